@@ -1,0 +1,55 @@
+import type { ServerKey, Settings } from './settings.type';
+
+const address = (key: ServerKey) => `/api/${key}/`;
+
+/** The settings of the build that the local platform serves: every server is the local platform beside the page. */
+export const settings: Settings = {
+  environment: {
+    production: false,
+    prePublish: false,
+    // Off, so that the desktop browser goes through the phone's stand-in as the phone shell goes through the phone.
+    localServe: false,
+    baseServerConfig: { baseServerUrl: '/api/' },
+    platform: { buildTarget: 1 },
+    project: { projectId: 14 },
+    version: 1,
+  },
+  appPublishVersion: '1.0.0',
+  serverBaseAddresses: {
+    a: address('a'),
+    b: address('b'),
+    c: address('c'),
+    d: address('d'),
+    e: address('e'),
+    g: address('g'),
+    h: address('h'),
+    i: address('i'),
+    j: address('j'),
+    k: address('k'),
+    l: address('l'),
+    m: address('m'),
+    n: address('n'),
+    o: address('o'),
+    p: address('p'),
+    q: address('q'),
+    r: address('r'),
+    s: address('s'),
+    t: address('t'),
+    u: address('u'),
+    v: '/',
+  },
+  signatureKeys: ['cvn', 'h7Rq', 'Xd2m'],
+  signatureKeyTable: [
+    61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,
+  ],
+  map: { key: '', scriptUrl: '/api/i/demo/map.js' },
+  statisticsScriptUrl: '/api/i/demo/statistics.js',
+  defaultAvatarUrl: 'assets/imgs/default-avatar.png',
+  hospitalIndexUrl: '/api/i/demo/hospital-navigation.html',
+  partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },
+  demo: {
+    socketUrl: '/api/u/healthHouse-Web-test1.0/websocket',
+    audioUrl: '/api/i/demo/voice.mp3',
+    pageUrl: '/api/i/demo/clinical-pathway.html',
+  },
+};

@@ -1,0 +1,59 @@
+import type { ServerKey, Settings } from './settings.type';
+
+const host = 'https://platform.corvane.example';
+
+const address = (key: ServerKey) => `${host}/${key}/`;
+
+/**
+ * The settings of the native production build. The locally served build takes `settings.local.ts` in this file's
+ * place, and differs from it in nothing else.
+ */
+export const settings: Settings = {
+  environment: {
+    production: true,
+    prePublish: false,
+    localServe: false,
+    baseServerConfig: { baseServerUrl: `${host}/` },
+    platform: { buildTarget: 1 },
+    project: { projectId: 14 },
+    version: 1,
+  },
+  appPublishVersion: '1.0.0',
+  serverBaseAddresses: {
+    a: address('a'),
+    b: address('b'),
+    c: address('c'),
+    d: address('d'),
+    e: address('e'),
+    g: address('g'),
+    h: address('h'),
+    i: address('i'),
+    j: address('j'),
+    k: address('k'),
+    l: address('l'),
+    m: address('m'),
+    n: address('n'),
+    o: address('o'),
+    p: address('p'),
+    q: address('q'),
+    r: address('r'),
+    s: address('s'),
+    t: address('t'),
+    u: 'wss://platform.corvane.example/u/',
+    v: address('v'),
+  },
+  signatureKeys: ['cvn', 'h7Rq', 'Xd2m'],
+  signatureKeyTable: [
+    61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,
+  ],
+  map: { key: '', scriptUrl: 'https://webapi.amap.com/maps?v=1.4.4' },
+  statisticsScriptUrl: 'https://platform.corvane.example/statistics/stats.js?v2.0.2',
+  defaultAvatarUrl: 'assets/imgs/default-avatar.png',
+  hospitalIndexUrl: 'https://navigation.corvane.example/',
+  partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },
+  demo: {
+    socketUrl: 'ws://platform.corvane.example/healthHouse-Web-test1.0/websocket',
+    audioUrl: `${host}/i/demo/voice.mp3`,
+    pageUrl: `${host}/i/demo/clinical-pathway.html`,
+  },
+};

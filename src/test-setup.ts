@@ -1,0 +1,9 @@
+// jsdom has no layout and none of the browser interfaces that Ionic's overlays ask for at load.
+globalThis.matchMedia ??= ((query: string) => ({
+  matches: false,
+  media: query,
+  addEventListener: () => undefined,
+  removeEventListener: () => undefined,
+  addListener: () => undefined,
+  removeListener: () => undefined,
+})) as unknown as typeof matchMedia;
