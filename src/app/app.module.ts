@@ -1,11 +1,17 @@
 import { NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, RouterModule } from '@angular/router';
-import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { IonApp, IonicRouteStrategy, IonRouterOutlet, provideIonicAngular } from '@ionic/angular';
 import { AppComponent } from './app.component';
 
 @NgModule({
-  imports: [BrowserModule, RouterModule.forRoot([], { useHash: true, onSameUrlNavigation: 'reload' }), AppComponent],
+  declarations: [AppComponent],
+  imports: [
+    BrowserModule,
+    RouterModule.forRoot([], { useHash: true, onSameUrlNavigation: 'reload' }),
+    IonApp,
+    IonRouterOutlet,
+  ],
   providers: [
     provideZoneChangeDetection(),
     provideIonicAngular({ mode: 'ios', backButtonText: '' }),
