@@ -1,0 +1,31 @@
+import { Injectable } from '@angular/core';
+
+const layout =
+  /^(1[1-5]|2[1-3]|3[1-7]|4[1-6]|5[0-4]|6[1-5]|71|8[12])\d{4}(19|2\d)\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/;
+const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+const checkCharacters = '10X98765432';
+
+/** Checks and reads resident identity numbers of 18 characters (GB 11643-1999). */
+@Injectable({ providedIn: 'root' })
+export class IdCardUtils {
+  isIdCard(id: string): boolean {
+    if (!layout.test(id)) return false;
+
+    const [year, month, day] = this.getBirth(id, '-').split('-').map(Number);
+    const birth = new Date(year, month - 1, day);
+    if (birth.getMonth() !== month - 1 || birth.getTime() > Date.now()) return false;
+
+    const sum = weights.reduce((total, weight, index) => total + weight * Number(id[index]), 0);
+    return id[17].toUpperCase() === checkCharacters[sum % 11];
+  }
+
+  /** Of a number that `isIdCard` has accepted. */
+  getSex(id: string): { value: 1 | 2; name: '男' | '女' } {
+    return Number(id[16]) % 2 === 0 ? { value: 2, name: '女' } : { value: 1, name: '男' };
+  }
+
+  /** "1990-05-07" with the separator "-", "19900507" without one. */
+  getBirth(id: string, separator = ''): string {
+    return [id.slice(6, 10), id.slice(10, 12), id.slice(12, 14)].join(separator);
+  }
+}
