@@ -40,6 +40,8 @@ export default tseslint.config(
       '@angular-eslint/component-selector': 'off',
       '@angular-eslint/directive-selector': 'off',
       '@angular-eslint/component-class-suffix': 'off',
+      // Pages use inject(); a service that a factory builds takes its parts through the constructor.
+      '@angular-eslint/prefer-inject': 'off',
     },
   },
   {

@@ -1,0 +1,27 @@
+import { Injectable } from '@angular/core';
+
+type Handler = (data?: unknown) => void;
+
+/**
+ * Lets pages of different features tell one another that something has changed. Injected as `events`. A page
+ * subscribes when it is entered and unsubscribes when it is left:
+ *
+ *     this.events.subscribe('groupList:update', () => this.load());
+ */
+@Injectable({ providedIn: 'root' })
+export class AppEvents {
+  private readonly topics = new Map<string, Handler[]>();
+
+  subscribe<T = unknown>(topic: string, handler: (data: T) => void): void {
+    this.topics.set(topic, [...(this.topics.get(topic) ?? []), handler as Handler]);
+  }
+
+  publish(topic: string, data?: unknown): void {
+    this.topics.get(topic)?.forEach((handler) => handler(data));
+  }
+
+  /** Drops every handler of the topic. */
+  unsubscribe(topic: string): void {
+    this.topics.delete(topic);
+  }
+}

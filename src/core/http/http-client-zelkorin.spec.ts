@@ -1,0 +1,188 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { settings } from '@core/environment/settings';
+import { LoginState, loginState, unionIdState } from '@core/login/login-state';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { StateService } from '@core/state/state.service';
+import { AppHttpInterceptor } from './app-http-interceptor';
+import { strDecode } from './block-cipher';
+import { HttpClientZelkorin } from './http-client-zelkorin';
+import type { RequestFailure } from './server-reply';
+
+describe('requests to the platform', () => {
+  const toasts: string[] = [];
+  const alerts: string[] = [];
+  let server: HttpTestingController;
+  let client: HttpClientZelkorin;
+  let state: StateService;
+
+  beforeEach(() => {
+    localStorage.clear();
+    toasts.length = alerts.length = 0;
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptorsFromDi()),
+        provideHttpClientTesting(),
+        { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
+        { provide: ToastUtils, useValue: { showToast: async (text: string) => toasts.push(text) } },
+        {
+          provide: AlertUtils,
+          useValue: { showAlert: async ({ message }: { message: string }) => alerts.push(message) },
+        },
+      ],
+    });
+    server = TestBed.inject(HttpTestingController);
+    client = TestBed.inject(HttpClientZelkorin);
+    state = TestBed.inject(StateService);
+  });
+
+  afterEach(() => server.verify());
+
+  const send = (method: string, params?: object, url = 'user/save') => {
+    const results: unknown[] = [];
+    client.request({ method, serverUrl: '/api/h/', url, params }).subscribe({
+      next: (reply) => results.push(reply),
+      error: (failure: RequestFailure) => results.push({ failed: failure.body }),
+    });
+    return results;
+  };
+  const turn = () => new Promise((resolve) => setTimeout(resolve, 5));
+  const logIn = (roleUnionId = 'main') => {
+    state.updateState(unionIdState.stateName, { mainUnionId: 'main', roleUnionId });
+    state.updateState(loginState.stateName, { state: LoginState.LoggedIn });
+  };
+  const isLoggedIn = () => state.getState(loginState.stateName).state === LoginState.LoggedIn;
+  const lapsed = { httpCode: 401 };
+  const ok = { httpCode: 200, data: 1 };
+
+  describe('carry', () => {
+    it('the common parameters, then the caller’s, then a signature over path and time', () => {
+      send('put', { name: '张', orgId: 12 });
+      const { request } = server.expectOne('/api/h/user/save');
+      expect(request.method).toBe('PUT');
+      expect(request.withCredentials).toBe(true);
+      const { _timestamp, _h } = request.body;
+      expect(Object.entries(request.body)).toEqual(
+        Object.entries({
+          appPublishVersion: '1.0.0',
+          orgId: 12,
+          projectId: 14,
+          platform: 1,
+          name: '张',
+          _timestamp,
+          _h,
+        }),
+      );
+      expect(strDecode(_h, ...settings.signatureKeys)).toBe(`user/save${_timestamp}`);
+    });
+
+    it('a GET’s parameters in the address, without those that have no value', () => {
+      send('GET', { q: 'a+b&c', none: undefined, nil: null, zero: 0 });
+      const { request } = server.expectOne(({ url }) => url === '/api/h/user/save');
+      expect(request.body).toBeNull();
+      expect(request.params.keys()).toEqual([
+        'appPublishVersion',
+        'projectId',
+        'platform',
+        'q',
+        'zero',
+        '_timestamp',
+        '_h',
+      ]);
+      expect(request.urlWithParams).toContain('q=a%2Bb%26c&zero=0');
+    });
+
+    it('no unknown method', () => {
+      expect(() => send('PATCH')).toThrow('HttpClientZelkorin: 请求类型必须为: GET|POST|PUT|DELETE');
+    });
+  });
+
+  it.each([
+    ['success', ok, {}, [ok], [], []],
+    [
+      'a refusal with both texts',
+      { httpCode: 500, msg: 'b', message: 'a' },
+      {},
+      [{ failed: { httpCode: 500, msg: 'b', message: 'a' } }],
+      ['a'],
+      [],
+    ],
+    ['a silent refusal', { httpCode: 303, msg: '' }, {}, [{ failed: { httpCode: 303, msg: '' } }], [], []],
+    ['an empty reply', null, {}, [{ failed: {} }], [], []],
+    ['a missing address', null, { status: 404, statusText: 'x' }, [{ failed: {} }], [], ['系统更新中请稍后再试']],
+    ['a broken server', null, { status: 502, statusText: 'x' }, [{ failed: {} }], [], []],
+  ])('answer %s', (_title, body, options, results, shownToasts, shownAlerts) => {
+    const seen = send('POST');
+    server.expectOne('/api/h/user/save').flush(body, options);
+    expect([seen, toasts, alerts]).toEqual([results, shownToasts, shownAlerts]);
+  });
+
+  describe('with a lapsed session', () => {
+    const logins = () => server.match('/api/e/appFastLogin');
+    const requests = () => server.match('/api/h/user/save');
+    const flushAll = (list: TestRequest[], body: object) => list.forEach((request) => request.flush(body));
+
+    it('share one login and go out once more, unchanged', async () => {
+      logIn();
+      const results = [send('POST', { n: 1 }), send('POST', { n: 2 }), send('POST', { n: 3 })];
+      const first = requests();
+      flushAll(first, lapsed);
+      const [login, ...further] = logins();
+      expect([login.request.body.unionId, further.length]).toEqual(['main', 0]);
+      login.flush(ok);
+      await turn();
+      const second = requests();
+      expect(second.map(({ request }) => request.body)).toEqual(first.map(({ request }) => request.body));
+      flushAll(second, ok);
+      expect(results).toEqual([[ok], [ok], [ok]]);
+      expect(isLoggedIn()).toBe(true);
+    });
+
+    it('return to the relative’s account before anything is sent again', async () => {
+      logIn('relative');
+      const results = send('POST');
+      flushAll(requests(), lapsed);
+      flushAll(logins(), ok);
+      await turn();
+      expect(requests()).toEqual([]);
+      const change = server.expectOne('/api/h/userRelation/changeLoginUser');
+      expect(change.request.body).toMatchObject({ chooseRelationUnionId: 'relative', selfUnionId: 'main' });
+      change.flush(lapsed);
+      await turn();
+      expect(results).toEqual([{ failed: lapsed }]);
+      expect(isLoggedIn()).toBe(false);
+    });
+
+    it.each([
+      ['a refused save never reaches the success handler', { httpCode: 500, msg: '不行' }, ['不行'], true],
+      ['a session refused again ends in a logout, not in another login', lapsed, [], false],
+    ])('%s', async (_title, answer, shown, stillLoggedIn) => {
+      logIn();
+      const results = send('POST');
+      flushAll(requests(), lapsed);
+      flushAll(logins(), ok);
+      await turn();
+      flushAll(requests(), answer);
+      expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: answer }], shown, stillLoggedIn]);
+    });
+
+    it('log the user out when the login is refused or nobody is known', async () => {
+      logIn();
+      const refused = send('POST');
+      flushAll(requests(), lapsed);
+      flushAll(logins(), lapsed);
+      await turn();
+      expect([refused, isLoggedIn()]).toEqual([[{ failed: lapsed }], false]);
+
+      state.updateState(unionIdState.stateName, {});
+      state.updateState(loginState.stateName, { state: LoginState.LoggedIn });
+      const unknown = send('POST');
+      flushAll(requests(), lapsed);
+      expect(unknown).toEqual([]);
+      await turn();
+      expect([unknown, isLoggedIn()]).toEqual([[{ failed: {} }], false]);
+    });
+  });
+});

@@ -1,0 +1,46 @@
+import type { HttpContext } from '@angular/common/http';
+
+/** The envelope of every reply of the platform. Some operations put further fields beside these. */
+export interface ServerReply<T = unknown> {
+  /** 200 success, 401 not logged in, any other value a failure. */
+  httpCode: number;
+  msg?: string;
+  /** Wins over `msg` where both are present. */
+  message?: string;
+  data: T;
+}
+
+/** What an operation answers in `data` when it reports an outcome of its own. */
+export interface Outcome {
+  code: number;
+  msg?: string;
+}
+
+/** One operation of the platform, as a server class describes it. */
+export interface RequestDescription {
+  /** GET, POST, PUT or DELETE, in any letter case. */
+  method: string;
+  /** The base address of one server key. */
+  serverUrl: string;
+  /** The operation's path below that base, without a leading "/". */
+  url: string;
+  params?: object;
+  /** Marks for the interceptor. */
+  context?: HttpContext;
+}
+
+/** The failure of a request. `body` is the server's reply when there was one, else an empty record. */
+export class RequestFailure extends Error {
+  constructor(
+    readonly body: Partial<ServerReply> = {},
+    override readonly cause?: unknown,
+  ) {
+    super(body.message || body.msg || (cause instanceof Error ? cause.message : 'request failed'));
+    this.name = 'RequestFailure';
+  }
+
+  /** What a `catch` caught, as a failure of a request. */
+  static of(error: unknown): RequestFailure {
+    return error instanceof RequestFailure ? error : new RequestFailure({}, error);
+  }
+}

@@ -1,0 +1,63 @@
+import { Injectable, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
+import { StateService } from '@core/state/state.service';
+import { type Observable, firstValueFrom, from } from 'rxjs';
+import { CommonLoginServerApis, type LoginReply } from './common-login-server-apis';
+import { unionIdState } from './login-state';
+import { LoginStateProvider } from './login-state-provider';
+import { UserRelationServerApis } from './user-relation-server-apis';
+
+/** Renews a lapsed session in the background, and ends it. */
+@Injectable({ providedIn: 'root' })
+export class CommonLoginProvider {
+  private readonly stateService = inject(StateService);
+  private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly commonLoginServerApis = inject(CommonLoginServerApis);
+  private readonly userRelationServerApis = inject(UserRelationServerApis);
+
+  private autoReloginAction?: Promise<LoginReply>;
+
+  /** Logs in again with the stored identity. Everyone who asks while it runs shares the one attempt. */
+  autoRelogin(): Observable<LoginReply> {
+    this.autoReloginAction ??= this.relogin().finally(() => (this.autoReloginAction = undefined));
+    return from(this.autoReloginAction);
+  }
+
+  async logout(): Promise<void> {
+    this.loginStateProvider.updateLogoutState();
+    try {
+      await firstValueFrom(this.commonLoginServerApis.logout());
+    } catch (error) {
+      console.error('CommonLoginProvider.logout', error);
+    }
+  }
+
+  /** The query of the page's address, names and values as written. */
+  getQueryParams(): Record<string, string> {
+    const pairs = location.search.slice(1).matchAll(/([^&=]+)=([^&]+)/g);
+    return Object.fromEntries([...pairs].map(([, name, value]) => [name, value]));
+  }
+
+  /** The decoded value of one query parameter, whose name may be written in any letter case. */
+  getQueryString(name: string): string {
+    const query = [...new URLSearchParams(location.search)];
+    return query.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? '';
+  }
+
+  private async relogin(): Promise<LoginReply> {
+    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    if (!mainUnionId) {
+      // One turn later, so that every request that waits is already listening.
+      await new Promise((resolve) => setTimeout(resolve));
+      throw new RequestFailure({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
+    }
+    const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
+    // The new session is the main account's. While a relative's account is on the screen, whatever is saved next
+    // would go to the wrong person.
+    if (roleUnionId && roleUnionId !== mainUnionId) {
+      await firstValueFrom(this.userRelationServerApis.changeLoginUser(roleUnionId, mainUnionId, true));
+    }
+    console.log('autoRelogin: success');
+    return reply;
+  }
+}

@@ -1,0 +1,106 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ENVIRONMENT } from '@core/environment/environment';
+import { settings } from '@core/environment/settings';
+import { WITHOUT_RELOGIN } from '@core/http/request-marks';
+import { ServerApis } from '@core/http/server-apis';
+import { RequestFailure, type ServerReply } from '@core/http/server-reply';
+import { firstValueFrom } from 'rxjs';
+import type { UserDetailInfo, UserRoleType } from './user-detail-info';
+
+/** What a login answers, beside the envelope's own fields. */
+export interface LoginReply extends ServerReply {
+  unionId: string;
+  openId: string;
+  roleType: UserRoleType;
+  /** Only after a WeChat login: whether the account is bound to WeChat and to a phone number. */
+  bindWechat?: boolean;
+  bindPhone?: boolean;
+}
+
+export interface PhoneLoginForm {
+  phone: string;
+  password: string;
+}
+
+/** Registers an account, or binds a phone number to a WeChat account. */
+export interface RegistrationForm {
+  name: string;
+  phone: number | string;
+  password: string;
+  verificationCode: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class CommonLoginServerApis extends ServerApis {
+  private readonly environment = inject(ENVIRONMENT);
+
+  /** Never rejects: a failed login arrives as the failure itself, which has no `httpCode`. */
+  async phoneLogin({ phone, password }: PhoneLoginForm): Promise<LoginReply | RequestFailure> {
+    try {
+      return (await firstValueFrom(this.reply('POST', 'e', 'phoneLogin', { phone, password }))) as LoginReply;
+    } catch (error) {
+      return RequestFailure.of(error);
+    }
+  }
+
+  appFastLoginWithUnionId(unionId: string, origin?: string): Promise<LoginReply> {
+    return this.appFastLogin({ unionId, origin });
+  }
+
+  appFastLoginWithCode(code: string, origin?: string): Promise<LoginReply> {
+    return this.appFastLogin({ code, origin, platform: this.environment.platform.buildTarget });
+  }
+
+  registerUser(form: RegistrationForm) {
+    return this.reply<Partial<LoginReply>>('POST', 'h', 'registerUser', form);
+  }
+
+  confirmUserInfo(form: RegistrationForm) {
+    return this.reply('POST', 'h', 'user/confirmInfo', form);
+  }
+
+  bindRoleType(roleType: UserRoleType) {
+    return this.reply('POST', 'h', 'user/bindRoleType', { roleType });
+  }
+
+  sendVerificationCode(phone: number | string) {
+    return this.reply<SentCode>('PUT', 'h', 'message/sendVerificationCode', { phone });
+  }
+
+  sendVerificationCodeForPassword(phone: number | string) {
+    return this.reply<SentCode>('PUT', 'h', 'message/sendVerificationCodeForPassword', { phone });
+  }
+
+  changePassword(form: Omit<RegistrationForm, 'name'>) {
+    return this.reply('POST', 'h', 'user/changePassword', form);
+  }
+
+  userDetailInfo() {
+    return this.data<UserDetailInfo>('POST', 'h', 'user/userDetailInfo');
+  }
+
+  logout() {
+    return this.reply('POST', 'h', 'logout');
+  }
+
+  /** A login cannot be mended by logging in again, so it never starts a re-login. */
+  private async appFastLogin(params: object): Promise<LoginReply> {
+    const reply = await firstValueFrom(
+      this.httpClientZelkorin.request({
+        method: 'POST',
+        serverUrl: settings.serverBaseAddresses.e,
+        url: 'appFastLogin',
+        params,
+        context: new HttpContext().set(WITHOUT_RELOGIN, true),
+      }),
+    );
+    return reply as LoginReply;
+  }
+}
+
+/** The answer to a request for an SMS code: a non-empty `verificationCode` says that one was sent. */
+export interface SentCode {
+  verificationCode?: string;
+  msg?: string;
+}

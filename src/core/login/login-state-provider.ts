@@ -1,0 +1,57 @@
+import { Injectable, inject } from '@angular/core';
+import { StateService } from '@core/state/state.service';
+import { firstValueFrom } from 'rxjs';
+import { CommonLoginServerApis } from './common-login-server-apis';
+import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
+import { pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
+
+const DAY = 86_400_000;
+
+/** The only writer of who is logged in. */
+@Injectable({ providedIn: 'root' })
+export class LoginStateProvider {
+  private readonly stateService = inject(StateService);
+  private readonly commonLoginServerApis = inject(CommonLoginServerApis);
+
+  /** Loads the user's details. Never rejects: a failure leaves the former details and a warning. */
+  async initUserDetailInfo(): Promise<void> {
+    try {
+      const data = await firstValueFrom(this.commonLoginServerApis.userDetailInfo());
+      this.stateService.updateState(userDetailInfoState.stateName, pickUserDetailInfo(data));
+    } catch (error) {
+      console.warn('LoginStateProvider.initUserDetailInfo', error);
+    }
+  }
+
+  /**
+   * Empties the user's details when another account than the stored one comes in, so that no page works with the
+   * former account's id while the new details are on their way.
+   */
+  forgetOtherUser(unionId: string): void {
+    if (this.stateService.getState(unionIdState.stateName)?.roleUnionId === unionId) return;
+    this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
+  }
+
+  saveUnionIdState(identity: { mainUnionId?: string; roleUnionId: string; openId: string }, days = 3): void {
+    const stored = this.stateService.getState(unionIdState.stateName);
+    this.stateService.updateState(unionIdState.stateName, {
+      expire: Date.now() + days * DAY,
+      mainUnionId: identity.mainUnionId || stored?.mainUnionId || identity.roleUnionId,
+      roleUnionId: identity.roleUnionId,
+      mainOpenId: identity.openId,
+    });
+  }
+
+  /** Keeps the phone number for the next login, never the password. */
+  savePhoneLoginForm(phone: string, _password?: string): void {
+    this.stateService.updateState(phoneLoginCacheState.stateName, { phone, password: '' });
+  }
+
+  updateLoginState(): void {
+    this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
+  }
+
+  updateLogoutState(): void {
+    this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
+  }
+}

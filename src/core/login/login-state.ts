@@ -1,0 +1,29 @@
+import { persistedState } from '@core/state/state-config';
+
+export enum LoginState {
+  NotLoggedIn = 0,
+  LoggedIn = 1,
+}
+
+export const loginState = persistedState<{ state: LoginState }>('login-state', { state: LoginState.NotLoggedIn });
+
+/** What the phone login form is filled with at the next login. The password is never kept: it is always empty. */
+export interface PhoneLoginCache {
+  phone: string;
+  password: string;
+}
+
+export const phoneLoginCacheState = persistedState<PhoneLoginCache>('phone-login-cache', { phone: '', password: '' });
+
+/** Who is logged in. */
+export interface UnionIdState {
+  /** When the record was to run out, in milliseconds since the epoch. */
+  expire: number;
+  /** The account that logged in; the automatic re-login uses it. */
+  mainUnionId: string;
+  /** The account in use: the main one, or a relative's that the user switched to. */
+  roleUnionId: string;
+  mainOpenId: string;
+}
+
+export const unionIdState = persistedState<Partial<UnionIdState>>('UnionIdState', {});

@@ -1,0 +1,82 @@
+import { persistedState } from '@core/state/state-config';
+
+export enum UserRoleType {
+  Doctor = 'doctor',
+  Assistant = 'assistant',
+  Patient = 'patient',
+  /** The account has not chosen its role yet. */
+  All = 'all',
+}
+
+/** How far a doctor's verification has come. */
+export enum AuthenticationState {
+  NotVerified = 0,
+  VerifiedEstablished = 1,
+  VerifiedNotEstablished = 2,
+  Verifying = 3,
+  Failed = 4,
+}
+
+/** The signed-in user. Every field may be missing: before the first login the record is empty. */
+export interface UserDetailInfo {
+  authentication?: AuthenticationState;
+  faceUrl?: string;
+  name?: string;
+  phone?: string;
+  userId?: number | string;
+  roleType?: UserRoleType;
+  jmessageUsername?: string;
+  healthScore?: number | string;
+  healthScoreState?: string;
+  departmentId?: number | string;
+  departmentValue?: string;
+  doctorId?: number | string;
+  hospitalId?: number | string;
+  hospitalValue?: string;
+  positionId?: number | string;
+  positionValue?: string;
+  workExperience?: string;
+  incomeTaxTotal?: number;
+  incomeTotal?: number;
+  netIncomeTotal?: number;
+  withdrawableTotal?: number;
+  withdrawalsTotal?: number;
+  doctorBalance?: number;
+  doctorTotalIncome?: number;
+  doctorTotalWithdraw?: number;
+}
+
+export const userDetailInfoState = persistedState<UserDetailInfo>('UserDetailInfo', {});
+
+const keptFields: (keyof UserDetailInfo)[] = [
+  'authentication',
+  'faceUrl',
+  'name',
+  'phone',
+  'userId',
+  'roleType',
+  'jmessageUsername',
+  'healthScore',
+  'healthScoreState',
+  'departmentId',
+  'departmentValue',
+  'doctorId',
+  'hospitalId',
+  'hospitalValue',
+  'positionId',
+  'positionValue',
+  'workExperience',
+  'incomeTaxTotal',
+  'incomeTotal',
+  'netIncomeTotal',
+  'withdrawableTotal',
+  'withdrawalsTotal',
+  'doctorBalance',
+  'doctorTotalIncome',
+  'doctorTotalWithdraw',
+];
+
+/** The fields of the server's record that the app keeps, and no others. */
+export function pickUserDetailInfo(data: UserDetailInfo): UserDetailInfo {
+  return Object.fromEntries(keptFields.map((field) => [field, data[field]]));
+}

@@ -1,0 +1,35 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController, type AlertOptions } from '@ionic/angular';
+
+export interface Question {
+  header?: string;
+  message?: string;
+  cancelText?: string;
+  okText?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class AlertUtils {
+  private readonly alertController = inject(AlertController);
+
+  /** Resolves once the alert is shown. */
+  async showAlert(options: AlertOptions): Promise<void> {
+    const alert = await this.alertController.create({ header: '温馨提示', buttons: ['确定'], ...options });
+    await alert.present();
+  }
+
+  /** Asks for a yes or a no; whatever is not a yes is a no. */
+  async confirm({ header = '温馨提示', message, cancelText = '取消', okText = '确定' }: Question): Promise<boolean> {
+    const alert = await this.alertController.create({
+      header,
+      message,
+      buttons: [
+        { text: cancelText, role: 'cancel' },
+        { text: okText, role: 'confirm' },
+      ],
+    });
+    await alert.present();
+    const { role } = await alert.onDidDismiss();
+    return role === 'confirm';
+  }
+}

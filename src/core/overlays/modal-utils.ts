@@ -1,0 +1,50 @@
+import { Injectable, type Type, inject } from '@angular/core';
+import { ModalController, type ModalOptions } from '@ionic/angular';
+
+@Injectable({ providedIn: 'root' })
+export class ModalUtils {
+  private readonly modalController = inject(ModalController);
+  private current?: HTMLIonModalElement;
+
+  /**
+   * Opens a component as the one modal of this service, in place of the one before, and gives the data it is closed
+   * with. Its content closes itself through `dismiss`.
+   */
+  async showModal<R = unknown>(component: Type<unknown>, componentProps?: object): Promise<R | undefined> {
+    void this.dismiss();
+    const modal = await this.modalController.create({ component, componentProps: { ...componentProps } });
+    // Another call may have come while this modal was being made.
+    void this.dismiss();
+    this.current = modal;
+    await modal.present();
+    const { data } = await modal.onDidDismiss<R>();
+    if (this.current === modal) this.current = undefined;
+    return data;
+  }
+
+  async dismiss(data?: unknown): Promise<void> {
+    const modal = this.current;
+    this.current = undefined;
+    await modal?.dismiss(data);
+  }
+
+  /**
+   * Opens a component as a dialog of its own, over whatever is open, and gives the value it closes with. The component
+   * closes itself through the framework's `ModalController`:
+   *
+   *     const reason = await this.modalUtils.openDialog<string>(ReasonDialogComponent, { title: '拒绝原因' });
+   */
+  async openDialog<R = unknown>(
+    component: Type<unknown>,
+    componentProps?: object,
+    options: Partial<Omit<ModalOptions, 'component' | 'componentProps'>> = {},
+  ): Promise<R | undefined> {
+    const modal = await this.modalController.create({
+      ...options,
+      component,
+      componentProps: { ...componentProps },
+    });
+    await modal.present();
+    return (await modal.onDidDismiss<R>()).data;
+  }
+}

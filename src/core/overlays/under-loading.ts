@@ -1,0 +1,77 @@
+import { DestroyRef, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { RequestFailure } from '@core/http/server-reply';
+import { LoadingController } from '@ionic/angular';
+import { Observable, Subject, filter, firstValueFrom, from, map, merge, race, take } from 'rxjs';
+import { ToastUtils } from './toast-utils';
+
+export interface UnderLoadingOptions {
+  /** Shown beside the spinner. */
+  message?: string;
+  /** Shown when the call fails and the server gave no reason. */
+  failure?: string;
+}
+
+export type UnderLoading = <T>(
+  work: () => Observable<T> | Promise<T>,
+  options?: UnderLoadingOptions,
+) => Promise<T | undefined>;
+
+const left = Symbol('left');
+
+/**
+ * Runs a page's calls under a loading overlay, one at a time, so that a second tap does nothing:
+ *
+ *     private readonly underLoading = underLoading();
+ *
+ *     async save() {
+ *       const reply = await this.underLoading(() => this.server.save(this.form), { failure: '保存失败' });
+ *       if (reply) this.appNavCtrl.pop(true);
+ *     }
+ *
+ * The result is missing when the call failed (the user has been told), when another one was running, and when the page
+ * was left meanwhile.
+ */
+export function underLoading(): UnderLoading {
+  const loadingController = inject(LoadingController);
+  const toastUtils = inject(ToastUtils);
+  const leaving = new Subject<void>();
+  const navigation = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
+  inject(DestroyRef).onDestroy(() => leaving.next());
+  let running = false;
+
+  return async (work, { message, failure } = {}) => {
+    if (running) return undefined;
+    running = true;
+    const closeOverlay = openOverlay(loadingController, message);
+    try {
+      const pageLeft = merge(leaving, navigation).pipe(
+        take(1),
+        map(() => left),
+      );
+      const result = await firstValueFrom(race(from(work()), pageLeft));
+      return result === left ? undefined : (result as Awaited<ReturnType<typeof work>> as never);
+    } catch (error) {
+      const text = RequestFailure.of(error).body.msg || failure;
+      if (text) void toastUtils.showToast(text);
+      else console.warn(error);
+      return undefined;
+    } finally {
+      running = false;
+      closeOverlay();
+    }
+  };
+}
+
+/** The framework ignores the closing of an overlay that is not shown yet, so the closing waits for the showing. */
+function openOverlay(loadingController: LoadingController, message?: string): () => void {
+  let ended = false;
+  const shown = loadingController.create({ message }).then(async (overlay) => {
+    if (!ended) await overlay.present();
+    return overlay;
+  });
+  return () => {
+    ended = true;
+    void shown.then((overlay) => overlay.dismiss());
+  };
+}

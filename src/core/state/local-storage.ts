@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+
+/** Key-value storage that outlives the app's run. */
+@Injectable({ providedIn: 'root', useFactory: () => inject(BaseLocalStorage) })
+export abstract class LocalStorageBase {
+  abstract getItem<T>(name: string): T | null;
+  abstract setItem(name: string, value: unknown, extras?: unknown): boolean;
+  abstract removeItem(name: string): boolean;
+  abstract clear(): void;
+}
+
+const KEY_PREFIX = 'zelkorin_client-';
+
+/** The web view's local storage, under a prefix of the app's own. */
+@Injectable({ providedIn: 'root' })
+export class BaseLocalStorage extends LocalStorageBase {
+  constructor() {
+    super();
+    if (!globalThis.localStorage) console.warn('localStorage not available');
+  }
+
+  getItem<T>(name: string): T | null {
+    try {
+      const stored = JSON.parse(localStorage.getItem(KEY_PREFIX + name) ?? 'null') as { value?: T } | null;
+      return stored?.value ?? null;
+    } catch {
+      return null;
+    }
+  }
+
+  setItem(name: string, value: unknown, extras?: unknown): boolean {
+    if (!name) return false;
+    try {
+      localStorage.setItem(KEY_PREFIX + name, JSON.stringify({ value, extras }));
+      return true;
+    } catch (error) {
+      console.warn('BaseLocalStorage.setItem', error);
+      return false;
+    }
+  }
+
+  removeItem(name: string): boolean {
+    try {
+      localStorage.removeItem(KEY_PREFIX + name);
+      return true;
+    } catch (error) {
+      console.warn('BaseLocalStorage.removeItem', error);
+      return false;
+    }
+  }
+
+  clear(): void {
+    for (const key of Object.keys(localStorage)) {
+      if (key.startsWith(KEY_PREFIX)) localStorage.removeItem(key);
+    }
+    console.log('%clocalStorage data cleared.', 'color: #009030; font-weight: bold;');
+  }
+}
