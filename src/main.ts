@@ -1,6 +1,7 @@
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from '@app/app.module';
+import { loadPhoneBridge } from '@phone-bridge/load-phone-bridge';
 
-platformBrowser()
-  .bootstrapModule(AppModule)
+loadPhoneBridge()
+  .then(() => platformBrowser().bootstrapModule(AppModule))
   .catch((error) => console.error(error));

@@ -60,8 +60,8 @@ export class BrowserCalendar implements CalendarPlugin {
 }
 
 const timeFormat: Intl.DateTimeFormatOptions = {
-  month: 'numeric',
-  day: 'numeric',
+  month: '2-digit',
+  day: '2-digit',
   hour: '2-digit',
   minute: '2-digit',
 };

@@ -18,23 +18,23 @@ const colours: Record<Asker, string> = { 微信: '#07a35a', 支付宝: '#1268e0'
 const style = `
   dialog {
     box-sizing: border-box; width: min(340px, calc(100vw - 32px)); max-height: calc(100dvh - 48px);
-    margin: auto; padding: 0; border: 0; border-radius: 18px; overflow: hidden auto;
+    margin: auto; padding: 0; border: 0; border-radius: 18px; overflow: hidden;
     background: #fff; color: #1d2733; box-shadow: 0 18px 60px rgb(16 30 54 / 30%);
     font: 16px/1.5 -apple-system, 'PingFang SC', 'Noto Sans CJK SC', 'Microsoft YaHei', sans-serif; text-align: center;
   }
-  dialog[open] { animation: appear 160ms ease-out; }
+  dialog[open] { display: flex; flex-direction: column; outline: none; animation: appear 160ms ease-out; }
   dialog::backdrop { background: rgb(16 24 40 / 50%); }
   @keyframes appear { from { opacity: 0; transform: translateY(16px); } }
   @media (prefers-reduced-motion: reduce) { dialog[open] { animation: none; } }
   header { padding: 12px 20px; background: var(--colour); color: #fff; font-weight: 600; letter-spacing: 1px; }
-  section { padding: 20px 20px 8px; overflow-wrap: anywhere; }
+  section { padding: 20px 20px 8px; overflow: hidden auto; overflow-wrap: anywhere; }
   h2 { margin: 0 0 8px; font-size: 19px; line-height: 1.4; }
   p { margin: 0 0 12px; color: #526072; }
   .amount { margin: 4px 0 12px; color: inherit; font-size: 34px; font-weight: 600; line-height: 1.3; }
   dl { margin: 0 0 12px; border-top: 1px solid #e8ebf0; text-align: start; }
-  dl div { display: flex; gap: 16px; justify-content: space-between; padding: 10px 0; border-bottom: 1px solid #e8ebf0; }
-  dt { flex: none; max-width: 45%; color: #526072; }
-  dd { margin: 0; text-align: end; }
+  dl div { display: flex; gap: 16px; padding: 10px 0; border-bottom: 1px solid #e8ebf0; }
+  dt { flex: none; color: #526072; }
+  dd { flex: 1; margin: 0; }
   footer { display: grid; gap: 8px; padding: 8px 20px 20px; }
   button {
     min-height: 46px; border: 0; border-radius: 12px; background: #eff2f6; color: #1d2733; font: inherit; cursor: pointer;
@@ -78,6 +78,9 @@ export function ask<T>(question: Question<T>): Promise<T> {
     const last = question.choices[question.choices.length - 1];
     dialog.addEventListener('cancel', () => answer(last.value));
     dialog.showModal();
+    // Else the first button has the focus, and a long text opens at its end.
+    dialog.tabIndex = -1;
+    dialog.focus();
   });
 }
 
