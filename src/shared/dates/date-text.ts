@@ -1,0 +1,43 @@
+import { formatDate } from '@angular/common';
+
+/** Year, month and day with or without signs between them, then perhaps a time, then perhaps a time zone. */
+const written =
+  /^(\d{4})[-/.年]?(\d{1,2})[-/.月]?(\d{1,2})日?(?:[T\s]*(\d{1,2}):?(\d{2})(?::?(\d{2})(?:[.,]\d+)?)?)?\s*(Z|[+-]\d{2}:?\d{2})?$/;
+
+/**
+ * The moment that a value of the server means, or nothing when there is none. Reads milliseconds as number or text, and
+ * "2021-03-01 08:00:00", "2021-03-01T08:00:00.000+0800", "2021/3/1", "20210301", "2021030108:00" and their like.
+ * Web views differ in which of these `new Date` reads; this does not. A day without a time is a local day.
+ */
+export function readDate(value: unknown): Date | undefined {
+  if (value instanceof Date) return usable(value);
+  if (typeof value === 'number') return usable(new Date(value));
+  if (typeof value !== 'string') return undefined;
+  const text = value.trim();
+  if (/^-?\d{9,13}$/.test(text)) return usable(new Date(Number(text)));
+
+  const parts = written.exec(text);
+  if (!parts) return undefined;
+  const [, year, month, day, hour = '0', minute = '0', second = '0', zone] = parts;
+  const monthIndex = Number(month) - 1;
+  if (new Date(Number(year), monthIndex, Number(day)).getMonth() !== monthIndex) return undefined;
+  const numbers = [year, monthIndex, day, hour, minute, second].map(Number) as [number, number, number];
+  return zone ? new Date(Date.UTC(...numbers) - minutesOf(zone) * 60_000) : new Date(...numbers);
+}
+
+/**
+ * A date of any form that `readDate` knows in the given format, in the phone's time; empty for anything else.
+ * Templates write `{{ order.createTime | dateText: 'yy-MM-dd HH:mm' }}`.
+ */
+export function dateText(value: unknown, format = 'yyyy-MM-dd'): string {
+  const date = readDate(value);
+  return date ? formatDate(date, format, 'en-US') : '';
+}
+
+const usable = (date: Date) => (Number.isNaN(date.getTime()) ? undefined : date);
+
+function minutesOf(zone: string): number {
+  if (zone === 'Z') return 0;
+  const [, sign, hours, minutes] = /([+-])(\d{2}):?(\d{2})/.exec(zone)!;
+  return (sign === '-' ? -1 : 1) * (Number(hours) * 60 + Number(minutes));
+}

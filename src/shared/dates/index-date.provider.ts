@@ -1,0 +1,42 @@
+import { Injectable } from '@angular/core';
+import { DateRange } from './date-range';
+
+const day = 24 * 60 * 60 * 1000;
+
+/** Date arithmetic of the index charts, which hold one point for every calendar day. All in the phone's time. */
+@Injectable({ providedIn: 'root' })
+export class IndexDateProvider {
+  /** The day as "yyyy-MM-dd". */
+  getDatetime(moment: Date | number): string {
+    const date = new Date(moment);
+    const twoDigits = (value: number) => String(value).padStart(2, '0');
+    return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+  }
+
+  /**
+   * The first moment of a time frame. A day that the month reached does not have rolls over into the next month, so
+   * 31 March less a month is 3 March. `All` has no start of its own and gets that of the last week.
+   */
+  getStartDate(range: DateRange, now: Date | number = Date.now()): Date {
+    const start = new Date(now);
+    start.setHours(0, 0, 0, 0);
+    if (range === DateRange.LastMonth) start.setMonth(start.getMonth() - 1);
+    else if (range === DateRange.LastHalfYear) start.setMonth(start.getMonth() - 6);
+    else if (range === DateRange.LastYear) start.setFullYear(start.getFullYear() - 1);
+    else start.setTime(start.getTime() - 7 * day);
+    return start;
+  }
+
+  /** Reads "yyyy-MM-dd", also with a time, as local time in every web view. */
+  getDateFromDatetime(text: string): Date {
+    return new Date(text.replaceAll('-', '/'));
+  }
+
+  getTimestampFromDatetime(text: string): number {
+    return this.getDateFromDatetime(text).getTime();
+  }
+
+  getNextDate(moment: number): number {
+    return moment + day;
+  }
+}
