@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+
+@Component({
+  selector: 'app-login-home-page',
+  imports: [IonContent],
+  template: '<ion-content class="ion-padding"><h1>欢迎来到Vandrel</h1></ion-content>',
+})
+export class AppLoginHomePage {}
