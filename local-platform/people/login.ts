@@ -1,0 +1,141 @@
+import { UserRoleType, pickUserDetailInfo } from '../../src/core/login/user-detail-info';
+import { type OpenCall, Refusal, WholeReply, openOperation, operation } from '../framework/operation';
+import { worldPart } from '../framework/world';
+import { type Account, accounts, findAccount } from './accounts';
+
+/** The SMS code of the sample world, whatever the phone. */
+export const SMS_CODE = '246810';
+
+/** Phone numbers to which a code was sent. */
+const codesSent = worldPart(() => new Set<string>());
+
+/** Who authorised a WeChat login whose account is not bound to a phone yet. */
+const NEW_WECHAT_CODE = /new/;
+
+interface RegistrationForm {
+  name: string;
+  phone: number | string;
+  password: string;
+  verificationCode: string;
+}
+
+/** Makes the session the account's, and answers with what the app keeps of it. */
+function logIn({ world, session }: OpenCall, account: Account): WholeReply {
+  world.sessions.set(session, account.unionId);
+  const { unionId, openId, roleType, bindWechat, bindPhone } = account;
+  return new WholeReply({ unionId, openId, roleType, bindWechat, bindPhone, data: {} });
+}
+
+function checkCode({ world }: OpenCall, phone: number | string, code: string) {
+  if (!codesSent(world).has(String(phone)) || String(code) !== SMS_CODE) throw new Refusal('验证码错误');
+  codesSent(world).delete(String(phone));
+}
+
+/** Says that a code was sent, never which one. */
+function sendCode({ world }: OpenCall, phone: number | string) {
+  if (!/^1\d{10}$/.test(String(phone))) return { msg: '手机号码格式不正确' };
+  codesSent(world).add(String(phone));
+  return { verificationCode: 'sent' };
+}
+
+function newAccount({ world }: OpenCall, more: Partial<Account>): Account {
+  const userId = world.newId();
+  const account: Account = {
+    userId,
+    name: `用户${userId}`,
+    roleType: UserRoleType.All,
+    unionId: `dexom-${userId}`,
+    openId: '',
+    password: '',
+    bindWechat: false,
+    bindPhone: false,
+    relatives: [],
+    ...more,
+  };
+  accounts(world).push(account);
+  return account;
+}
+
+export const loginOperations = [
+  openOperation<{ phone: string; password: string }>('POST', 'e', 'phoneLogin', ({ phone, password }, call) => {
+    const account = findAccount(call.world, (item) => item.phone === String(phone).trim());
+    // Not 401, which would make the app log in again with the stored identity.
+    if (!account || account.password !== password) throw new Refusal('手机号或密码错误', 400);
+    return logIn(call, account);
+  }),
+
+  openOperation<{ unionId?: string; code?: string }>('POST', 'e', 'appFastLogin', ({ unionId, code }, call) => {
+    if (unionId) {
+      const account = findAccount(call.world, (item) => item.unionId === unionId);
+      if (!account) throw new Refusal('请重新登录', 400);
+      return logIn(call, account);
+    }
+    if (!code) throw new Refusal('微信授权失败', 400);
+    if (!NEW_WECHAT_CODE.test(code)) return logIn(call, accounts(call.world)[0]);
+    const known = findAccount(call.world, (item) => item.openId === `open-${code}`);
+    const fresh = { unionId: `union-${code}`, openId: `open-${code}`, bindWechat: true };
+    return logIn(call, known ?? newAccount(call, fresh));
+  }),
+
+  openOperation<RegistrationForm>('POST', 'h', 'registerUser', (form, call) => {
+    const { name, phone, password, verificationCode } = form;
+    if (findAccount(call.world, (item) => item.phone === String(phone))) throw new Refusal('该手机号已注册');
+    checkCode(call, phone, verificationCode);
+    const account = newAccount(call, { name: name.trim(), phone: String(phone), password, bindPhone: true });
+    const { unionId, openId, roleType } = account;
+    logIn(call, account);
+    return { unionId, openId, roleType };
+  }),
+
+  operation<RegistrationForm>('POST', 'h', 'user/confirmInfo', ({ phone, password, verificationCode }, call) => {
+    if (findAccount(call.world, (item) => item.phone === String(phone))) throw new Refusal('该手机号已绑定其他账号');
+    checkCode(call, phone, verificationCode);
+    Object.assign(call.account, { phone: String(phone), password, bindPhone: true });
+  }),
+
+  operation<{ roleType: UserRoleType }>('POST', 'h', 'user/bindRoleType', ({ roleType }, { account }) => {
+    if (![UserRoleType.Doctor, UserRoleType.Assistant, UserRoleType.Patient].includes(roleType)) {
+      throw new Refusal('账号类型不正确');
+    }
+    account.roleType = roleType;
+  }),
+
+  openOperation<{ phone: string }>('PUT', 'h', 'message/sendVerificationCode', ({ phone }, call) =>
+    sendCode(call, phone),
+  ),
+
+  openOperation<{ phone: string }>('PUT', 'h', 'message/sendVerificationCodeForPassword', ({ phone }, call) =>
+    findAccount(call.world, (item) => item.phone === String(phone)) ? sendCode(call, phone) : { msg: '该手机号未注册' },
+  ),
+
+  openOperation<RegistrationForm>('POST', 'h', 'user/changePassword', ({ phone, password, verificationCode }, call) => {
+    const account = findAccount(call.world, (item) => item.phone === String(phone));
+    if (!account) throw new Refusal('该手机号未注册');
+    checkCode(call, phone, verificationCode);
+    account.password = password;
+  }),
+
+  operation('POST', 'h', 'user/userDetailInfo', (_params, { account }) => pickUserDetailInfo(account)),
+
+  openOperation('POST', 'h', 'logout', (_params, { world, session }) => {
+    world.sessions.delete(session);
+  }),
+
+  operation<{ chooseRelationUnionId: string; selfUnionId: string }>(
+    'POST',
+    'h',
+    'userRelation/changeLoginUser',
+    ({ chooseRelationUnionId, selfUnionId }, { world, session, account }) => {
+      const self = findAccount(world, (item) => item.unionId === selfUnionId);
+      const isSelf = chooseRelationUnionId === selfUnionId;
+      const mayUse = self && (isSelf || self.relatives.includes(chooseRelationUnionId));
+      // The session must be the main account's already, or one that the main account switched to.
+      if (!mayUse || (account !== self && !self.relatives.includes(account.unionId))) {
+        throw new Refusal('无法切换到该账号');
+      }
+      world.sessions.set(session, chooseRelationUnionId);
+    },
+  ),
+
+  operation('PUT', 'h', 'jpush', () => undefined),
+];
