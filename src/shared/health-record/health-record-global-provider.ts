@@ -1,0 +1,22 @@
+import { Injectable } from '@angular/core';
+
+/** The record owner's basic information, as far as the report editor asks whether it is complete. */
+export interface OwnerBasicInfo {
+  age?: number | string;
+  gender?: string;
+}
+
+/** Tells the report editor whether the owner's basic information is still incomplete. Provided by its feature. */
+@Injectable()
+export class HealthRecordGlobalProvider {
+  basicUserInfo: OwnerBasicInfo = {};
+
+  updateBasicUserInfo(info: OwnerBasicInfo): void {
+    this.basicUserInfo = info;
+  }
+
+  shouldUpdateBasicUserInfo(): boolean {
+    const { age, gender } = this.basicUserInfo;
+    return !Number(age) || !gender || gender === '未知';
+  }
+}

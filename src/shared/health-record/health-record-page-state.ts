@@ -1,0 +1,31 @@
+import { UserRoleType } from '@core/login/user-detail-info';
+
+export enum HealthRecordAccessPermission {
+  NoPermission = 0,
+  Read = 1,
+  Write = 2,
+}
+
+/**
+ * Whose record a page shows, who looks at it, and what the viewer may change. It travels as the navigation parameter
+ * `healthRecordPageState` from page to page. A missing permission reads and does not write.
+ */
+export interface HealthRecordPageState {
+  healthRecordUserId?: number | string | null;
+  /** `Patient`: the viewer looks at the record as its owner. */
+  viewerRoleType?: UserRoleType;
+  /** The owner's own data: the basic information, and switching to a related account. */
+  permissionUserAccount?: HealthRecordAccessPermission;
+  /** The record's entries: reports, indexes, histories, operations, treatments, files, links. */
+  permissionReportIndex?: HealthRecordAccessPermission;
+}
+
+/** How the owner opens the own record: everything may be changed. */
+export function ownHealthRecord(userId: number | string | undefined): HealthRecordPageState {
+  return {
+    healthRecordUserId: userId,
+    viewerRoleType: UserRoleType.Patient,
+    permissionUserAccount: HealthRecordAccessPermission.Write,
+    permissionReportIndex: HealthRecordAccessPermission.Write,
+  };
+}

@@ -1,0 +1,38 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import { map } from 'rxjs';
+
+type Id = number | string;
+
+export interface ConcernModuleName {
+  id: Id;
+  name: string;
+}
+
+export interface ConcernModuleElement {
+  /** "4" carries an operation's id in `elementValue`, "1" links the immunization programmes, "5" the treatments. */
+  type: string;
+  elementName: string;
+  elementValue: string;
+  indexId?: Id;
+}
+
+export interface ConcernModule extends ConcernModuleName {
+  concernTypeModuleElementList: ConcernModuleElement[];
+}
+
+@Injectable({ providedIn: 'root' })
+export class ConcernModuleApis extends ServerApis {
+  getModuleList(healthRecordUserId: Id | null | undefined) {
+    return this.data<ConcernModuleName[]>('PUT', 'k', 'concernTypeModule/read/list', { healthRecordUserId });
+  }
+
+  getModuleDetail(healthRecordUserId: Id | null | undefined, concernTypeModuleId: Id) {
+    return this.data<{ concernTypeModule: ConcernModule }>(
+      'POST',
+      'k',
+      'concernTypeModuleElement/concernTypeModuleElementPage',
+      { healthRecordUserId, concernTypeModuleId },
+    ).pipe(map(({ concernTypeModule }) => concernTypeModule));
+  }
+}

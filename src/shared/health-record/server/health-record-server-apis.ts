@@ -1,0 +1,104 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import { map } from 'rxjs';
+import type { IndexValue } from './index-value';
+
+type Id = number | string;
+
+/** The owner's basic information as the record's home shows it. */
+export interface RecMain {
+  name?: string;
+  gender?: string;
+  age?: number | string;
+  marriageFlag?: number;
+  /** "是" when pregnant. */
+  pregnancyFlag?: string;
+  faceUrl?: string;
+}
+
+export interface BasicUserInfo {
+  recMain: RecMain;
+  tagList: { tagId: Id; tagName: string }[];
+}
+
+/** A report template with the indexes that the owner has values for. */
+export interface ExamTemplate {
+  examTemplateId: Id;
+  examTemplateName: string;
+  indexList: IndexValue[];
+}
+
+export interface RadarChartDetail {
+  indexScoreList: { indexName: string; score: number }[];
+  healthScore: number | string;
+  warning?: string;
+}
+
+/** The owner's basic information as its form edits it. */
+export interface RecMainDetail {
+  faceUrl?: string;
+  name?: string;
+  idCode?: string;
+  passport?: string;
+  pass?: string;
+  otherpass?: string;
+  socialInsurance?: string;
+  /** "0" not chosen, "1" man, "2" woman. */
+  gendor?: string;
+  /** 1 married, 2 not married. */
+  marriageFlag?: number;
+  birthday?: string;
+  /** "0" unknown, "1" A, "2" B, "3" AB, "4" O. */
+  bloodType?: string;
+  /** 0 not chosen, 1 yes, 2 no. */
+  pregnancyFlag?: number;
+  pregnancyDate?: string;
+  height?: number | string;
+  weight?: number | string;
+}
+
+interface ReportGroup {
+  reportId: Id;
+  reportName: string;
+  indexList: IndexValue[];
+}
+
+@Injectable({ providedIn: 'root' })
+export class HealthRecordServerApis extends ServerApis {
+  getBasicUserInfo(healthRecordUserId: Id | null | undefined) {
+    return this.data<BasicUserInfo>('POST', 'k', 'healthRecords/getUserInfo', { healthRecordUserId });
+  }
+
+  getHomePageExamTemplateList(healthRecordUserId: Id | null | undefined) {
+    const params = { healthRecordUserId, type: 0 };
+    return this.data<{ reportList: ReportGroup[] }>(
+      'POST',
+      'k',
+      'recExamDetail/getExamDetailGroupByReport',
+      params,
+    ).pipe(
+      map(({ reportList }) =>
+        reportList.map(({ reportId, reportName, indexList }): ExamTemplate => {
+          return { examTemplateId: reportId, examTemplateName: reportName, indexList };
+        }),
+      ),
+    );
+  }
+
+  getRadarChartDetail(userId: Id | null | undefined) {
+    return this.data<RadarChartDetail>('PUT', 'k', 'healthApp/healthRecordsIndexPage', { userId });
+  }
+
+  getRecMainDetail(userId: Id | null | undefined) {
+    return this.data<RecMainDetail>('PUT', 'k', 'healthApp/getRecMain', { userId });
+  }
+
+  editUserInfo(form: RecMainDetail & { userId: Id | null | undefined }) {
+    return this.reply('PUT', 'k', 'recMain/editUserInfo', form);
+  }
+
+  /** The name under which the viewing doctor remembers the patient. */
+  getMemoName(patientId: Id | null | undefined) {
+    return this.reply<{ memoName?: string }>('PUT', 'h', 'userMemoName/getMemoName', { patientId });
+  }
+}

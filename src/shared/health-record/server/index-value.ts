@@ -1,0 +1,12 @@
+/** One index of a lab report, as report lists deliver it. */
+export interface IndexValue {
+  indexId?: number | string;
+  indexName?: string;
+  /** A number, a word, or nothing. */
+  indexValue?: string;
+  unit?: string;
+  /** "high", "low" or "abnormal"; anything else is a normal value. */
+  indexAnomaly?: string;
+  referenceValue?: string;
+  clinicalSignificance?: string;
+}

@@ -1,0 +1,101 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import type { ServerReply } from '@core/http/server-reply';
+import { type Observable, map } from 'rxjs';
+import { type HospitalPage, type HospitalQuery, hospitalQuery } from './hospital';
+import type { IndexValue } from './index-value';
+
+type Id = number | string;
+
+/** A node of the template tree, flat as the server sends it. Level 3 nodes are report templates. */
+export interface ReportTreeNode {
+  id: number;
+  parentId: number | null;
+  level: number;
+  reportId: number;
+  reportName: string;
+}
+
+export interface ReportTemplate {
+  reportId: Id;
+  reportName: string;
+  indexArray: (IndexValue & { indexCode?: string })[];
+}
+
+export interface IndexHit {
+  basReportId: Id;
+  basReportName: string;
+  indexId: Id;
+  indexName: string;
+  indexAlias?: string;
+}
+
+export type IndexJudgements = { indexList: { indexId: Id; indexAnomaly: string }[] };
+
+/** Whose values are judged where the person has no record. */
+export interface AnonymousPerson {
+  accessType?: string;
+  gender?: string;
+  birthday?: string;
+  pregnancyDate?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ReportProvider extends ServerApis {
+  getNewReportTree(reportType = 1) {
+    return this.reply<{ tree: ReportTreeNode[] }>('POST', 'k', 'basReport/getNewReportTree', { reportType, type: 1 });
+  }
+
+  /** `reportIds` are joined by ",". */
+  getBasIndexListByReport(reportIds: string, hospitalId?: Id) {
+    return this.reply<{ fuZhuFlag: boolean; reportArray: ReportTemplate[] }>(
+      'PUT',
+      'k',
+      'healthApp/getBasIndexListByReport',
+      { reportIds, hospitalId, type: 1 },
+    );
+  }
+
+  saveExam(exam: object) {
+    return this.reply('PUT', 'k', 'healthApp/saveExam', exam);
+  }
+
+  updateExam(exam: object) {
+    return this.reply('POST', 'k', 'recExam/updateExam', exam);
+  }
+
+  checkIndexAnomaly(patientUserId: Id, checkDate: string, indexList: IndexValue[], hospitalId?: Id) {
+    const params = { patientUserId, checkDate, indexList, hospitalId };
+    return this.reply<IndexJudgements>('PUT', 'k', 'healthApp/checkIndexAnomaly', params);
+  }
+
+  /** The same for a person without a record: no patient id, only what the judgement needs. */
+  checkDorvitsaIndexAnomaly(person: AnonymousPerson, checkDate: string, indexList: IndexValue[], hospitalId?: Id) {
+    const { accessType, gender, birthday, pregnancyDate } = person;
+    const params = { accessType, gender, birthday, pregnancyDate, checkDate, indexList, hospitalId };
+    return this.reply<IndexJudgements>('PUT', 'k', 'healthApp/checkIndexAnomaly', params);
+  }
+
+  feedBackProblemOcr(userId: Id, reportImageUrl: string) {
+    return this.reply('PUT', 'k', 'healthApp/saveReportEntry', { reportImageUrl, userId });
+  }
+
+  searchReport(indexName: string): Observable<IndexHit[]> {
+    return this.data<{ list: IndexHit[] }>('PUT', 'k', 'basIndex/getReportByIndexName', { indexName }).pipe(
+      map(({ list }) => list),
+    );
+  }
+
+  getHospitalListForIndexStandard(query?: HospitalQuery, accessType?: string) {
+    const params = { ...hospitalQuery(query), accessType };
+    return this.reply('PUT', 'q', 'medHospital/read/list', params) as Observable<HospitalPage & ServerReply>;
+  }
+
+  getOcrDataFromPicPath(path: string) {
+    return this.reply('PUT', 'k', 'healthApp/ocrListForAppNew', { path });
+  }
+
+  confirmSaveOcrToHealth(ocrId: Id) {
+    return this.reply('POST', 'b', 'ocrAPPReport/confirmSaveOcrToHealth', { ocrId });
+  }
+}
