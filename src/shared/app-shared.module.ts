@@ -38,8 +38,10 @@ import {
   IonToggle,
   IonToolbar,
 } from '@ionic/angular';
+import { AppBackButtonComponent } from './components/app-back-button/app-back-button.component';
 
 const pieces = [
+  AppBackButtonComponent,
   CommonModule,
   AsyncPipe,
   DecimalPipe,

@@ -1,0 +1,21 @@
+import { Component, inject } from '@angular/core';
+import { ENVIRONMENT } from '@core/environment/environment';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AppSharedModule } from '@shared/app-shared.module';
+
+/**
+ * Stands at the addresses of features that are not built yet, so that whatever leads there can be tapped and tested.
+ * Outside production builds it shows the address and the parameters it was opened with.
+ */
+@Component({
+  selector: 'placeholder-page',
+  imports: [AppSharedModule],
+  templateUrl: './placeholder.page.html',
+})
+export class PlaceholderPage {
+  private readonly appNavCtrl = inject(AppNavController);
+
+  readonly showsDetails = !inject(ENVIRONMENT).production;
+  readonly address = this.appNavCtrl.getCurrentUrlSegments();
+  readonly params = this.appNavCtrl.getParams();
+}

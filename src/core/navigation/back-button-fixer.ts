@@ -1,0 +1,10 @@
+import { Injectable } from '@angular/core';
+
+@Injectable({ providedIn: 'root' })
+export class BackButtonFixer {
+  private entranceURL = '';
+
+  init(entranceURL: string): void {
+    this.entranceURL = entranceURL;
+  }
+}
