@@ -1,0 +1,87 @@
+import { TestBed } from '@angular/core/testing';
+import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
+import { installPhoneStandIn } from '@phone-bridge/browser/phone-stand-in';
+import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { of, throwError, timer } from 'rxjs';
+import { map } from 'rxjs/operators';
+import { CalendarMedicineReminder } from './calendar-medicine-reminder';
+
+describe('CalendarMedicineReminder', () => {
+  const request = vi.fn();
+  const reminders = (...drugNames: string[]) => ({
+    httpCode: 200,
+    data: { list: drugNames.map((drugName) => ({ drugName, remindTime: '2020-05-07 08:00:00' })) },
+  });
+  const written = () => window.phoneStandIn!.calendarEvents().map(({ title }) => title);
+  const storeFlag = (value: number) =>
+    localStorage.setItem('zelkorin_client-_static_calendar_perms', JSON.stringify({ value }));
+  const storedFlag = () =>
+    JSON.parse(localStorage.getItem('zelkorin_client-_static_calendar_perms') ?? 'null')?.value ?? null;
+  const rebuild = () => TestBed.inject(CalendarMedicineReminder).initCalendar();
+
+  beforeEach(() => {
+    localStorage.clear();
+    installPhoneStandIn();
+    request.mockReset().mockReturnValue(of(reminders('甲')));
+    for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockReturnValue();
+    TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: { request } }] });
+  });
+
+  it('writes half an hour of local time with an alarm at its start', async () => {
+    await rebuild();
+    expect(window.phoneStandIn!.calendarEvents()).toEqual([
+      {
+        title: '甲用药时间',
+        location: '',
+        notes: '',
+        startDate: new Date(2020, 4, 7, 8, 0),
+        endDate: new Date(2020, 4, 7, 8, 30),
+        options: { calendarName: 'Vandrel', calendarId: 1, firstReminderMinutes: 0 },
+      },
+    ]);
+    expect(storedFlag()).toBe(1);
+  });
+
+  it('runs one rebuild at a time and one more for all who asked meanwhile', async () => {
+    request.mockImplementation(() => timer(5).pipe(map(() => reminders('甲', '乙'))));
+    await Promise.all([rebuild(), rebuild(), rebuild()]);
+    expect(request).toHaveBeenCalledTimes(2);
+    expect(written()).toEqual(['甲用药时间', '乙用药时间']);
+  });
+
+  it('stops at the first event that fails and keeps those before it', async () => {
+    request.mockReturnValue(of(reminders('甲', '乙', '丙')));
+    const { calendar } = phoneBridge();
+    const create = calendar.createEventWithOptions.bind(calendar);
+    vi.spyOn(calendar, 'createEventWithOptions').mockImplementation(async (event, options) => {
+      if (event.title.startsWith('乙')) throw new Error('full');
+      await create(event, options);
+    });
+    await rebuild();
+    expect(written()).toEqual(['甲用药时间']);
+    expect(storedFlag()).toBe(-1);
+  });
+
+  it.each([
+    ['without a flag', null, false, ['旧', '甲用药时间']],
+    ['after a granted one', 1, false, ['甲用药时间']],
+    ['after a granted one that cannot be deleted', 1, true, ['旧']],
+    ['after a refused one', -1, false, ['甲用药时间']],
+    ['after a refused one that cannot be deleted', -1, true, ['旧', '甲用药时间']],
+  ])('clears the calendar before it writes: %s', async (_, flag, deletionFails, events) => {
+    const { calendar } = phoneBridge();
+    const old = { title: '旧', location: '', notes: '', startDate: new Date(), endDate: new Date() };
+    await calendar.createEventWithOptions(old, { calendarName: 'Vandrel', calendarId: 1, firstReminderMinutes: 0 });
+    if (flag) storeFlag(flag);
+    if (deletionFails) vi.spyOn(calendar, 'deleteCalendar').mockRejectedValue(new Error('locked'));
+    await rebuild();
+    expect(written()).toEqual(events);
+  });
+
+  it('leaves the calendar alone when the list cannot be read', async () => {
+    await rebuild();
+    request.mockReturnValue(throwError(() => new Error('offline')));
+    await rebuild();
+    expect(written()).toEqual(['甲用药时间']);
+  });
+});

@@ -1,0 +1,25 @@
+import { Injectable, inject } from '@angular/core';
+import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
+import { CalendarMedicineReminder } from './calendar-medicine-reminder';
+
+/** The way to the phone's calendar for every page; only the phone shell has one. */
+@Injectable({ providedIn: 'root' })
+export class CalendarUtils {
+  readonly isEnabled = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;
+  private readonly calendarMedicineReminder = this.isEnabled ? inject(CalendarMedicineReminder) : undefined;
+
+  /** Starts to copy the medicine reminders into the phone's calendar. Called after every change of a reminder. */
+  initMedicineReminderCalendar(): void {
+    if (this.calendarMedicineReminder) void this.calendarMedicineReminder.initCalendar();
+    else this.warn();
+  }
+
+  async deleteMedicineReminderCalendar(): Promise<void> {
+    if (this.calendarMedicineReminder) await this.calendarMedicineReminder.deleteEventsFromCalendar();
+    else this.warn();
+  }
+
+  private warn(): void {
+    console.warn('CalendarUtils: calendar not available.');
+  }
+}

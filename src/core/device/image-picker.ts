@@ -1,0 +1,65 @@
+import { Injectable, inject } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular';
+import { type CameraOptions, phoneBridge } from '@phone-bridge/phone-bridge';
+
+/** Lets the user take a picture or choose one. Without a phone there is nothing to pick with. */
+@Injectable({ providedIn: 'root' })
+export class ImagePicker {
+  /** The failure of a pick that ended without a picture. */
+  readonly ERR_NO_PIC_SELECTED = 'ERR_NO_PIC_SELECTED';
+
+  /** Resolves with the paths of the pictures. */
+  async showPicker(_options?: CameraOptions): Promise<string[]> {
+    throw new Error('ImagePicker.showPicker: Not available.');
+  }
+}
+
+@Injectable()
+export class ImagePickerNative extends ImagePicker {
+  private readonly actionSheetController = inject(ActionSheetController);
+
+  override async showPicker(options?: CameraOptions): Promise<string[]> {
+    const sheet = await this.actionSheetController.create({
+      header: '选择',
+      buttons: [
+        { text: '拍照', data: () => this.startCamera(options) },
+        { text: '从手机相册选择', data: () => this.openPhotoLib(options) },
+      ],
+    });
+    await sheet.present();
+    const { data: pick } = await sheet.onWillDismiss<() => Promise<string[]>>();
+    if (!pick) throw this.ERR_NO_PIC_SELECTED;
+    return pick();
+  }
+
+  startCamera(options?: CameraOptions): Promise<string[]> {
+    return this.getPicture({
+      quality: 100,
+      destinationType: 'file',
+      sourceType: 'camera',
+      encodingType: 'jpeg',
+      mediaType: 'picture',
+      allowEdit: false,
+      correctOrientation: false,
+      saveToPhotoAlbum: false,
+      ...options,
+    });
+  }
+
+  openPhotoLib(options?: CameraOptions): Promise<string[]> {
+    return this.getPicture({
+      quality: 100,
+      destinationType: 'file',
+      sourceType: 'photoLibrary',
+      allowEdit: false,
+      ...options,
+    });
+  }
+
+  private async getPicture(options: CameraOptions): Promise<string[]> {
+    const { camera, device, filePath } = phoneBridge();
+    const address = await camera.getPicture(options);
+    if (!address) throw this.ERR_NO_PIC_SELECTED;
+    return [device.platform === 'Android' ? await filePath.resolveNativePath(address) : encodeURI(address)];
+  }
+}

@@ -1,0 +1,27 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import { type Observable, map } from 'rxjs';
+
+/** Stores files on the platform's file host; each operation gives the file's address there. */
+@Injectable({ providedIn: 'root' })
+export class UploadServerApis extends ServerApis {
+  /** Takes what stands behind "base64," in a data URL. */
+  uploadImageBase64(base64ImageData: string): Observable<string> {
+    return this.upload('upload/uploadImageBase64', { base64ImageData });
+  }
+
+  /** Takes the whole data URL, which tells the kind of file. */
+  uploadFileBase64(base64Data: string): Observable<string> {
+    return this.upload('upload/uploadFileBase64', { base64Data });
+  }
+
+  /** An upload without an address has failed: whoever stored it would lose the picture that was there before. */
+  private upload(url: string, params: object): Observable<string> {
+    return this.data<{ fileUrl?: string } | undefined>('POST', 'e', url, params).pipe(
+      map((data) => {
+        if (!data?.fileUrl) throw new Error(`${url}: the reply brought no address`);
+        return data.fileUrl;
+      }),
+    );
+  }
+}

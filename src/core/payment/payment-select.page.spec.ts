@@ -1,0 +1,138 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { map, timer } from 'rxjs';
+import { OrderState, OrderType, PaymentMethod, PaymentResult } from './payment';
+import { PaymentSelectPage } from './payment-select.page';
+import { WechatPay } from './wechat-pay';
+
+describe('PaymentSelectPage', () => {
+  let fixture: ComponentFixture<PaymentSelectPage>;
+  let requests: { url: string; params?: object }[];
+  const dismiss = vi.fn();
+  const showToast = vi.fn();
+  const makePayment = vi.fn();
+
+  /** Opens the dialog before a server that answers with these `data`, by path. A missing answer is a failure. */
+  async function open(orderSum: string, replies: Record<string, object>, orderType = OrderType.Shop) {
+    requests = [];
+    const request = ({ url, params }: { url: string; params?: object }) => {
+      requests.push({ url, params });
+      return timer(0).pipe(
+        map(() => {
+          if (!replies[url]) throw new Error(url);
+          return { httpCode: 200, data: replies[url] };
+        }),
+      );
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: HttpClientZelkorin, useValue: { request } },
+        { provide: ToastUtils, useValue: { showToast } },
+        { provide: WechatPay, useValue: { makePayment } },
+      ],
+    });
+    fixture = TestBed.createComponent(PaymentSelectPage);
+    const modal = Object.assign(document.createElement('ion-modal'), { dismiss });
+    document.body.append(modal);
+    modal.append(fixture.nativeElement);
+    Object.assign(fixture.componentInstance, { orderId: 7, orderNo: 'N7', orderType, orderSum });
+    fixture.detectChanges();
+    await settle();
+  }
+
+  async function settle(milliseconds = 1) {
+    await vi.advanceTimersByTimeAsync(milliseconds);
+    fixture.detectChanges();
+  }
+
+  const text = () => fixture.nativeElement.textContent.replace(/\s+/g, ' ');
+  const polls = () => requests.filter(({ url }) => /state/i.test(url)).length;
+  const tapPay = () => fixture.nativeElement.querySelector('.main-button').click();
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.clearAllMocks();
+    makePayment.mockResolvedValue('resume');
+    for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    ['12.5', 3.2, '还需支付 ¥9.3', '微信支付', PaymentMethod.Wechat],
+    ['12.5', 0, '微信支付', '微信支付', PaymentMethod.Wechat],
+    ['10', 20, '剩余：¥20', '还需支付 ¥0', PaymentMethod.AccountBalance],
+    ['0', 0, '¥ 0', '确认支付', PaymentMethod.AccountBalance],
+  ])('sum %s with balance %d shows %s and %s and pays by method %d', async (sum, balance, first, second, method) => {
+    await open(sum, { 'user/userBalance': { balance }, 'payment/selectPaymentMethod': { money: 0 } });
+    expect(text()).toContain(first);
+    expect(text()).toContain(second);
+    expect(text().includes('账户余额')).toBe(balance > 0);
+    expect(text().includes('微信支付')).toBe(method === PaymentMethod.Wechat);
+
+    tapPay();
+    tapPay();
+    await settle();
+    expect(requests.slice(1)).toEqual([
+      { url: 'payment/selectPaymentMethod', params: { orderId: 7, orderType: OrderType.Shop, paymentMethod: method } },
+    ]);
+    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Success });
+    expect(makePayment).not.toHaveBeenCalled();
+  });
+
+  const unpaid = { 'user/userBalance': { balance: 0 }, 'payment/selectPaymentMethod': { money: 9.3 } };
+
+  it('waits for the return from WeChat, then asks 16 times for the state of an unpaid order', async () => {
+    let comeBack = (_: string) => {};
+    makePayment.mockReturnValue(new Promise((resolve) => (comeBack = resolve)));
+    await open('9.3', { ...unpaid, 'fnPackageOrder/getOrderState': { orderState: OrderState.NotPaid } });
+    tapPay();
+    await settle(60_000);
+    expect(makePayment).toHaveBeenCalledExactlyOnceWith(7, '9.3', OrderType.Shop);
+    expect(polls()).toBe(0);
+
+    comeBack('resume');
+    await settle(15 * 1500 - 1);
+    expect([polls(), showToast.mock.calls.length]).toEqual([15, 0]);
+    await settle(60_000);
+    expect([polls(), showToast.mock.calls.length]).toEqual([16, 1]);
+    expect(dismiss).not.toHaveBeenCalled();
+    expect(text()).toContain('等待支付中');
+  });
+
+  it.each([
+    ['a community', OrderType.JoinCommunity, 'orderMain/getOrderMainState', { orderState: 1 }, true],
+    ['an unpaid community', OrderType.JoinCommunity, 'orderMain/getOrderMainState', { orderState: 2 }, false],
+    ['a reward', OrderType.Reward, 'orderMain/getOrderMainStateTmp', { orderState: OrderState.Delivered }, true],
+    ['a store order', OrderType.HealthHouse, 'storeOrder/getStoreOrderState', { code: 0, state: 2 }, true],
+    ['an unknown order', OrderType.Shop, 'fnPackageOrder/getOrderState', { success: false, orderState: 2 }, false],
+  ])('closes with success when %s is paid', async (_, orderType, url, state, paid) => {
+    await open('9.3', { ...unpaid, [url]: state }, orderType);
+    tapPay();
+    await settle();
+    expect(dismiss.mock.calls).toEqual(paid ? [[{ paymentResult: PaymentResult.Success }]] : []);
+    fixture.destroy();
+    expect(showToast).toHaveBeenCalledTimes(paid ? 0 : 1);
+  });
+
+  it.each([
+    ['the method is refused', { 'user/userBalance': { balance: 0 } }],
+    ['the state cannot be read', unpaid],
+    ['the order is finished', { ...unpaid, 'fnPackageOrder/getOrderState': { orderState: OrderState.Finished } }],
+  ])('tells the user once and stays when %s', async (_, replies) => {
+    await open('9.3', replies);
+    tapPay();
+    await settle(60_000);
+    expect(showToast).toHaveBeenCalledExactlyOnceWith('请求错误，请确定支付信息');
+    expect(dismiss).not.toHaveBeenCalled();
+  });
+
+  it('opens no WeChat and asks for no state once the user has left', async () => {
+    await open('9.3', unpaid);
+    tapPay();
+    fixture.componentInstance.cancel();
+    await settle(60_000);
+    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Failure });
+    expect(makePayment).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,136 @@
+import { Component, ElementRef, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import {
+  IonButton,
+  IonButtons,
+  IonContent,
+  IonHeader,
+  IonIcon,
+  IonItem,
+  IonLabel,
+  IonList,
+  IonTitle,
+  IonToolbar,
+} from '@ionic/angular';
+import { addIcons } from 'ionicons';
+import { checkmarkCircle, logoWechat, wallet } from 'ionicons/icons';
+import { type Subscription, finalize, firstValueFrom } from 'rxjs';
+import { OrderState, type OrderType, PaymentMethod, PaymentResult } from './payment';
+import { PaymentServerApis } from './payment-server-apis';
+import { getSplitAmount } from './split-amount';
+import { WechatPay } from './wechat-pay';
+
+const paidStates = [OrderState.Paid, OrderState.Received, OrderState.Delivered];
+const failureText = '请求错误，请确定支付信息';
+
+/**
+ * The dialog in which an order is paid: from the account balance as far as it goes, the rest through WeChat. It closes
+ * with `{ paymentResult }`.
+ */
+@Component({
+  selector: 'payment-select-page',
+  imports: [IonButton, IonButtons, IonContent, IonHeader, IonIcon, IonItem, IonLabel, IonList, IonTitle, IonToolbar],
+  templateUrl: './payment-select.page.html',
+  styleUrl: './payment-select.page.css',
+})
+export class PaymentSelectPage implements OnInit, OnDestroy {
+  @Input({ required: true }) orderId!: number;
+  @Input({ required: true }) orderNo!: string;
+  @Input({ required: true }) orderType!: OrderType;
+  @Input({ required: true }) orderSum!: string;
+
+  accountBalance = '0';
+  /** What is left to pay after the balance. */
+  splitAmount = '0';
+  useAccountBalance = false;
+  /** Never taken back: after a failure the user leaves the dialog and starts anew, so that nothing is paid twice. */
+  isPaymentStarted = false;
+  success = false;
+  orderStateSubscription?: Subscription;
+  private closed = false;
+
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly paymentServerApis = inject(PaymentServerApis);
+  private readonly wechatPay = inject(WechatPay);
+
+  constructor() {
+    addIcons({ checkmarkCircle, logoWechat, wallet });
+  }
+
+  ngOnInit() {
+    void this.getAccountBalance();
+  }
+
+  ngOnDestroy() {
+    this.closed = true;
+    this.orderStateSubscription?.unsubscribe();
+  }
+
+  async getAccountBalance() {
+    try {
+      this.accountBalance = await firstValueFrom(this.paymentServerApis.getUserBalance());
+    } catch (error) {
+      console.warn('PaymentSelectPage.getAccountBalance', error);
+      return;
+    }
+    this.useAccountBalance ||= Number(this.accountBalance) > 0 || Number(this.orderSum) === 0;
+    this.splitAmount = getSplitAmount(this.orderSum, this.accountBalance);
+  }
+
+  async pay() {
+    if (this.isPaymentStarted) return;
+    this.isPaymentStarted = true;
+    const method = Number(this.splitAmount) > 0 ? PaymentMethod.Wechat : PaymentMethod.AccountBalance;
+    try {
+      const money = await firstValueFrom(
+        this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method),
+      );
+      if (this.closed) return;
+      if (money === '0') {
+        this.successClose();
+      } else if (method === PaymentMethod.Wechat) {
+        await this.wechatPay.makePayment(this.orderId, money, this.orderType);
+        if (!this.closed) this.watchOrderState();
+      } else {
+        console.log('未选择支付方式');
+      }
+    } catch (error) {
+      void this.toastUtils.showToast(failureText);
+      console.error('PaymentSelectPage.pay', error);
+    }
+  }
+
+  cancel() {
+    this.close(PaymentResult.Failure);
+  }
+
+  successClose() {
+    this.close(PaymentResult.Success);
+  }
+
+  /** Closes this dialog and no other: a notification may have opened one above it while the user was in WeChat. */
+  private close(paymentResult: PaymentResult) {
+    this.closed = true;
+    void this.host.closest('ion-modal')?.dismiss({ paymentResult });
+  }
+
+  /** However the watch ends, also by the closing of the dialog, the user is told when no payment was seen. */
+  private watchOrderState() {
+    this.orderStateSubscription = this.paymentServerApis
+      .observeOrderState(this.orderId, this.orderType)
+      .pipe(
+        finalize(() => {
+          if (!this.success) void this.toastUtils.showToast(failureText);
+        }),
+      )
+      .subscribe({
+        next: ({ orderState }) => {
+          if (!paidStates.includes(orderState)) return;
+          this.success = true;
+          this.successClose();
+        },
+        error: (error) => console.warn('PaymentSelectPage.watchOrderState', error),
+      });
+  }
+}

@@ -1,0 +1,43 @@
+/** What a selling page hands to the payment selection: the order that its own server has just created. */
+export interface PaymentRequest {
+  orderId: number;
+  /** Shown to the user. */
+  orderNo: string;
+  orderType: OrderType;
+  /** Yuan. */
+  orderSum: number | string;
+}
+
+export enum OrderType {
+  JoinCommunity = 1,
+  SubmitQuestion = 2,
+  Article = 3,
+  Pelkin = 4,
+  Shop = 5,
+  Reward = 6,
+  WorkGroup = 7,
+  HealthHouse = 8,
+}
+
+export enum OrderState {
+  NotFound = 0,
+  NotPaid = 1,
+  Paid = 2,
+  Delivered = 3,
+  Received = 4,
+  Invalid = 5,
+  Canceled = 6,
+  Finished = 7,
+  Refunded = 8,
+}
+
+export enum PaymentMethod {
+  AccountBalance = 0,
+  Wechat = 1,
+  Alipay = 2,
+}
+
+export enum PaymentResult {
+  Failure = 0,
+  Success = 1,
+}

@@ -1,0 +1,64 @@
+import { Injectable, inject } from '@angular/core';
+import { BuildPlatform } from '@core/environment/environment';
+import { ServerApis } from '@core/http/server-apis';
+import { Platform } from '@ionic/angular';
+import { type WechatPaymentParams, phoneBridge } from '@phone-bridge/phone-bridge';
+import { type Observable, catchError, defer, firstValueFrom, switchMap, throwError } from 'rxjs';
+import type { OrderType } from './payment';
+
+export interface PrePaymentRequest {
+  orderId: number;
+  /** The kind of build that pays: WeChat wants other parameters from a web page than from an app. */
+  platform: BuildPlatform;
+  orderType: OrderType;
+  /** Yuan, as the choice of the payment method left it to pay. */
+  money: string;
+}
+
+/** Pays through WeChat. The base can only prepare a payment; the phone shell carries it out. */
+@Injectable({ providedIn: 'root' })
+export class WechatPay extends ServerApis {
+  getPrePaymentParams(request: PrePaymentRequest): Observable<WechatPaymentParams> {
+    return this.data('POST', 'j', 'payment/getPrePaymentParams', request);
+  }
+
+  /** Resolves once the user is back in the app, whatever became of the payment: only the server knows. */
+  async makePayment(_orderId: number, _money: string, _orderType: OrderType): Promise<string> {
+    throw new Error('WechatPay.makePayment: Not available.');
+  }
+
+  async isWechatInstalled(): Promise<boolean> {
+    return false;
+  }
+}
+
+@Injectable()
+export class WechatPayNative extends WechatPay {
+  private readonly platform = inject(Platform);
+
+  override async makePayment(orderId: number, money: string, orderType: OrderType): Promise<string> {
+    if (!(await this.isWechatInstalled())) throw new Error('WechatPayNative.makePayment: wechat not installed!');
+    const request = { orderId, platform: BuildPlatform.NativeShell, orderType, money };
+    const params = await firstValueFrom(this.getPrePaymentParams(request));
+    const backInApp = firstValueFrom(this.platform.pause.pipe(switchMap(() => this.platform.resume)));
+    this.makePaymentRequest(params).subscribe({
+      error: (error) => console.warn('WechatPayNative.makePayment', error),
+    });
+    await backInApp;
+    return 'resume';
+  }
+
+  override async isWechatInstalled(): Promise<boolean> {
+    try {
+      return await phoneBridge().wechat.isInstalled();
+    } catch {
+      return false;
+    }
+  }
+
+  makePaymentRequest(params: WechatPaymentParams): Observable<string> {
+    return defer(() => phoneBridge().wechat.sendPaymentRequest(params)).pipe(
+      catchError(() => throwError(() => 'send payment request error')),
+    );
+  }
+}
