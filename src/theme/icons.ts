@@ -37,6 +37,7 @@ addIcons({
   ellipsisHorizontal,
   home,
   informationCircle,
+  people,
   search,
   trashOutline,
 });
