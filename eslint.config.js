@@ -34,6 +34,19 @@ export default tseslint.config(
           })),
         },
       ],
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: '@ionic/angular',
+              allowTypeImports: true,
+              message:
+                "Import each piece from an entry of its own, such as '@ionic/angular/ion-button' or '@ionic/angular/toast-controller'. Through the common entry every piece that any page uses is loaded with the first screen.",
+            },
+          ],
+        },
+      ],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       // Selectors are part of the domain's names ("login-page", "index-row-component"), so no common prefix is asked for.

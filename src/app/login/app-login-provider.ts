@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 
 /** Opens the login dialog, one at a time. Nothing but a completed login closes it. */
 @Injectable({ providedIn: 'root' })

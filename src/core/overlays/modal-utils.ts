@@ -1,5 +1,6 @@
 import { Injectable, type Type, inject } from '@angular/core';
-import { ModalController, type ModalOptions } from '@ionic/angular';
+import type { ModalOptions } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 
 @Injectable({ providedIn: 'root' })
 export class ModalUtils {

@@ -1,7 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { RequestFailure } from '@core/http/server-reply';
-import { LoadingController } from '@ionic/angular';
+import { LoadingController } from '@ionic/angular/loading-controller';
 import { Observable, Subject, filter, firstValueFrom, from, map, merge, race, take } from 'rxjs';
 import { ToastUtils } from './toast-utils';
 

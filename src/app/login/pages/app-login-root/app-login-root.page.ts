@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { IonNav } from '@ionic/angular';
+import { IonNav } from '@ionic/angular/ion-nav';
 import { AppLoginHomePage } from '../app-login-home/app-login-home.page';
 
 /** The login dialog's frame: a page stack of its own. */
