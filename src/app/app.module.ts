@@ -1,30 +1,27 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { NgModule, provideZoneChangeDetection } from '@angular/core';
+import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, RouterModule } from '@angular/router';
+import { deviceServiceProviders } from '@core/device/device-service-providers';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
-import { IonApp } from '@ionic/angular/ion-app';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { AppComponent } from './app.component';
 import { appRoutes } from './app.routes';
 
 @NgModule({
-  declarations: [AppComponent],
-  imports: [
-    BrowserModule,
-    RouterModule.forRoot(appRoutes, { useHash: true, onSameUrlNavigation: 'reload' }),
-    IonApp,
-    IonRouterOutlet,
-  ],
+  imports: [BrowserModule, RouterModule.forRoot(appRoutes, { useHash: true, onSameUrlNavigation: 'reload' })],
   providers: [
     provideZoneChangeDetection(),
     provideIonicAngular({ mode: 'ios', backButtonText: '' }),
     provideHttpClient(withInterceptorsFromDi()),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
+    ...deviceServiceProviders,
   ],
-  bootstrap: [AppComponent],
 })
-export class AppModule {}
+export class AppModule implements DoBootstrap {
+  ngDoBootstrap(app: ApplicationRef): void {
+    app.bootstrap(AppComponent);
+  }
+}
