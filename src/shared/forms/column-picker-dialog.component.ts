@@ -1,0 +1,90 @@
+import { Component, Input, type OnInit, ViewEncapsulation, inject } from '@angular/core';
+import {
+  IonButton,
+  IonButtons,
+  IonPicker,
+  IonPickerColumn,
+  IonPickerColumnOption,
+  IonTitle,
+  IonToolbar,
+  ModalController,
+} from '@ionic/angular';
+import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, arrange } from './picker-columns';
+
+/** What `ColumnPicker` opens. */
+@Component({
+  selector: 'column-picker-dialog',
+  imports: [IonButton, IonButtons, IonPicker, IonPickerColumn, IonPickerColumnOption, IonTitle, IonToolbar],
+  template: `
+    <ion-toolbar>
+      <ion-buttons slot="start">
+        <ion-button (click)="close()">{{ cancelText }}</ion-button>
+      </ion-buttons>
+      <ion-title>{{ title }}</ion-title>
+      <ion-buttons slot="end">
+        <ion-button strong (click)="confirm()">{{ okText }}</ion-button>
+      </ion-buttons>
+    </ion-toolbar>
+    <ion-picker>
+      @for (column of arrangement.columns; track column.name) {
+        <ion-picker-column
+          [value]="arrangement.chosen[column.name]"
+          (ionChange)="choose(column.name, $event.detail.value)"
+        >
+          @for (option of column.options; track option.value) {
+            <ion-picker-column-option [value]="option.value" [disabled]="!!option.disabled">
+              {{ option.text }}
+            </ion-picker-column-option>
+          }
+        </ion-picker-column>
+      }
+    </ion-picker>
+  `,
+  // The modal itself is made by the framework, out of reach of a component's own styles.
+  encapsulation: ViewEncapsulation.None,
+  styles: `
+    ion-modal.column-picker {
+      --height: auto;
+      --border-radius: var(--radius) var(--radius) 0 0;
+      --background: var(--surface);
+      align-items: flex-end;
+    }
+    ion-modal.column-picker ion-picker {
+      --background: var(--surface);
+      --fade-background-rgb: 255, 255, 255;
+      margin-bottom: var(--ion-safe-area-bottom, 0);
+    }
+  `,
+})
+export class ColumnPickerDialogComponent implements OnInit {
+  @Input() source: PickerColumns = [];
+  @Input() chosen: Chosen = {};
+  @Input() title = '';
+  @Input() cancelText = '取消';
+  @Input() okText = '确定';
+
+  arrangement: Arrangement = { columns: [], chosen: {} };
+
+  private readonly modalController = inject(ModalController);
+
+  ngOnInit(): void {
+    this.arrangement = arrange(this.source, this.chosen);
+  }
+
+  choose(name: string, value?: PickerValue): void {
+    this.arrangement = arrange(this.source, { ...this.arrangement.chosen, [name]: value });
+  }
+
+  confirm(): void {
+    const { columns, chosen } = this.arrangement;
+    this.close(
+      Object.fromEntries(
+        columns.map(({ name, options }) => [name, options.find(({ value }) => value === chosen[name])]),
+      ),
+    );
+  }
+
+  close(answer?: object): void {
+    void this.modalController.dismiss(answer);
+  }
+}

@@ -1,0 +1,61 @@
+import { dateText, readDate } from '@shared/dates/date-text';
+import type { Chosen, PickerColumn, PickerOption } from './picker-columns';
+
+const units = [
+  { name: 'year', letter: 'y', suffix: '年', read: (date: Date) => date.getFullYear() },
+  { name: 'month', letter: 'M', suffix: '月', read: (date: Date) => date.getMonth() + 1 },
+  { name: 'day', letter: 'd', suffix: '日', read: (date: Date) => date.getDate() },
+  { name: 'hour', letter: 'H', suffix: '时', read: (date: Date) => date.getHours() },
+  { name: 'minute', letter: 'm', suffix: '分', read: (date: Date) => date.getMinutes() },
+];
+
+const unitsIn = (format: string) => units.filter(({ letter }) => format.includes(letter));
+
+/** What the wheels of a format start with: the value, or now where there is none. */
+export function chosenOf(value: string, format: string): Chosen {
+  const time = value && `${dateText(new Date())} ${value}`;
+  const date = readDate(value) ?? readDate(time) ?? new Date();
+  return Object.fromEntries(unitsIn(format).map(({ name, read }) => [name, read(date)]));
+}
+
+/** The date that was chosen. What the format leaves out is the start of its unit, in this year. */
+export function dateOf(chosen: Record<string, PickerOption>): Date {
+  const part = (name: string, start: number) => Number(chosen[name]?.value ?? start);
+  const year = part('year', new Date().getFullYear());
+  return new Date(year, part('month', 1) - 1, part('day', 1), part('hour', 0), part('minute', 0));
+}
+
+/**
+ * The wheels for choosing a date of the given format between two moments, both included; a last day is meant whole.
+ * Only what lies between them is offered: the months of the last year end with the last month. Times without a day know
+ * no bounds.
+ */
+export function dateColumns(
+  format: string,
+  first = new Date(1900, 0, 1),
+  last = new Date(2099, 11, 31),
+): (chosen: Chosen) => PickerColumn[] {
+  const end = last.getHours() || last.getMinutes() ? last : new Date(last.getTime() + 24 * 60 * 60_000 - 1);
+  return (chosen) => {
+    const bounded = format.includes('y');
+    let onFirst = bounded;
+    let onLast = bounded;
+    return unitsIn(format).map(({ name, suffix, read }) => {
+      const from = onFirst ? read(first) : name === 'month' || name === 'day' ? 1 : 0;
+      const to = onLast ? read(end) : { month: 12, day: daysIn(chosen), hour: 23, minute: 59 }[name]!;
+      const value = Math.min(Math.max(Number(chosen[name]), from), to);
+      onFirst &&= value === from;
+      onLast &&= value === to;
+      const options = Array.from({ length: to - from + 1 }, (_, index) => from + index);
+      const digits = name === 'year' ? 4 : 2;
+      return {
+        name,
+        options: options.map((number) => ({ value: number, text: String(number).padStart(digits, '0') + suffix })),
+      };
+    });
+  };
+}
+
+function daysIn({ year, month }: Chosen): number {
+  return new Date(Number(year), Number(month), 0).getDate();
+}

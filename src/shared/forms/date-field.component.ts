@@ -1,0 +1,91 @@
+import { Component, Input, inject } from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { dateText, readDate } from '@shared/dates/date-text';
+import { ColumnPicker } from './column-picker';
+import { chosenOf, dateColumns, dateOf } from './date-columns';
+
+/**
+ * A field for a date or time, chosen from wheels. Its value is the text that the server wants:
+ *
+ *     <ion-item button (click)="birthday.open()">
+ *       <ion-label>出生日期</ion-label>
+ *       <date-field #birthday first="1900-01-01" [last]="today" [(ngModel)]="form.birthday" />
+ *     </ion-item>
+ */
+@Component({
+  selector: 'date-field',
+  template: `
+    <button type="button" [disabled]="disabled" (click)="$event.stopPropagation(); open()">
+      @if (shown) {
+        {{ shown }}
+      } @else {
+        <span>{{ placeholder }}</span>
+      }
+    </button>
+  `,
+  styles: `
+    button {
+      min-height: 44px;
+      padding: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      text-align: inherit;
+    }
+    span {
+      color: var(--text-muted);
+    }
+  `,
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: DateFieldComponent, multi: true }],
+})
+export class DateFieldComponent implements ControlValueAccessor {
+  @Input() placeholder = '请选择日期';
+  /** What is shown and chosen: any of year, month, day, hour and minute, as in "yyyy-MM-dd HH:mm" or "HH:mm". */
+  @Input() format = 'yyyy-MM-dd';
+  /** The form of the value where the server wants another one. */
+  @Input() valueFormat?: string;
+  /** Bounds, themselves included, as a date in any form that the servers send. */
+  @Input() first: unknown = '1900-01-01';
+  @Input() last: unknown = '2099-12-31';
+  @Input() cancelText = '取消';
+  @Input() okText = '确定';
+
+  value = '';
+  disabled = false;
+
+  private readonly columnPicker = inject(ColumnPicker);
+  private changed = (_value: string): void => undefined;
+  private touched = (): void => undefined;
+
+  get shown(): string {
+    return dateText(this.value, this.format) || this.value;
+  }
+
+  async open(): Promise<void> {
+    if (this.disabled) return;
+    const { format, cancelText, okText } = this;
+    const columns = dateColumns(format, readDate(this.first), readDate(this.last));
+    const chosen = chosenOf(this.value, format);
+    const answer = await this.columnPicker.pick(columns, chosen, { title: this.placeholder, cancelText, okText });
+    this.touched();
+    if (!answer) return;
+    this.value = dateText(dateOf(answer), this.valueFormat ?? format);
+    this.changed(this.value);
+  }
+
+  writeValue(value: string | null): void {
+    this.value = value ?? '';
+  }
+
+  registerOnChange(changed: (value: string) => void): void {
+    this.changed = changed;
+  }
+
+  registerOnTouched(touched: () => void): void {
+    this.touched = touched;
+  }
+
+  setDisabledState(disabled: boolean): void {
+    this.disabled = disabled;
+  }
+}

@@ -1,0 +1,119 @@
+import { TestBed } from '@angular/core/testing';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { FormChecks } from './form-checks';
+import { SearchFieldComponent } from './search-field.component';
+import { SmsCodeButtonComponent } from './sms-code-button.component';
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+describe('search field', () => {
+  const fieldWith = (wait: number) => {
+    const field = new SearchFieldComponent();
+    const searches: string[] = [];
+    field.wait = wait;
+    field.searched.subscribe((text) => searches.push(text));
+    return { field, searches };
+  };
+  const enter = (isComposing = false) => ({ isComposing, target: { blur: vi.fn() } }) as unknown as Event;
+
+  it('waits for the last key and searches a text once', () => {
+    const { field, searches } = fieldWith(600);
+    field.type('糖');
+    vi.advanceTimersByTime(599);
+    field.type('糖尿');
+    vi.advanceTimersByTime(600);
+    field.type('糖尿病');
+    field.type('糖尿');
+    vi.advanceTimersByTime(600);
+    expect(searches).toEqual(['糖尿']);
+    field.enter(enter());
+    field.search('');
+    field.type('');
+    vi.advanceTimersByTime(600);
+    expect(searches).toEqual(['糖尿', '糖尿', '']);
+  });
+
+  it('leaves a text alone while an input method composes it', () => {
+    const { field, searches } = fieldWith(600);
+    field.compose(true);
+    field.type('tang');
+    field.enter(enter(true));
+    vi.advanceTimersByTime(5000);
+    field.type('糖');
+    field.compose(false);
+    vi.advanceTimersByTime(600);
+    expect(searches).toEqual(['糖']);
+  });
+
+  it('without a time to wait searches on the search key and on clearing alone', () => {
+    const { field, searches } = fieldWith(NaN);
+    field.type('王');
+    vi.advanceTimersByTime(5000);
+    expect(searches).toEqual([]);
+    field.enter(enter());
+    expect(searches).toEqual(['王']);
+  });
+});
+
+describe('SMS code button', () => {
+  const buttonWith = (send: SmsCodeButtonComponent['send'], options: Partial<SmsCodeButtonComponent> = {}) =>
+    Object.assign(new SmsCodeButtonComponent(), { send, ...options });
+
+  it.each([
+    [{}, 61],
+    [{ release: 'at zero', seconds: 59 }, 59],
+  ] as [Partial<SmsCodeButtonComponent>, number][])('with %o counts down for %s s', async (options, seconds) => {
+    const button = buttonWith(() => true, options);
+    await button.tap();
+    expect(button.secondsLeft).toBe(options.seconds ?? 60);
+    vi.advanceTimersByTime(seconds * 1000 - 1);
+    expect(button.secondsLeft).toBe(options.release ? 1 : 0);
+    vi.advanceTimersByTime(1);
+    expect(button.secondsLeft).toBeUndefined();
+  });
+
+  it('asks for one code at a time and again at once after a refusal', async () => {
+    const send = vi.fn(async () => false);
+    const button = buttonWith(send);
+    await Promise.all([button.tap(), button.tap()]);
+    expect([send.mock.calls.length, button.secondsLeft]).toEqual([1, undefined]);
+    send.mockRejectedValueOnce(new Error());
+    await button.tap().catch(() => undefined);
+    await button.tap();
+    expect(send).toHaveBeenCalledTimes(3);
+  });
+
+  it('catches up after the phone slept, and ends with its page', async () => {
+    const button = buttonWith(() => true);
+    await button.tap();
+    vi.setSystemTime(Date.now() + 40_000);
+    vi.advanceTimersByTime(1000);
+    expect(button.secondsLeft).toBe(19);
+    button.ngOnDestroy();
+    expect(vi.getTimerCount()).toBe(0);
+
+    const left = buttonWith(async () => true);
+    const reply = left.tap();
+    left.ngOnDestroy();
+    await reply;
+    expect(vi.getTimerCount()).toBe(0);
+  });
+});
+
+it('a form’s checks stop at the first that fails', () => {
+  const showToast = vi.fn();
+  TestBed.configureTestingModule({ providers: [{ provide: ToastUtils, useValue: { showToast } }] });
+  const formChecks = TestBed.inject(FormChecks);
+  const never = vi.fn();
+  expect(
+    formChecks.pass([
+      [true, 'a'],
+      ['', 'b'],
+      [never, 'c'],
+    ]),
+  ).toBe(false);
+  expect(formChecks.pass([[() => 0]])).toBe(false);
+  expect(formChecks.pass([[() => '张'], [1]])).toBe(true);
+  expect([showToast.mock.calls, never.mock.calls]).toEqual([[['b']], []]);
+});

@@ -1,0 +1,71 @@
+import { dateText, readDate } from '@shared/dates/date-text';
+import { chosenOf, dateColumns, dateOf } from './date-columns';
+import { type Arrangement, type PickerColumns, arrange } from './picker-columns';
+
+const texts = ({ columns }: Arrangement, name: string) =>
+  columns.find((column) => column.name === name)!.options.map(({ text }) => text);
+
+describe('columns that depend on one another', () => {
+  const options = (values: string[], only?: string) =>
+    values.map((value) => ({ text: value, value, disabled: !!only && value !== only }));
+  const plan: PickerColumns = ({ code }) => [
+    { name: 'code', options: options(['1', '2']) },
+    { name: 'unit', options: options(['天', '周', '月'], code === '2' ? '天' : undefined) },
+    { name: 'times', options: options(['1', '2', '3'], code === '2' ? '1' : undefined) },
+  ];
+
+  it('start with the first options and move off what is no longer offered', () => {
+    expect(arrange(plan, {}).chosen).toEqual({ code: '1', unit: '天', times: '1' });
+    const weekly = arrange(plan, { code: '1', unit: '周', times: '3' });
+    expect(weekly.chosen).toEqual({ code: '1', unit: '周', times: '3' });
+    expect(arrange(plan, { ...weekly.chosen, code: '2' }).chosen).toEqual({
+      code: '2',
+      unit: '天',
+      times: '1',
+    });
+  });
+
+  it('have no choice in a column without options', () => {
+    expect(arrange([{ name: 'none', options: [] }], { none: 1 }).chosen).toEqual({ none: undefined });
+  });
+});
+
+describe('date wheels', () => {
+  const day = 'yyyy-MM-dd';
+  const between = (first: string, last: string, format = day) => dateColumns(format, readDate(first), readDate(last));
+
+  it.each([
+    ['2021-05-31', { month: 6 }, '2021-06-30'],
+    ['2020-02-29', { year: 2021 }, '2021-02-28'],
+    ['2021-11-20', { year: 2022 }, '2022-03-05'],
+    ['2021-01-20', { year: 2019 }, '2019-04-20'],
+    ['2021-01-05', { year: 2019, month: 4 }, '2019-04-10'],
+  ])('from %s with %o give %s', (value, change, result) => {
+    const columns = between('2019-04-10', '2022-03-05');
+    const before = arrange(columns, chosenOf(value, day));
+    const { chosen } = arrange(columns, { ...before.chosen, ...change });
+    const answer = Object.fromEntries(
+      Object.entries(chosen).map(([name, value]) => [name, { text: '', value: value! }]),
+    );
+    expect(dateText(dateOf(answer))).toBe(result);
+  });
+
+  it('offer only what lies between the bounds, the last day whole', () => {
+    const format = 'yyyy-MM-dd HH:mm';
+    const columns = between('2021-03-04 22:30', '2021-03-05', format);
+    const first = arrange(columns, chosenOf('2021-03-04 08:00', format));
+    expect(first.chosen).toEqual({ year: 2021, month: 3, day: 4, hour: 22, minute: 30 });
+    expect([texts(first, 'month'), texts(first, 'day'), texts(first, 'hour')]).toEqual([
+      ['03月'],
+      ['04日', '05日'],
+      ['22时', '23时'],
+    ]);
+    const last = arrange(columns, { ...first.chosen, day: 5 });
+    expect([texts(last, 'hour').length, texts(last, 'minute').length]).toEqual([24, 60]);
+  });
+
+  it('choose a time of day alone', () => {
+    const { chosen } = arrange(dateColumns('HH:mm'), chosenOf('07:05', 'HH:mm'));
+    expect(chosen).toEqual({ hour: 7, minute: 5 });
+  });
+});

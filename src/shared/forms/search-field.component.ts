@@ -1,0 +1,81 @@
+import { Component, EventEmitter, Input, type OnDestroy, Output, numberAttribute } from '@angular/core';
+import { IonSearchbar } from '@ionic/angular';
+
+/**
+ * A search field that says when to search, with the text to search for:
+ *
+ *     <search-field placeholder="搜索医院名称" wait="600" (searched)="hospitals.search($event)" />
+ *
+ * Without `wait` only the keyboard's search key and the clear mark start a search. A text that an input method is still
+ * composing is never searched for.
+ */
+@Component({
+  selector: 'search-field',
+  imports: [IonSearchbar],
+  template: `
+    <ion-searchbar
+      [placeholder]="placeholder"
+      [value]="text"
+      enterkeyhint="search"
+      (ionInput)="type($event.detail.value ?? '')"
+      (ionClear)="search('')"
+      (compositionstart)="compose(true)"
+      (compositionend)="compose(false)"
+      (keydown.enter)="enter($event)"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+      width: 100%;
+    }
+  `,
+})
+export class SearchFieldComponent implements OnDestroy {
+  @Input() placeholder = '搜索';
+  /** Milliseconds after the last key. */
+  @Input({ transform: numberAttribute }) wait = NaN;
+  /** What stands in the field. */
+  @Input() text = '';
+  @Output() readonly textChange = new EventEmitter<string>();
+  @Output() readonly searched = new EventEmitter<string>();
+
+  private lastSearched = '';
+  private composing = false;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  type(text: string): void {
+    this.text = text;
+    this.textChange.emit(text);
+    this.startWaiting();
+  }
+
+  compose(composing: boolean): void {
+    this.composing = composing;
+    this.startWaiting();
+  }
+
+  enter(event: Event): void {
+    if ((event as KeyboardEvent).isComposing) return;
+    (event.target as HTMLElement).blur();
+    this.search(this.text);
+  }
+
+  search(text: string): void {
+    clearTimeout(this.timer);
+    this.lastSearched = text;
+    this.searched.emit(text);
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.timer);
+  }
+
+  private startWaiting(): void {
+    clearTimeout(this.timer);
+    if (this.composing || Number.isNaN(this.wait)) return;
+    this.timer = setTimeout(() => {
+      if (this.text !== this.lastSearched) this.search(this.text);
+    }, this.wait);
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, Input, type OnDestroy } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+
+/**
+ * The button beside the field for an SMS code. Asks for one code at a time and counts down once the server has taken
+ * the request; a refused one can be repeated at once.
+ *
+ *     <sms-code-button [send]="sendCode" />
+ *
+ *     readonly sendCode = async () => {
+ *       const { data } = await firstValueFrom(this.server.sendVerificationCode(this.form.phone));
+ *       return data.code === 0;
+ *     };
+ */
+@Component({
+  selector: 'sms-code-button',
+  imports: [IonButton],
+  template: `
+    <ion-button
+      fill="clear"
+      size="small"
+      [class.inactive]="inactive || busy || secondsLeft !== undefined"
+      (click)="tap()"
+    >
+      {{ secondsLeft === undefined ? text : waitingText(secondsLeft) }}
+    </ion-button>
+  `,
+  styles: `
+    ion-button {
+      margin: 0;
+      font-size: 0.9375rem;
+      font-variant-numeric: tabular-nums;
+    }
+    .inactive {
+      --color: var(--text-muted);
+    }
+  `,
+})
+export class SmsCodeButtonComponent implements OnDestroy {
+  /** Sends the request, and tells whether the server took it. Checks the phone number first where there is one. */
+  @Input({ required: true }) send!: () => boolean | Promise<boolean>;
+  /** Grey although it may be tapped, as long as there is no phone number, say. */
+  @Input() inactive = false;
+  @Input() seconds = 60;
+  /** When the next code may be asked for: as the count reaches 0, or a second later. */
+  @Input() release: 'at zero' | 'after zero' = 'after zero';
+  @Input() text = '获取验证码';
+  @Input() waitingText = (seconds: number): string => (seconds ? `${this.text}(${seconds})` : this.text);
+
+  busy = false;
+  secondsLeft?: number;
+
+  private timer?: ReturnType<typeof setInterval>;
+  private destroyed = false;
+
+  async tap(): Promise<void> {
+    if (this.busy || this.secondsLeft !== undefined) return;
+    this.busy = true;
+    try {
+      if ((await this.send()) && !this.destroyed) this.countDown();
+    } finally {
+      this.busy = false;
+    }
+  }
+
+  ngOnDestroy(): void {
+    this.destroyed = true;
+    clearInterval(this.timer);
+  }
+
+  /** By the clock, since timers stand still while the user reads the code in another app. */
+  private countDown(): void {
+    const start = Date.now();
+    this.secondsLeft = this.seconds;
+    this.timer = setInterval(() => {
+      const left = this.seconds - Math.round((Date.now() - start) / 1000);
+      if (left > 0 || (left === 0 && this.release === 'after zero')) {
+        this.secondsLeft = left;
+        return;
+      }
+      this.secondsLeft = undefined;
+      clearInterval(this.timer);
+    }, 1000);
+  }
+}

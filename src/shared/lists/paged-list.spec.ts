@@ -1,0 +1,134 @@
+import { RequestFailure } from '@core/http/server-reply';
+import { Subject } from 'rxjs';
+import { type Page, type PageRequest, PagedList, type PagedListOptions } from './paged-list';
+
+type Reply = Subject<Page<number>>;
+
+describe('PagedList', () => {
+  let requests: (PageRequest & { query: unknown; reply: Reply })[];
+  let told: string[];
+
+  const listOf = (options: PagedListOptions = {}) => {
+    requests = [];
+    told = [];
+    const load = (page: PageRequest, query: unknown) => {
+      const reply: Reply = new Subject();
+      requests.push({ ...page, query, reply });
+      return reply;
+    };
+    return new PagedList<number, unknown>(load, { pageSize: 2, ...options }, (text) => told.push(text));
+  };
+  const turn = () => new Promise((resolve) => setTimeout(resolve));
+  const answer = async (page: Page<number>, request = requests.at(-1)!) => {
+    request.reply.next(page);
+    request.reply.complete();
+    await turn();
+  };
+  const fail = async (error: unknown = new Error()) => {
+    requests.at(-1)!.reply.error(error);
+    await turn();
+  };
+  const scroll = () => {
+    const complete = vi.fn();
+    return { complete, event: { target: { complete } } as unknown as Event };
+  };
+
+  it('replaces with the first page, appends the others and keeps the filter of the search', async () => {
+    const list = listOf();
+    const filter = { name: 'a' };
+    void list.search(filter);
+    filter.name = 'ab';
+    expect([list.isEmpty, list.hasMore]).toEqual([false, false]);
+    await answer([1, 2]);
+    void list.more();
+    void list.more();
+    expect(requests.map(({ pageNum, pageSize, query }) => [pageNum, pageSize, query])).toEqual([
+      [1, 2, { name: 'a' }],
+      [2, 2, { name: 'a' }],
+    ]);
+    await answer([3]);
+    expect([list.rows, list.hasMore]).toEqual([[1, 2, 3], false]);
+    void list.refresh();
+    await answer([9]);
+    expect(list.rows).toEqual([9]);
+  });
+
+  it('drops replies to an older search, also those to its later pages', async () => {
+    const list = listOf();
+    void list.search('a');
+    await answer([1, 2]);
+    const { complete, event } = scroll();
+    void list.more(event);
+    void list.search('b');
+    void list.search('c');
+    const [, more, b, c] = requests;
+    await answer([3, 4], c);
+    await answer([5, 6], b);
+    await answer([7, 8], more);
+    expect([list.rows, list.loading]).toEqual([[3, 4], false]);
+    expect(complete).toHaveBeenCalledOnce();
+  });
+
+  it('asks for a failed page again and ends the scroll', async () => {
+    const list = listOf({ failure: '加载失败' });
+    void list.search('a');
+    await answer([1, 2]);
+    const { complete, event } = scroll();
+    void list.more(event);
+    await fail();
+    expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1, 2], true, true, ['加载失败']]);
+    expect(complete).toHaveBeenCalledOnce();
+    void list.more();
+    expect(requests.at(-1)!.pageNum).toBe(2);
+    await answer([3, 4]);
+    expect(list.rows).toEqual([1, 2, 3, 4]);
+  });
+
+  it('shows no rows of the last search when the next one fails, but keeps them when a refresh does', async () => {
+    const list = listOf();
+    void list.search('a');
+    await answer([1]);
+    void list.refresh();
+    await fail(new RequestFailure({ msg: '忙' }));
+    expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1], false, false, ['忙']]);
+    void list.search('b');
+    await fail();
+    expect([list.rows, list.failed, list.isEmpty]).toEqual([[], true, false]);
+    void list.more();
+    expect(requests.at(-1)).toMatchObject({ pageNum: 1, query: 'b' });
+    await answer([]);
+    expect(list.isEmpty).toBe(true);
+  });
+
+  it.each([
+    [{}, [1], false],
+    [{}, [1, 2], true],
+    [{ end: 'empty page' }, [1], true],
+    [{ end: 'empty page' }, null, false],
+    [{ end: 'never' }, [], true],
+    [{}, { rows: [1], pages: 2 }, true],
+    [{ end: 'never' }, { rows: [1, 2], pages: 1 }, false],
+    [{ end: 'empty page' }, { rows: [1], pages: 0 }, true],
+  ] as [PagedListOptions, Page<number>, boolean][])(
+    'with %o and the page %o has more: %s',
+    async (options, page, more) => {
+      const list = listOf(options);
+      void list.search('');
+      await answer(page);
+      expect(list.hasMore).toBe(more);
+    },
+  );
+
+  it('puts older pages above newer ones, the newest row at the bottom', async () => {
+    const list = listOf({ newestAtBottom: true });
+    void list.search('');
+    const sent = [9, 8];
+    await answer(sent);
+    void list.more();
+    await answer([7, 6]);
+    expect([list.rows, sent]).toEqual([
+      [6, 7, 8, 9],
+      [9, 8],
+    ]);
+  });
+});

@@ -1,0 +1,138 @@
+import { DestroyRef, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { type Observable, firstValueFrom, from } from 'rxjs';
+
+/** What a request for a page sends. */
+export interface PageRequest {
+  /** From 1. */
+  pageNum: number;
+  pageSize: number;
+}
+
+/** What came back: the rows, or the rows with the number of pages where the server tells it. */
+export type Page<T> = readonly T[] | { rows?: readonly T[] | null; pages?: number } | null | undefined;
+
+export interface PagedListOptions {
+  /** 10 unless the feature says otherwise. */
+  pageSize?: number;
+  /** The page after which no further one is asked for. The last page that the server announces always ends the list. */
+  end?: 'short page' | 'empty page' | 'never';
+  /** Pages come newest first and are shown oldest first, each further page above the ones before it. */
+  newestAtBottom?: boolean;
+  /** Told when a page fails and the server gave no reason. */
+  failure?: string;
+}
+
+type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise<Page<T>>;
+
+/**
+ * A list that loads page by page:
+ *
+ *     readonly hospitals = pagedList(
+ *       (page, hospitalName: string) => this.server.hospitalList({ hospitalName, ...page }),
+ *       { pageSize: 30, failure: '服务器出错啦~' },
+ *     );
+ *
+ *     <search-field [wait]="600" (searched)="hospitals.search($event)" />
+ *     @for (hospital of hospitals.rows; track hospital.id) { … }
+ *     <more-rows [list]="hospitals" />
+ *
+ * Make it where fields are set up, since it takes the toasts from the injector and ends with the page.
+ */
+export function pagedList<T, Q = void>(load: Load<T, Q>, options: PagedListOptions = {}): PagedList<T, Q> {
+  const toastUtils = inject(ToastUtils);
+  const list = new PagedList(load, options, (text) => void toastUtils.showToast(text));
+  inject(DestroyRef).onDestroy(() => list.drop());
+  return list;
+}
+
+export class PagedList<T, Q = void> {
+  /** The rows to show. Stay until the first page of a new search is there. */
+  rows: T[] = [];
+  /** The server may have more than `rows`. */
+  hasMore = false;
+  loading = false;
+  /** The last page asked for did not come; `more` asks for the same one again. */
+  failed = false;
+
+  private loadedPages = 0;
+  private query!: Q;
+  /** Grows with every first page asked for: replies to what was asked before are late. */
+  private turn = 0;
+
+  constructor(
+    private readonly load: Load<T, Q>,
+    private readonly options: PagedListOptions,
+    private readonly tell: (text: string) => void,
+  ) {}
+
+  /** The server has been asked and has nothing: time for the empty state. */
+  get isEmpty(): boolean {
+    return this.loadedPages > 0 && !this.rows.length;
+  }
+
+  /** Starts over with another search text or filter, which all further pages keep, whatever the field says by then. */
+  async search(query: Q): Promise<void> {
+    this.query = query !== null && typeof query === 'object' ? { ...query } : query;
+    this.loadedPages = 0;
+    await this.loadPage(1);
+  }
+
+  /** Loads the first page again; the rows stay when it fails. May be given the event of a pull, which it ends. */
+  async refresh(event?: Event): Promise<void> {
+    await this.loadPage(1);
+    complete(event);
+  }
+
+  /** Loads the next page, or the one that failed. May be given the event of a scroll or a pull, which it ends. */
+  async more(event?: Event): Promise<void> {
+    if (!this.loading && this.hasMore) await this.loadPage(this.loadedPages + 1);
+    complete(event);
+  }
+
+  /** Lets go of replies that are still on their way. */
+  drop(): void {
+    this.turn++;
+  }
+
+  private async loadPage(pageNum: number): Promise<void> {
+    if (pageNum === 1) this.turn++;
+    const { turn } = this;
+    const { pageSize = 10, failure } = this.options;
+    this.loading = true;
+    this.failed = false;
+    try {
+      const page = await firstValueFrom(from(this.load({ pageNum, pageSize }, this.query)));
+      if (turn === this.turn) this.take(page, pageNum);
+    } catch (error) {
+      if (turn === this.turn) this.fail(pageNum, RequestFailure.of(error).body.msg || failure);
+    }
+    if (turn === this.turn) this.loading = false;
+  }
+
+  private take(page: Page<T>, pageNum: number): void {
+    const { rows, pages } = isRows(page) ? { rows: page, pages: undefined } : (page ?? {});
+    const { pageSize = 10, end = 'short page', newestAtBottom } = this.options;
+    const added = [...(rows ?? [])];
+    const before = pageNum === 1 ? [] : this.rows;
+    this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
+    this.loadedPages = pageNum;
+    const fewest = { 'short page': pageSize, 'empty page': 1, never: 0 }[end];
+    this.hasMore = pages ? pageNum < pages : added.length >= fewest;
+  }
+
+  private fail(pageNum: number, text?: string): void {
+    if (text) this.tell(text);
+    if (pageNum <= this.loadedPages) return;
+    this.failed = this.hasMore = true;
+    if (pageNum === 1) this.rows = [];
+  }
+}
+
+const isRows = <T>(page: Page<T>): page is readonly T[] => Array.isArray(page);
+
+/** Scrolls and pulls show their spinner until they are told that the load has ended. */
+function complete(event?: Event): void {
+  void (event?.target as HTMLIonInfiniteScrollElement | HTMLIonRefresherElement | undefined)?.complete();
+}

@@ -1,0 +1,34 @@
+/*
+ * Stored texts as markup for `[innerHTML]`. Bind the result there and nowhere else: the framework cleans what it binds,
+ * and nothing here does.
+ */
+
+const missing = '数据异常';
+
+/**
+ * A stored text whose lines are to stand under one another. Line breaks come as characters, as "↵" and as the two
+ * characters "\n"; every one of them breaks the line, and markup in the text keeps its meaning.
+ */
+export function linesToMarkup(text: unknown): string {
+  if (typeof text !== 'string' && typeof text !== 'number') return missing;
+  return String(text).replace(/\\n|[\r\n↵]/g, '<br>');
+}
+
+/** The same for what users typed: nothing in it is markup. */
+export function typedToMarkup(text: unknown): string {
+  return linesToMarkup(typeof text === 'string' ? escapeMarkup(text) : text);
+}
+
+/** What users typed with all its lines and blanks, as a phrase in a list shows it. */
+export function spacedToMarkup(text: unknown): string {
+  return typedToMarkup(text).replace(/\s/g, '&nbsp;');
+}
+
+/** Some servers wrap a text in one pair of quotation marks. */
+export function withoutQuotes(text: string): string {
+  return text.replace(/^"/, '').replace(/"$/, '');
+}
+
+function escapeMarkup(text: string): string {
+  return text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
+}
