@@ -1,21 +1,21 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { RouteReuseStrategy, RouterModule } from '@angular/router';
+import { RouterModule } from '@angular/router';
 import { deviceServiceProviders } from '@core/device/device-service-providers';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
-import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { appRouterOptions, provideAppNavigation } from '@core/navigation/provide-app-navigation';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { AppComponent } from './app.component';
 import { appRoutes } from './app.routes';
 
 @NgModule({
-  imports: [BrowserModule, RouterModule.forRoot(appRoutes, { useHash: true, onSameUrlNavigation: 'reload' })],
+  imports: [BrowserModule, RouterModule.forRoot(appRoutes, appRouterOptions)],
   providers: [
     provideZoneChangeDetection(),
-    provideIonicAngular({ mode: 'ios', backButtonText: '' }),
+    provideIonicAngular({ mode: 'ios', backButtonText: '', hardwareBackButton: true }),
     provideHttpClient(withInterceptorsFromDi()),
-    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    provideAppNavigation(),
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
     ...deviceServiceProviders,
   ],

@@ -1,10 +1,47 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { AppLocationStrategy } from './app-location-strategy';
+import { AppNavController } from './app-nav-controller';
 
+/** Above the framework's own handler, below the one that closes the open dialog. */
+const pagePriority = 1;
+
+const openDialog = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-popover']
+  .map((name) => `${name}:not(.overlay-hidden)`)
+  .join();
+
+/** Makes the phone's back key and the browser's back button close a page, as the arrow in its header does. */
 @Injectable({ providedIn: 'root' })
 export class BackButtonFixer {
-  private entranceURL = '';
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly locationStrategy = inject(AppLocationStrategy);
+  private readonly platform = inject(Platform);
+
+  /** The full address the app was opened with. */
+  entranceURL?: string;
 
   init(entranceURL: string): void {
     this.entranceURL = entranceURL;
+    this.platform.backButton.subscribeWithPriority(pagePriority, () => {
+      // A dialog that is still open here must be answered first.
+      if (!document.querySelector(openDialog)) this.appNavCtrl.pop();
+    });
+    this.locationStrategy.watchSteps({
+      back: () => document.dispatchEvent(new Event('backbutton')),
+      open: (address) => void this.appNavCtrl.push(address),
+    });
+  }
+
+  /** For a web page in WeChat: a step back opens the entrance address again. */
+  initWechat(entranceURL: string): void {
+    this.entranceURL = entranceURL;
+    console.log('entrance url set: ', entranceURL);
+    this.locationStrategy.watchSteps({
+      back: () => {
+        window.location.replace(entranceURL);
+        window.location.reload();
+      },
+      open: (address) => void this.appNavCtrl.push(address),
+    });
   }
 }

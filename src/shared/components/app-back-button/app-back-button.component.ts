@@ -3,14 +3,14 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
+/** The arrow at the start of a page's toolbar: `<ion-buttons slot="start"><app-back-button /></ion-buttons>`. */
 @Component({
   selector: 'app-back-button',
   imports: [IonButton, IonIcon],
-  template:
-    '<ion-button (click)="onClick()" aria-label="返回"><ion-icon slot="icon-only" name="arrow-back" /></ion-button>',
+  templateUrl: './app-back-button.component.html',
 })
 export class AppBackButtonComponent {
-  private readonly appNavCtrl = inject(AppNavController);
+  readonly appNavCtrl = inject(AppNavController);
 
   onClick(): void {
     this.appNavCtrl.pop();
