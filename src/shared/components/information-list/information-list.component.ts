@@ -1,5 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import eyeOutline from '@icons/eye-outline.svg';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';

@@ -1,0 +1,82 @@
+import {
+  Component,
+  ElementRef,
+  Input,
+  type OnChanges,
+  type OnDestroy,
+  type SimpleChanges,
+  ViewChild,
+} from '@angular/core';
+
+/** A voice message as a chat bubble, with the seconds that are still to be heard. */
+@Component({
+  selector: 'audio-player-component',
+  templateUrl: './audio-player.component.html',
+  styleUrl: './audio-player.component.css',
+})
+export class AudioPlayerComponent implements OnChanges, OnDestroy {
+  @Input() audioFileUrl?: string;
+  @ViewChild('audio', { static: true }) audioElement!: ElementRef<HTMLAudioElement>;
+
+  /** The length, rounded up; 0 until it is known. */
+  durationSeconds = 0;
+  remainingSeconds = 0;
+  isPlaying = false;
+
+  private countdown?: ReturnType<typeof setInterval>;
+
+  private get audio(): HTMLAudioElement {
+    return this.audioElement.nativeElement;
+  }
+
+  ngOnChanges({ audioFileUrl }: SimpleChanges): void {
+    if (!audioFileUrl || audioFileUrl.firstChange) return;
+    this.stop();
+    this.durationSeconds = this.remainingSeconds = 0;
+    // An audio element keeps to its first source until it is told to look again, once the new address is in place.
+    queueMicrotask(() => this.audio.load());
+  }
+
+  ngOnDestroy(): void {
+    this.stop();
+    clearInterval(this.countdown);
+  }
+
+  onLengthKnown(): void {
+    this.durationSeconds = this.remainingSeconds = this.getRemainingSeconds();
+  }
+
+  togglePlay(): void {
+    if (this.isPlaying) this.stop();
+    else void this.play();
+  }
+
+  async play(): Promise<void> {
+    const { audio } = this;
+    audio.onpause = () => {
+      clearInterval(this.countdown);
+      this.remainingSeconds = this.getRemainingSeconds();
+      this.isPlaying = false;
+    };
+    audio.onplay = () => (this.isPlaying = true);
+    try {
+      await audio.play();
+    } catch {
+      // The element counts as playing all the same until it is paused.
+      audio.pause();
+      return;
+    }
+    clearInterval(this.countdown);
+    if (audio.paused) return;
+    this.countdown = setInterval(() => (this.remainingSeconds = this.getRemainingSeconds()), 250);
+  }
+
+  stop(): void {
+    this.audio.pause();
+  }
+
+  getRemainingSeconds(): number {
+    const { duration, currentTime, ended } = this.audio;
+    return ended || !Number.isFinite(duration) ? 0 : Math.ceil(duration - currentTime);
+  }
+}
