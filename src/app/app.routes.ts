@@ -40,7 +40,6 @@ const notBuiltYet = [
   'quarnel-vtq',
   'help-center',
   'feedback',
-  'cross-platform-demo',
 ];
 
 export const placeholder = (path: string): Route => ({
@@ -53,6 +52,13 @@ export const appRoutes: Routes = [
   {
     path: 'tabs-civoran',
     loadChildren: () => import('./tabs-civoran/tabs-civoran.module').then((module) => module.TabsCivoranPageModule),
+  },
+  {
+    path: 'cross-platform-demo',
+    loadChildren: () =>
+      import('@common-modules/cross-platform-demo/cross-platform-demo.module').then(
+        (module) => module.CrossPlatformDemoModule,
+      ),
   },
   ...notBuiltYet.map(placeholder),
 ];

@@ -1,0 +1,40 @@
+import { Component, Injector, type OnInit, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { addressesOf } from './addresses';
+
+/** Opens any address of the app with any parameters: for pages whose entrance is not built yet, and for tests. */
+@Component({
+  selector: 'demo-addresses-page',
+  imports: [AppSharedModule],
+  templateUrl: './demo-addresses.page.html',
+})
+export class DemoAddressesPage implements OnInit {
+  private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly toastUtils = inject(ToastUtils);
+
+  addresses: string[] = [];
+  address = '';
+  params = '';
+  /** What the page opened last was closed with. */
+  answer?: unknown;
+
+  async ngOnInit() {
+    this.addresses = await addressesOf(this.router.config, this.injector);
+  }
+
+  async open() {
+    let params: object | undefined;
+    try {
+      params = this.params ? JSON.parse(this.params) : undefined;
+    } catch {
+      return this.toastUtils.showToast('参数不是有效的 JSON');
+    }
+    const { result } = await this.appNavCtrl.push(this.address, params);
+    this.answer = await result;
+  }
+}
