@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { type CameraOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 
 /** Lets the user take a picture or choose one. Without a phone there is nothing to pick with. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
-import { ActionSheetController } from '@ionic/angular';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { installPhoneStandIn } from '@phone-bridge/browser/phone-stand-in';
 import type { DevicePlatform } from '@phone-bridge/phone-bridge';
 import { of, throwError } from 'rxjs';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { BuildPlatform } from '@core/environment/environment';
 import { ServerApis } from '@core/http/server-apis';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { type WechatPaymentParams, phoneBridge } from '@phone-bridge/phone-bridge';
 import { type Observable, catchError, defer, firstValueFrom, switchMap, throwError } from 'rxjs';
 import type { OrderType } from './payment';

@@ -1,5 +1,6 @@
 import { Component, Input, inject } from '@angular/core';
-import { IonIcon, ModalController } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ModalController } from '@ionic/angular/modal-controller';
 
 /** Opens a dialog as a card: `this.modalUtils.openDialog<string>(ReasonDialogComponent, { title }, dialogCard)`. */
 export const dialogCard = { cssClass: 'dialog-card' };

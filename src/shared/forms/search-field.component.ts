@@ -1,5 +1,5 @@
 import { Component, EventEmitter, Input, type OnDestroy, Output, numberAttribute } from '@angular/core';
-import { IonSearchbar } from '@ionic/angular';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 
 /**
  * A search field that says when to search, with the text to search for:

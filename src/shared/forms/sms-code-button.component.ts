@@ -1,5 +1,5 @@
 import { Component, Input, type OnDestroy } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 
 /**
  * The button beside the field for an SMS code. Asks for one code at a time and counts down once the server has taken

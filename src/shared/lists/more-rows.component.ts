@@ -1,5 +1,5 @@
 import { type AfterViewInit, Component, type DoCheck, ElementRef, Input, type OnDestroy, inject } from '@angular/core';
-import { IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { PagedList } from './paged-list';
 
 /**
