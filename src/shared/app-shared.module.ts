@@ -36,9 +36,23 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppBackButtonComponent } from './components/app-back-button/app-back-button.component';
+import { DateTextPipe } from './dates/date-text.pipe';
+import { DateFieldComponent } from './forms/date-field.component';
+import { SearchFieldComponent } from './forms/search-field.component';
+import { MoreRowsComponent } from './lists/more-rows.component';
+import { MoneyTextPipe } from './money/money-text.pipe';
+import { TextToHtmlPipe } from './text/text-to-html.pipe';
 
-// The compiler imports a component of the app from the file that lists it.
-export { AppBackButtonComponent };
+// The compiler imports the app's own pieces from the file that lists them.
+export {
+  AppBackButtonComponent,
+  DateFieldComponent,
+  DateTextPipe,
+  MoneyTextPipe,
+  MoreRowsComponent,
+  SearchFieldComponent,
+  TextToHtmlPipe,
+};
 
 /**
  * What nearly every screen uses, so that a page's `imports` names only what is special about it. A list and no
@@ -46,6 +60,12 @@ export { AppBackButtonComponent };
  */
 export const AppSharedModule = [
   AppBackButtonComponent,
+  DateFieldComponent,
+  DateTextPipe,
+  MoneyTextPipe,
+  MoreRowsComponent,
+  SearchFieldComponent,
+  TextToHtmlPipe,
   AsyncPipe,
   DecimalPipe,
   JsonPipe,
