@@ -1,0 +1,125 @@
+import type { RecMainDetail } from '../../src/shared/health-record/server/health-record-server-apis';
+import type { IdentityForm } from '../../src/shared/health-record/server/profile-provider';
+import { IdCardUtils } from '../../src/core/person/id-card-utils';
+import { operation } from '../framework/operation';
+import { accountOf } from '../people/accounts';
+import { reportDefinitions } from './catalogue';
+import { notesOf } from './patient-notes';
+import { type HealthRecord, type Id, recordOf } from './record';
+import { type ShownValue, latestValues } from './values';
+
+const marriages = ['', '已婚', '未婚'];
+const genders = ['', '男', '女'];
+const pregnancies = ['', '是', '否'];
+
+const documents = ['idCode', 'passport', 'pass', 'otherpass'] as const;
+
+export const basicInformationOperations = [
+  operation<{ healthRecordUserId?: Id }>('POST', 'k', 'healthRecords/getUserInfo', ({ healthRecordUserId }, call) => {
+    const { userId, basicInformation } = recordOf(call, healthRecordUserId);
+    const { name, gendor, marriageFlag, pregnancyFlag, pregnancyDate, birthday } = basicInformation;
+    return {
+      recMain: {
+        name,
+        faceUrl: accountOf(call.world, userId).faceUrl,
+        gender: genders[Number(gendor ?? 0)],
+        age: birthday ? ageOf(birthday) : '',
+        marriageFlag: marriages[marriageFlag ?? 0],
+        pregnancyFlag: pregnancies[pregnancyFlag ?? 0],
+        pregnancyDate,
+      },
+      tagList: notesOf(call.world, call.account.userId, userId).tagList,
+    };
+  }),
+
+  operation<{ patientId: Id }>('PUT', 'h', 'userMemoName/getMemoName', ({ patientId }, { world, account }) => {
+    const { memoName } = notesOf(world, account.userId, accountOf(world, patientId).userId);
+    return { memoName };
+  }),
+
+  operation<{ userId?: Id }>('PUT', 'k', 'healthApp/getRecMain', ({ userId }, call) => {
+    const record = recordOf(call, userId);
+    return { ...record.basicInformation, faceUrl: accountOf(call.world, record.userId).faceUrl };
+  }),
+
+  operation<RecMainDetail & { userId?: Id }>('PUT', 'k', 'recMain/editUserInfo', (form, call) => {
+    const record = recordOf(call, form.userId, 'writeAccount');
+    const fields = [
+      'name',
+      'socialInsurance',
+      'gendor',
+      'marriageFlag',
+      'birthday',
+      'bloodType',
+      'pregnancyFlag',
+    ] as const;
+    const more = ['pregnancyDate', 'height', 'weight', ...documents] as const;
+    const changes = [...fields, ...more].filter((field) => field in form).map((field) => [field, form[field]]);
+    Object.assign(record.basicInformation, Object.fromEntries(changes));
+    Object.assign(accountOf(call.world, record.userId), { name: form.name });
+  }),
+
+  operation<{ userId?: Id }>('PUT', 'k', 'healthApp/healthRecordsIndexPage', ({ userId }, call) => {
+    const record = recordOf(call, userId);
+    const indexScoreList = scoresOf(record);
+    return { indexScoreList, healthScore: diagnosisOf(indexScoreList), warning: record.warning };
+  }),
+
+  operation('POST', 'e', 'userCommon/userInfoVerification', (_params, call) => {
+    const { basicInformation } = recordOf(call);
+    const result = !!basicInformation.name && documents.some((document) => basicInformation[document]);
+    return { result, username: basicInformation.name };
+  }),
+
+  operation<IdentityForm>('POST', 'e', 'userCommon/saveUserInfoVerification', (form, call) => {
+    const { username, idCard, passport, pass, otherpass } = form;
+    if (!username || !(idCard || passport || pass || otherpass)) return { code: -1, resultMsg: '请填写姓名和证件号' };
+    if (idCard && !new IdCardUtils().isIdCard(idCard)) return { code: -1, resultMsg: '身份证号不正确' };
+    Object.assign(recordOf(call).basicInformation, { name: username, idCode: idCard, passport, pass, otherpass });
+    return { code: 0 };
+  }),
+];
+
+function ageOf(birthday: string): number {
+  const today = new Date();
+  const [year, month, day] = birthday.split('-').map(Number);
+  const hadBirthday = today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
+  return today.getFullYear() - year - (hadBirthday ? 0 : 1);
+}
+
+/** The axes of the radar chart, with the templates whose newest values count for each. */
+const axes: Record<string, number[]> = {
+  心血管: [202, 14],
+  代谢: [15, 206],
+  肝功能: [12],
+  肾功能: [13, 16, 17],
+  血液: [11],
+  内分泌: [18],
+};
+
+function scoresOf(record: HealthRecord) {
+  if (!record.reports.length) return [];
+  return Object.entries(axes).map(([indexName, templates]) => {
+    const values = reportDefinitions
+      .filter(({ reportId }) => templates.includes(reportId))
+      .flatMap((template) => latestValues(record, template));
+    const average = values.reduce((sum, value) => sum + scoreOf(value), 0) / values.length;
+    return { indexName, score: values.length ? Math.round(average) : 90 };
+  });
+}
+
+/** The farther a value lies outside its range, the fewer points it gets. */
+function scoreOf({ indexValue, indexAnomaly, referenceValue }: ShownValue): number {
+  if (!indexAnomaly) return 96;
+  if (indexAnomaly === 'abnormal') return 70;
+  const [low, high] = referenceValue.split('-').map(Number);
+  const excess = indexAnomaly === 'high' ? Number(indexValue) / high - 1 : 1 - Number(indexValue) / low;
+  return Math.max(30, 80 - excess * 120);
+}
+
+function diagnosisOf(scores: { indexName: string; score: number }[]): string {
+  if (!scores.length) return '';
+  const [lowest] = [...scores].sort((one, other) => one.score - other.score);
+  if (lowest.score >= 90) return '各项指标良好，请继续保持';
+  return `${lowest.score >= 75 ? '总体良好' : '需要重视'}，请关注${lowest.indexName}指标`;
+}

@@ -1,0 +1,81 @@
+import type { ConcernModuleElement } from '../../src/shared/health-record/server/concern-module-apis';
+import { Refusal, operation } from '../framework/operation';
+import { reportDefinitions } from './catalogue';
+import { type HealthRecord, type Id, recordOf } from './record';
+import { isUnderway } from './treatments';
+import { latestValues } from './values';
+
+/** What a record can put in front, with the index codes that each of them follows. */
+const modules = [
+  { id: 1, name: '肾移植', indexes: ['CREA', 'FK506', 'PRO'] },
+  { id: 2, name: '糖尿病', indexes: ['GLU', 'HBA1C'] },
+  { id: 3, name: '高血压', indexes: ['SBP', 'DBP', 'LDL'] },
+  { id: 4, name: '甲状腺疾病', indexes: ['TSH', 'FT4'] },
+];
+
+export const concernModuleOperations = [
+  operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'concernTypeModule/read/list', ({ healthRecordUserId }, call) => {
+    recordOf(call, healthRecordUserId);
+    return modules.map(({ id, name }) => ({ id, name }));
+  }),
+
+  operation<{ healthRecordUserId?: Id; concernTypeModuleId?: Id }>(
+    'POST',
+    'k',
+    'concernTypeModuleElement/concernTypeModuleElementPage',
+    ({ healthRecordUserId, concernTypeModuleId }, call) => {
+      const record = recordOf(call, healthRecordUserId);
+      const asked = concernTypeModuleId ?? usualModule(record);
+      const module = modules.find(({ id }) => String(id) === String(asked));
+      if (!module) throw new Refusal('该关注类型不存在');
+      const { id, name, indexes } = module;
+      const elements = [...(id === 1 ? transplantElements(record) : []), ...indexElements(record, indexes)];
+      return { concernTypeModule: { id, name, concernTypeModuleElementList: [...elements, treatmentElement(record)] } };
+    },
+  ),
+];
+
+const transplantOf = ({ operations }: HealthRecord) => operations.find(({ operationTypeId }) => operationTypeId === 1);
+
+/** Without a choice: the one that fits the person's diseases. */
+function usualModule(record: HealthRecord): number {
+  if (transplantOf(record)) return 1;
+  const names = record.diseases.map(({ diseaseName }) => diseaseName).join();
+  return modules.find(({ name }) => names.includes(name))?.id ?? 3;
+}
+
+/** Type "4" names the operation, type "1" leads to the immunization programmes. */
+function transplantElements(record: HealthRecord): ConcernModuleElement[] {
+  const transplant = transplantOf(record);
+  const program = record.treatments.find(({ immunizationProgram }) => immunizationProgram);
+  const drugs = program?.recTreatmentList.filter(isUnderway).map(({ drugName }) => drugName);
+  const programs = { type: '1', elementName: '免疫方案', elementValue: drugs?.join('、') || '暂无' };
+  if (!transplant) return [programs];
+  return [
+    { type: '4', elementName: '手术', elementValue: String(transplant.id) },
+    { type: '2', elementName: '移植时间', elementValue: transplant.operationDateStr! },
+    programs,
+  ];
+}
+
+/** Type "3" shows an index and leads to its course. */
+function indexElements(record: HealthRecord, codes: string[]): ConcernModuleElement[] {
+  const indexes = reportDefinitions.flatMap((template) => {
+    const values = latestValues(record, template);
+    return template.indexes
+      .filter(({ indexCode }) => codes.includes(indexCode))
+      .map((index) => ({ index, value: values.find(({ indexId }) => indexId === index.indexId) }));
+  });
+  return indexes.map(({ index, value }) => ({
+    type: '3',
+    elementName: index.indexName,
+    elementValue: value ? `${value.indexValue} ${value.unit}`.trim() : '暂无',
+    indexId: index.indexId,
+  }));
+}
+
+/** Type "5" leads to the treatments. */
+function treatmentElement({ treatments }: HealthRecord): ConcernModuleElement {
+  const current = treatments.filter((plan) => !plan.immunizationProgram && isUnderway(plan));
+  return { type: '5', elementName: '当前治疗', elementValue: current.map(({ name }) => name).join('、') || '暂无' };
+}

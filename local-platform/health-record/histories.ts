@@ -1,0 +1,67 @@
+import type {
+  DiseaseHistory,
+  FamilyDiseaseHistory,
+  OperationRecord,
+} from '../../src/shared/health-record/server/medical-history-server-apis';
+import { type Operation, operation } from '../framework/operation';
+import { type Id, entryOf, recordOf } from './record';
+import { daysAgo } from './samples';
+
+type Owned<T> = T & { newPatientUserId?: Id };
+
+export const historyOperations = [
+  ...entryOperations<OperationRecord>('operations', 'recOperation'),
+  ...entryOperations<DiseaseHistory>('diseases', 'recHistory'),
+  ...entryOperations<FamilyDiseaseHistory>('familyDiseases', 'recFamily'),
+
+  operation<{ healthRecordUserId?: Id }>(
+    'PUT',
+    'k',
+    'recOperation/read/list',
+    ({ healthRecordUserId }, call) => recordOf(call, healthRecordUserId).operations,
+  ),
+
+  operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'recHistory/read/list', ({ healthRecordUserId }, call) => {
+    const { diseases } = recordOf(call, healthRecordUserId);
+    const isOver = ({ endDateStr }: DiseaseHistory) => !!endDateStr && endDateStr <= daysAgo(0);
+    return { list: diseases.filter((disease) => !isOver(disease)), hisList: diseases.filter(isOver) };
+  }),
+
+  operation<{ healthRecordUserId?: Id }>(
+    'PUT',
+    'k',
+    'recFamily/read/list',
+    ({ healthRecordUserId }, call) => recordOf(call, healthRecordUserId).familyDiseases,
+  ),
+];
+
+/** Reading, saving and deleting one entry, which the three kinds do alike. */
+function entryOperations<T extends { id?: Id }>(
+  kind: 'operations' | 'diseases' | 'familyDiseases',
+  path: string,
+): Operation[] {
+  return [
+    operation<{ id: Id }>('PUT', 'k', `${path}/read/detail`, ({ id }, call) => entryOf(call, kind, id).entry),
+
+    operation<Owned<T>>('POST', 'k', path, ({ newPatientUserId, ...fields }, call) => {
+      if (fields.id) {
+        const { entry } = entryOf(call, kind, fields.id, 'writeEntries');
+        Object.assign(entry, withoutMarks(fields), { id: entry.id });
+      } else {
+        const entries: { id: number }[] = recordOf(call, newPatientUserId, 'writeEntries')[kind];
+        entries.unshift({ ...withoutMarks(fields), id: call.world.newId() });
+      }
+    }),
+
+    operation<{ id: Id }>('POST', 'k', `${path}/delete`, ({ id }, call) => {
+      const { record, position } = entryOf(call, kind, id, 'writeEntries');
+      record[kind].splice(position, 1);
+    }),
+  ];
+}
+
+/** What the request client adds to every request is no part of an entry. */
+export function withoutMarks<T extends object>(fields: T): T {
+  const marks = ['_timestamp', '_h', 'appPublishVersion', 'orgId', 'projectId', 'platform'];
+  return Object.fromEntries(Object.entries(fields).filter(([name]) => !marks.includes(name))) as T;
+}

@@ -1,0 +1,103 @@
+import { operation, pageOf } from '../framework/operation';
+import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
+import { isUnderway } from './treatments';
+import { templatesOf, valuesOf } from './values';
+
+interface Paging {
+  pageNum: number;
+  pageSize: number;
+}
+
+type Card = { id: number; time: string } & Record<string, unknown>;
+
+/** The simplified record's lists, always of the caller's own record. */
+export const liteOperations = [
+  operation('POST', 'k', 'healthAppForPatient/recentUpdates', (_params, call) => {
+    const record = recordOf(call);
+    const reports = record.reports.map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
+    const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
+    const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
+    return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
+  }),
+
+  operation<Paging>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
+    const days = new Map<string, { type: string; detail: Card }[]>();
+    for (const report of pageOf(recordOf(call).reports, paging)) {
+      const list = days.get(report.checkTime) ?? [];
+      days.set(report.checkTime, [...list, { type: kindOf(report), detail: reportCard(report) }]);
+    }
+    return { list: [...days].map(([time, list]) => ({ time, list })) };
+  }),
+
+  operation('POST', 'k', 'healthAppForPatient/recordFiles', (_params, call) => {
+    const groups = entryTypes.map((type) => ({ type, list: cardsOf(recordOf(call), type).slice(0, 3) }));
+    return { list: groups.filter(({ list }) => list.length) };
+  }),
+
+  operation<Paging & { fileType: string }>('POST', 'k', 'healthAppForPatient/recordFilesMore', (params, call) => {
+    const type = entryTypes.find((item) => item === String(params.fileType));
+    return { list: type ? pageOf(cardsOf(recordOf(call), type), params) : [] };
+  }),
+
+  operation<{ examId: Id }>('POST', 'k', 'healthAppForPatient/examDetail', ({ examId }, call) => {
+    const { entry: report } = entryOf(call, 'reports', examId);
+    return {
+      examDate: report.checkTime,
+      hospitalName: report.hospitalName,
+      indexList: valuesOf(report),
+      reportImageUrl: report.reportImageUrl,
+      reportIds: templatesOf(report)
+        .map(({ reportId }) => reportId)
+        .join(),
+    };
+  }),
+];
+
+const kindOf = (report: Report) => templatesOf(report)[0]?.kind ?? '1';
+
+function reportCard({ id, checkTime, hospitalName, reportImageUrl }: Report): Card {
+  return { id, time: checkTime, checkTime, hospital: hospitalName, reportImage: reportImageUrl };
+}
+
+/** Treatments, operations, diseases, family diseases. */
+const entryTypes = ['5', '6', '7', '8'] as const;
+
+function cardsOf(record: HealthRecord, type: (typeof entryTypes)[number]): Card[] {
+  const cards: Record<typeof type, () => Card[]> = {
+    5: () =>
+      record.treatments.map(({ id, immunizationProgram, startTimeStr, endTimeStr, recTreatmentList }) => ({
+        id,
+        time: startTimeStr,
+        type: immunizationProgram ? 1 : 2,
+        startTime: startTimeStr,
+        endTime: endTimeStr,
+        drugList: recTreatmentList.map((item) => ({
+          name: item.drugName ?? item.content,
+          isUnderway: isUnderway(item) ? 1 : 2,
+        })),
+      })),
+    6: () =>
+      record.operations.map(({ id, operationName, operationDateStr = '' }) => ({
+        id,
+        time: operationDateStr,
+        operationName,
+        checkTime: operationDateStr,
+      })),
+    7: () =>
+      record.diseases.map(({ id, diseaseName, startDateStr = '', endDateStr }) => ({
+        id,
+        time: startDateStr,
+        disease: diseaseName,
+        startTime: startDateStr,
+        endTime: endDateStr,
+      })),
+    8: () =>
+      record.familyDiseases.map(({ id, content, examDateStr = '' }) => ({
+        id,
+        time: examDateStr,
+        disease: content,
+        checkTime: examDateStr,
+      })),
+  };
+  return cards[type]().sort((one, other) => other.time.localeCompare(one.time));
+}

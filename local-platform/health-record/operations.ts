@@ -1,0 +1,21 @@
+import { basicInformationOperations } from './basic-information';
+import { concernModuleOperations } from './concern-modules';
+import { dictionaryOperations } from './dictionary';
+import { historyOperations } from './histories';
+import { interpretationOperations } from './interpretation';
+import { liteOperations } from './lite';
+import { organOperations } from './organs';
+import { reportOperations } from './reports';
+import { treatmentOperations } from './treatments';
+
+export const healthRecordOperations = [
+  ...basicInformationOperations,
+  ...concernModuleOperations,
+  ...dictionaryOperations,
+  ...historyOperations,
+  ...interpretationOperations,
+  ...liteOperations,
+  ...organOperations,
+  ...reportOperations,
+  ...treatmentOperations,
+];

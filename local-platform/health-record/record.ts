@@ -1,0 +1,138 @@
+import type { RecMainDetail } from '../../src/shared/health-record/server/health-record-server-apis';
+import type {
+  DiseaseHistory,
+  FamilyDiseaseHistory,
+  OperationRecord,
+} from '../../src/shared/health-record/server/medical-history-server-apis';
+import { type Call, Refusal } from '../framework/operation';
+import { type World, worldPart } from '../framework/world';
+import { accountOf } from '../people/accounts';
+import { sampleRecords } from './samples';
+
+export type Id = number | string;
+
+/** One dated sheet. It may hold the indexes of several report templates. */
+export interface Report {
+  id: number;
+  checkTime: string;
+  hospitalId: number;
+  hospitalName: string;
+  reportImageUrl: string;
+  /** Index id to the value as it stands on the sheet. */
+  values: Record<string, { reportId: number; indexValue: string; unit: string }>;
+}
+
+export interface TreatmentItem {
+  /** 1 without a drug, 2 with one. */
+  type: 1 | 2;
+  content?: string;
+  drugId?: number;
+  drugName?: string;
+  frequencyType?: string;
+  dose?: number;
+  doseUnit?: string;
+  startTimeStr: string;
+  /** Empty while it goes on. */
+  endTimeStr: string;
+  remark?: string;
+}
+
+export interface TreatmentPlan {
+  id: number;
+  name: string;
+  immunizationProgram: boolean;
+  startTimeStr: string;
+  endTimeStr: string;
+  recTreatmentList: TreatmentItem[];
+}
+
+export type Entry<T> = T & { id: number };
+
+export interface HealthRecord {
+  userId: number;
+  /** Whether the person lets doctors read the record. */
+  openToDoctors: boolean;
+  basicInformation: RecMainDetail;
+  /** What the person is shown in an alert on opening the record. */
+  warning?: string;
+  reports: Report[];
+  treatments: TreatmentPlan[];
+  operations: Entry<OperationRecord>[];
+  diseases: Entry<DiseaseHistory>[];
+  familyDiseases: Entry<FamilyDiseaseHistory>[];
+}
+
+export const healthRecords = worldPart(() => new Map(sampleRecords().map((record) => [record.userId, record])));
+
+/** A doctor's part in a consultation about a patient: "0" member, "1" secretary, "2" leader. */
+export interface ConsultationRole {
+  doctorUserId: number;
+  patientUserId: number;
+  doctorRoleType: '0' | '1' | '2';
+}
+
+/** Who takes part in whose consultation. The consultations add to it and take from it. */
+export const consultationRoles = worldPart((): ConsultationRole[] => [
+  { doctorUserId: 2001, patientUserId: 1004, doctorRoleType: '2' },
+  { doctorUserId: 2002, patientUserId: 1004, doctorRoleType: '0' },
+  { doctorUserId: 2002, patientUserId: 1003, doctorRoleType: '0' },
+]);
+
+export type Access = 'read' | 'writeEntries' | 'writeAccount';
+
+/**
+ * The record of a person, for somebody who may do that to it; without an id the caller's own.
+ *
+ * The owner may do everything. A doctor reads what the patient has opened to doctors, and whatever belongs to a
+ * consultation that the doctor takes part in; its secretary and its leader also write the entries. Nobody but the owner
+ * changes the basic information.
+ */
+export function recordOf({ world, account }: Call, ownerId?: Id | null, access: Access = 'read'): HealthRecord {
+  const owner = accountOf(world, ownerId || account.userId);
+  const record = findRecord(world, owner.userId);
+  if (owner === account) return record;
+
+  const role = consultationRoles(world).find(
+    (item) => item.doctorUserId === account.userId && item.patientUserId === owner.userId,
+  )?.doctorRoleType;
+  const isDoctor = account.roleType === 'doctor' || account.roleType === 'assistant';
+  const mayRead = isDoctor && (record.openToDoctors || role !== undefined);
+  if (!mayRead) throw new Refusal('由于患者授权设置，您暂时无法查看该患者健康档案。');
+  if (access === 'writeAccount' || (access === 'writeEntries' && role !== '1' && role !== '2')) {
+    throw new Refusal('您没有修改该健康档案的权限');
+  }
+  return record;
+}
+
+type EntryKind = 'reports' | 'treatments' | 'operations' | 'diseases' | 'familyDiseases';
+
+/** An entry by its id, for somebody who may do that to the record it stands in. */
+export function entryOf<K extends EntryKind>(call: Call, kind: K, id: Id, access: Access = 'read') {
+  for (const { userId, [kind]: entries } of healthRecords(call.world).values()) {
+    const position = entries.findIndex((entry) => String(entry.id) === String(id));
+    if (position < 0) continue;
+    const record = recordOf(call, userId, access);
+    return { record, position, entry: entries[position] as HealthRecord[K][number] };
+  }
+  throw new Refusal('该记录不存在或已删除');
+}
+
+/** People who have written nothing yet have an empty record. */
+function findRecord(world: World, userId: number): HealthRecord {
+  const records = healthRecords(world);
+  let record = records.get(userId);
+  if (!record) {
+    record = {
+      userId,
+      openToDoctors: false,
+      basicInformation: { name: accountOf(world, userId).name },
+      reports: [],
+      treatments: [],
+      operations: [],
+      diseases: [],
+      familyDiseases: [],
+    };
+    records.set(userId, record);
+  }
+  return record;
+}

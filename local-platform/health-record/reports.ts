@@ -1,0 +1,101 @@
+import type { IndexValue } from '../../src/shared/health-record/server/index-value';
+import { operation } from '../framework/operation';
+import { indexDefinition, isLabReport, judge, reportDefinition, reportDefinitions } from './catalogue';
+import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
+import { latestValues } from './values';
+
+interface SavedExam {
+  newPatientUserId?: Id;
+  examId?: Id;
+  checkTime: string;
+  reportImageUrl?: string;
+  hospitalId: Id;
+  hospitalName: string;
+  examDetails: { basReportId: Id; dailyIndexInfoList: { indexId: Id; indexValue: string; indexUnit?: string }[] }[];
+}
+
+export const reportOperations = [
+  /** `type` 0 for the record's home, which shows what is worth a look; 1 for the whole list, with a search text. */
+  operation<{ healthRecordUserId?: Id; type: number; indexName?: string }>(
+    'POST',
+    'k',
+    'recExamDetail/getExamDetailGroupByReport',
+    ({ healthRecordUserId, type, indexName = '' }, call) => {
+      const record = recordOf(call, healthRecordUserId);
+      const groups = labGroups(record);
+      if (Number(type) === 0) return { reportList: groups.map(worthALook) };
+      const isFound = ({ reportName, indexList }: LabGroup) =>
+        [reportName, ...indexList.map((index) => index.indexName)].some((name) => name.includes(indexName));
+      return { reportList: groups.filter(isFound) };
+    },
+  ),
+
+  operation<SavedExam>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
+    const { reports } = recordOf(call, exam.newPatientUserId, 'writeEntries');
+    reports.push(reportFrom(exam, call.world.newId()));
+    sortByDate(reports);
+    return { code: 0 };
+  }),
+
+  operation<SavedExam & { examId: Id }>('POST', 'k', 'recExam/updateExam', (exam, call) => {
+    const { record, position, entry } = entryOf(call, 'reports', exam.examId, 'writeEntries');
+    record.reports[position] = reportFrom(exam, entry.id);
+    sortByDate(record.reports);
+    return { code: 0 };
+  }),
+
+  operation<{ indexList: IndexValue[] }>('PUT', 'k', 'healthApp/checkIndexAnomaly', ({ indexList }) => ({
+    indexList: indexList.map(({ indexId, indexValue }) => {
+      const definition = indexDefinition(indexId!);
+      return { indexId, indexAnomaly: definition ? judge(definition, indexValue) : '' };
+    }),
+  })),
+
+  /** A user's complaint about a sheet that was read wrongly. */
+  operation<{ reportImageUrl: string; userId: Id }>('PUT', 'k', 'healthApp/saveReportEntry', () => undefined),
+];
+
+type LabGroup = ReturnType<typeof labGroups>[number];
+
+function labGroups(record: HealthRecord) {
+  return reportDefinitions
+    .filter(isLabReport)
+    .map((template) => {
+      const newest = record.reports.find(({ values }) => values[template.indexes[0].indexId]);
+      return {
+        reportId: template.reportId,
+        reportName: template.reportName,
+        lastCheckTime: newest ? new Date(`${newest.checkTime}T00:00`).getTime() : 0,
+        indexList: latestValues(record, template),
+      };
+    })
+    .filter(({ indexList }) => indexList.length);
+}
+
+/** The values out of range, or the first two where all is well. */
+function worthALook(group: LabGroup): LabGroup {
+  const abnormal = group.indexList.filter(({ indexAnomaly }) => indexAnomaly);
+  return { ...group, indexList: abnormal.length ? abnormal : group.indexList.slice(0, 2) };
+}
+
+function reportFrom(exam: SavedExam, id: number): Report {
+  const rows = exam.examDetails.flatMap(({ basReportId, dailyIndexInfoList }) =>
+    dailyIndexInfoList.map(({ indexId, indexValue, indexUnit }) => {
+      const unit = indexUnit ?? indexDefinition(indexId)?.unit ?? '';
+      return [indexId, { reportId: reportDefinition(basReportId)!.reportId, indexValue, unit }] as const;
+    }),
+  );
+  return {
+    id,
+    checkTime: exam.checkTime,
+    hospitalId: Number(exam.hospitalId),
+    hospitalName: exam.hospitalName,
+    reportImageUrl: exam.reportImageUrl ?? '',
+    values: Object.fromEntries(rows),
+  };
+}
+
+/** Newest first, as everything that reads them expects. */
+function sortByDate(reports: Report[]) {
+  reports.sort((one, other) => other.checkTime.localeCompare(one.checkTime));
+}

@@ -1,0 +1,45 @@
+import type { IndexValue } from '../../src/shared/health-record/server/index-value';
+import { type IndexDefinition, type ReportDefinition, judge, referenceValue, reportDefinition } from './catalogue';
+import type { HealthRecord, Report } from './record';
+
+/** A value with everything that the dictionary knows about it, as reports are shown. */
+export type ShownValue = Required<IndexValue> & { indexId: number };
+
+export function shownValue(index: IndexDefinition, { values }: Report): ShownValue | undefined {
+  const value = values[index.indexId];
+  if (!value) return undefined;
+  return {
+    indexId: index.indexId,
+    indexName: index.indexName,
+    indexValue: value.indexValue,
+    unit: value.unit,
+    indexAnomaly: judge(index, value.indexValue),
+    referenceValue: referenceValue(index),
+    clinicalSignificance: index.clinicalSignificance,
+  };
+}
+
+const isShown = (value: ShownValue | undefined): value is ShownValue => !!value;
+
+/** The templates of which a sheet holds values. */
+export function templatesOf({ values }: Report): ReportDefinition[] {
+  return [...new Set(Object.values(values).map(({ reportId }) => reportId))].map((reportId) =>
+    reportDefinition(reportId)!,
+  );
+}
+
+export function valuesOf(report: Report): ShownValue[] {
+  return templatesOf(report).flatMap(({ indexes }) =>
+    indexes.map((index) => shownValue(index, report)).filter(isShown),
+  );
+}
+
+/** The newest value of every index of a template. */
+export function latestValues({ reports }: HealthRecord, { indexes }: ReportDefinition): ShownValue[] {
+  return indexes
+    .map((index) => {
+      const newest = reports.find(({ values }) => values[index.indexId]);
+      return newest && shownValue(index, newest);
+    })
+    .filter(isShown);
+}
