@@ -27,7 +27,8 @@ export class ConcernModuleApis extends ServerApis {
     return this.data<ConcernModuleName[]>('PUT', 'k', 'concernTypeModule/read/list', { healthRecordUserId });
   }
 
-  getModuleDetail(healthRecordUserId: Id | null | undefined, concernTypeModuleId: Id) {
+  /** Without a module's id the server chooses the one that fits the record. */
+  getModuleDetail(healthRecordUserId: Id | null | undefined, concernTypeModuleId?: Id) {
     return this.data<{ concernTypeModule: ConcernModule }>(
       'POST',
       'k',

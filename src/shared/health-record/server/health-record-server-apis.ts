@@ -5,14 +5,16 @@ import type { IndexValue } from './index-value';
 
 type Id = number | string;
 
-/** The owner's basic information as the record's home shows it. */
+/** The owner's basic information as the record's homes show it, every value in words. */
 export interface RecMain {
   name?: string;
+  /** "男" or "女". */
   gender?: string;
   age?: number | string;
-  marriageFlag?: number;
+  marriageFlag?: string;
   /** "是" when pregnant. */
   pregnancyFlag?: string;
+  pregnancyDate?: string;
   faceUrl?: string;
 }
 

@@ -1,0 +1,53 @@
+import { Directive, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
+import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+
+/**
+ * The base of every page of a health record. Whoever opens one passes `healthRecordPageState`: whose record it is, who
+ * looks at it, and what the viewer may change. The page keeps a copy of its own, and hands a fresh one to every record
+ * page that it opens.
+ *
+ *     @Component({ selector: 'treatment-list-page', providers: [HealthRecordStateProvider], … })
+ *     export class TreatmentListPage extends RecordPage<{ title: string }> {
+ *       readonly title = this.params.title ?? '普通治疗';
+ *
+ *       edit({ id }: Treatment) {
+ *         return this.openRecordPage('health-record/treatment/treatment-update', { id });
+ *       }
+ *     }
+ */
+@Directive()
+export abstract class RecordPage<Params extends object = object> {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly healthRecordStateProvider = inject(HealthRecordStateProvider);
+
+  /** What the opener passed beside the page state. */
+  protected readonly params: Partial<Params>;
+
+  constructor() {
+    const { healthRecordPageState, ...params } =
+      this.appNavCtrl.getParams<Params & { healthRecordPageState?: HealthRecordPageState }>() ?? {};
+    this.healthRecordStateProvider.initPageState(healthRecordPageState);
+    this.params = params as Partial<Params>;
+  }
+
+  /** Whose record it is. */
+  protected get healthRecordUserId() {
+    return this.healthRecordStateProvider.getPageState().healthRecordUserId;
+  }
+
+  /** Opens another page of the same record. */
+  protected openRecordPage<Result = unknown>(url: string, params?: object): Promise<{ result: Promise<Result> }> {
+    return this.appNavCtrl.push(url, this.withPageState(params)) as Promise<{ result: Promise<Result> }>;
+  }
+
+  /** Puts another page of the same record in this one's place, so that a step back leaves both. */
+  protected replaceByRecordPage(url: string) {
+    return this.appNavCtrl.replace(url, this.withPageState());
+  }
+
+  private withPageState(params?: object) {
+    return { ...params, healthRecordPageState: this.healthRecordStateProvider.getPageState() };
+  }
+}
