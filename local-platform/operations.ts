@@ -1,7 +1,15 @@
 import { articleOperations } from './articles';
 import type { Operation } from './framework/operation';
 import { healthRecordOperations } from './health-record/operations';
+import { paymentOperations } from './payments';
 import { loginOperations } from './people/login';
+import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
-export const operations: Operation[] = [...loginOperations, ...articleOperations, ...healthRecordOperations];
+export const operations: Operation[] = [
+  ...loginOperations,
+  ...articleOperations,
+  ...healthRecordOperations,
+  ...paymentOperations,
+  ...uploadOperations,
+];

@@ -21,6 +21,8 @@ export interface Operation {
   path: string;
   /** Answers without a login. */
   open: boolean;
+  /** Answers without the app's signature. */
+  unsigned?: boolean;
   handle: (params: never, call: Call) => unknown;
 }
 
@@ -42,6 +44,16 @@ export function openOperation<P = object>(
   handle: (params: P, call: OpenCall) => unknown,
 ): Operation {
   return { method, key, path, open: true, handle };
+}
+
+/** An operation that another service calls and not the app, such as a payment service with news of a payment. */
+export function callback<P = object>(
+  method: Method,
+  key: ServerKey,
+  path: string,
+  handle: (params: P, call: OpenCall) => unknown,
+): Operation {
+  return { ...openOperation(method, key, path, handle), unsigned: true };
 }
 
 /** Thrown by a handler to answer with another code than 200. */

@@ -47,7 +47,7 @@ export function createPlatform(operations: Operation[]): Server {
 async function answer(item: Operation, params: SignedParams, world: World, session: string): Promise<object> {
   const ok = { httpCode: 200, msg: '成功' };
   try {
-    if (strEncode(item.path + params._timestamp, ...settings.signatureKeys) !== params._h) {
+    if (!item.unsigned && strEncode(item.path + params._timestamp, ...settings.signatureKeys) !== params._h) {
       throw new Refusal('签名错误', 403);
     }
     const account = accountInUse(world, session);

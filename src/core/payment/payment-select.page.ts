@@ -1,5 +1,7 @@
 import { Component, ElementRef, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import logoWechat from '@icons/logo-wechat.svg';
+import wallet from '@icons/wallet.svg';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,8 +12,6 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { addIcons } from 'ionicons';
-import { checkmarkCircle, logoWechat, wallet } from 'ionicons/icons';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
 import { OrderState, type OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentServerApis } from './payment-server-apis';
@@ -32,6 +32,8 @@ const failureText = '请求错误，请确定支付信息';
   styleUrl: './payment-select.page.css',
 })
 export class PaymentSelectPage implements OnInit, OnDestroy {
+  readonly icons = { logoWechat, wallet };
+
   @Input({ required: true }) orderId!: number;
   @Input({ required: true }) orderNo!: string;
   @Input({ required: true }) orderType!: OrderType;
@@ -51,10 +53,6 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   private readonly toastUtils = inject(ToastUtils);
   private readonly paymentServerApis = inject(PaymentServerApis);
   private readonly wechatPay = inject(WechatPay);
-
-  constructor() {
-    addIcons({ checkmarkCircle, logoWechat, wallet });
-  }
 
   ngOnInit() {
     void this.getAccountBalance();

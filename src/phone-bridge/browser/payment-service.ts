@@ -44,5 +44,7 @@ async function report(notifyUrl: string, payment: PaymentOrder & { tradeNo: stri
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(payment),
   });
-  if (!reply.ok) throw new Error(`The platform did not accept the payment: ${reply.status}`);
+  // The platform refuses in its envelope, with a status that says success.
+  const { httpCode }: { httpCode: number } = await reply.json();
+  if (httpCode !== 200) throw new Error(`The platform did not accept the payment: ${httpCode}`);
 }

@@ -19,7 +19,7 @@ describe('the phone stand-in', () => {
     for (const event of ['pause', 'resume']) document.addEventListener(event, note);
     vi.stubGlobal('fetch', async (url: string, { body }: RequestInit) => {
       happened.push(`${url} ${JSON.parse(String(body)).amount}`);
-      return { ok: true };
+      return { json: async () => ({ httpCode: 200 }) };
     });
     const { phone } = start({ wechatPayment: 'accept', alipayPayment: 'accept' });
     await phone.wechat.sendPaymentRequest({ amount: '9.3', notifyUrl: '/wechat' });

@@ -1,0 +1,150 @@
+import { randomUUID } from 'node:crypto';
+import { OrderState, OrderType } from '../src/core/payment/payment';
+import { type Call, Refusal, callback, operation } from './framework/operation';
+import { type World, worldPart } from './framework/world';
+
+export interface Order {
+  id: number;
+  no: string;
+  type: OrderType;
+  /** What the buyer reads in the payment app. */
+  subject: string;
+  /** Cents, like every amount here. */
+  sum: number;
+  state: OrderState;
+  /** Whoever asks first may pay an order without a buyer. */
+  buyerId?: number;
+  /** Hands over what was bought. */
+  onPaid?: () => void;
+}
+
+/** A payment that was prepared for a payment app. */
+interface Ticket {
+  order: Order;
+  buyerId: number;
+  amount: number;
+  used: boolean;
+}
+
+const orders = worldPart<Order[]>(() => [
+  // The order of the demo pages.
+  {
+    id: 1,
+    no: '233233233233',
+    type: OrderType.JoinCommunity,
+    subject: '支付演示',
+    sum: 68800,
+    state: OrderState.NotPaid,
+  },
+]);
+const tickets = worldPart(() => new Map<string, Ticket>());
+const balances = worldPart(
+  () =>
+    new Map([
+      [1001, 10000],
+      [1002, 350],
+      [2001, 128050],
+    ]),
+);
+
+/** Everything that is sold begins here; the features keep the order in their own lists and read its state. */
+export function createOrder(
+  { world, account }: Call,
+  order: Pick<Order, 'type' | 'subject' | 'sum' | 'onPaid'>,
+): Order {
+  const id = world.newId();
+  const created = { ...order, id, no: `${Date.now()}${id}`, state: OrderState.NotPaid, buyerId: account.userId };
+  orders(world).push(created);
+  return created;
+}
+
+/** What a payment app needs to know; Alipay takes it as a query text. */
+export function preparePayment({ world, account }: Call, order: Order, amount: number) {
+  const prepayId = randomUUID();
+  tickets(world).set(prepayId, { order, buyerId: account.userId, amount, used: false });
+  return { prepayId, subject: order.subject, amount: String(amount / 100), notifyUrl: '/api/j/payment/notify' };
+}
+
+interface OrderQuery {
+  orderId: number;
+  orderType?: OrderType;
+}
+
+function findOrder({ orderId, orderType }: OrderQuery, { world, account }: Call): Order | undefined {
+  return orders(world).find(
+    ({ id, type, buyerId = account.userId }) =>
+      id === Number(orderId) && buyerId === account.userId && (!orderType || type === Number(orderType)),
+  );
+}
+
+function payableOrder(query: OrderQuery, call: Call): Order {
+  const order = findOrder(query, call);
+  if (!order) throw new Refusal('订单不存在');
+  if ([OrderState.Invalid, OrderState.Canceled, OrderState.Refunded].includes(order.state)) {
+    throw new Refusal('订单已失效');
+  }
+  return order;
+}
+
+const paidStates = [OrderState.Paid, OrderState.Delivered, OrderState.Received, OrderState.Finished];
+
+const balanceOf = (world: World, userId: number) => balances(world).get(userId) ?? 0;
+
+/** Pays an unpaid order from the balance once that covers the whole sum; gives what is missing. */
+function settle(world: World, order: Order, buyerId: number): number {
+  if (order.state !== OrderState.NotPaid) return 0;
+  const balance = balanceOf(world, buyerId);
+  if (balance < order.sum) return order.sum - balance;
+  balances(world).set(buyerId, balance - order.sum);
+  order.state = OrderState.Paid;
+  order.onPaid?.();
+  return 0;
+}
+
+export const paymentOperations = [
+  operation('POST', 'h', 'user/userBalance', (_params, { world, account }) => ({
+    balance: balanceOf(world, account.userId) / 100,
+  })),
+
+  operation<OrderQuery>('POST', 'j', 'payment/selectPaymentMethod', (query, call) => ({
+    money: settle(call.world, payableOrder(query, call), call.account.userId) / 100,
+  })),
+
+  operation<OrderQuery>('POST', 'j', 'payment/getPrePaymentParams', (query, call) => {
+    const order = payableOrder(query, call);
+    const missing = settle(call.world, order, call.account.userId);
+    if (!missing) throw new Refusal('订单已支付');
+    return preparePayment(call, order, missing);
+  }),
+
+  /**
+   * The payment app reports a payment. The money goes through the buyer's balance: should the balance no longer cover
+   * its share of the order, or the order be paid already, nothing is lost.
+   */
+  callback<{ prepayId: string }>('POST', 'j', 'payment/notify', ({ prepayId }, { world }) => {
+    const ticket = tickets(world).get(prepayId);
+    if (!ticket) throw new Refusal('支付单不存在');
+    if (ticket.used) return;
+    ticket.used = true;
+    balances(world).set(ticket.buyerId, balanceOf(world, ticket.buyerId) + ticket.amount);
+    settle(world, ticket.order, ticket.buyerId);
+  }),
+
+  operation<OrderQuery>('POST', 'h', 'orderMain/getOrderMainStateTmp', (query, call) => ({
+    orderState: findOrder(query, call)?.state ?? OrderState.NotFound,
+  })),
+
+  operation<OrderQuery>('POST', 'h', 'orderMain/getOrderMainState', (query, call) => ({
+    orderState: paidStates.includes(findOrder(query, call)?.state ?? OrderState.NotFound) ? 1 : 0,
+  })),
+
+  operation<OrderQuery>('POST', 'j', 'storeOrder/getStoreOrderState', (query, call) => {
+    const order = findOrder(query, call);
+    return order ? { code: 0, state: order.state } : { code: 1 };
+  }),
+
+  operation<OrderQuery>('PUT', 'j', 'fnPackageOrder/getOrderState', (query, call) => {
+    const order = findOrder(query, call);
+    return order ? { success: true, orderState: order.state } : { success: false };
+  }),
+];

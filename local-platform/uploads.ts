@@ -1,0 +1,34 @@
+import { Refusal, operation } from './framework/operation';
+import { type StoredFile, uploadedFiles } from './framework/files';
+import type { World } from './framework/world';
+
+/** How the pictures that a phone takes begin, in base64. */
+const pictureTypes: [start: string, type: string][] = [
+  ['/9j/', 'image/jpeg'],
+  ['iVBOR', 'image/png'],
+  ['R0lG', 'image/gif'],
+  ['UklGR', 'image/webp'],
+];
+
+/** Keeps a file on the file host and gives its address there. */
+function store(world: World, type: string, base64: string) {
+  const file: StoredFile = { type, content: Buffer.from(base64, 'base64') };
+  const name = `uploads/${world.newId()}.${type.split('/')[1]}`;
+  uploadedFiles(world).set(name, file);
+  return { fileUrl: `/api/i/${name}` };
+}
+
+export const uploadOperations = [
+  operation<{ base64ImageData: string }>('POST', 'e', 'upload/uploadImageBase64', ({ base64ImageData }, { world }) => {
+    const type = pictureTypes.find(([start]) => base64ImageData.startsWith(start))?.[1];
+    if (!type) throw new Refusal('图片格式不支持');
+    return store(world, type, base64ImageData);
+  }),
+
+  operation<{ base64Data: string }>('POST', 'e', 'upload/uploadFileBase64', ({ base64Data }, { world }) => {
+    // Nothing that a browser would run as a page.
+    const [, type, base64] = /^data:((?:audio|image|video)\/[\w.-]+)[^,]*;base64,(.+)$/.exec(base64Data) ?? [];
+    if (!base64) throw new Refusal('文件格式不支持');
+    return store(world, type, base64);
+  }),
+];
