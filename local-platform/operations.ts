@@ -1,6 +1,7 @@
 import { articleOperations } from './articles';
 import type { Operation } from './framework/operation';
 import { healthRecordOperations } from './health-record/operations';
+import { medicineReminderOperations } from './medicine-reminders';
 import { paymentOperations } from './payments';
 import { loginOperations } from './people/login';
 import { uploadOperations } from './uploads';
@@ -10,6 +11,7 @@ export const operations: Operation[] = [
   ...loginOperations,
   ...articleOperations,
   ...healthRecordOperations,
+  ...medicineReminderOperations,
   ...paymentOperations,
   ...uploadOperations,
 ];
