@@ -53,6 +53,8 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
 
   async play(): Promise<void> {
     const { audio } = this;
+    // Told to play without a recording, the element would wait for one and count as playing.
+    if (audio.networkState === HTMLMediaElement.NETWORK_NO_SOURCE) return;
     audio.onpause = () => {
       clearInterval(this.countdown);
       this.remainingSeconds = this.getRemainingSeconds();
@@ -62,9 +64,7 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
     try {
       await audio.play();
     } catch {
-      // The element counts as playing all the same until it is paused.
-      audio.pause();
-      return;
+      return this.stop();
     }
     clearInterval(this.countdown);
     if (audio.paused) return;

@@ -1,8 +1,8 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import barChartOutline from '@icons/bar-chart-outline.svg';
 import gridOutline from '@icons/grid-outline.svg';
 import informationCircleOutline from '@icons/information-circle-outline.svg';
-import statsChartOutline from '@icons/stats-chart-outline.svg';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import type { IndexValue } from '@shared/health-record/server/index-value';
@@ -16,7 +16,7 @@ import { isNumericValue } from './numeric-value';
   styleUrl: './index-row.component.css',
 })
 export class IndexRowComponent<T extends IndexValue> {
-  readonly icons = { gridOutline, informationCircleOutline, statsChartOutline };
+  readonly icons = { barChartOutline, gridOutline, informationCircleOutline };
 
   @Input({ required: true }) indexRow!: T;
   @Output() readonly rowSelect = new EventEmitter<T>();
