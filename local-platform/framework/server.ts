@@ -29,7 +29,8 @@ export function createPlatform(operations: Operation[]): Server {
     const found = registry.get(`${request.method} ${key}/${path}`);
     if (found) return send(response, 200, await answer(found, await paramsOf(request, url), world, session));
 
-    const name = decodeURIComponent(path);
+    // The file host has every picture in smaller sizes, too; here each size is the picture itself.
+    const name = decodeURIComponent(path).replace(/_\d+x\d+\.jpg$/, '');
     const file = uploadedFiles(world).get(name) ?? (await readStatic(join(root, 'local-platform/public', key), name));
     if (!file) console.error(`unknown operation: ${request.method} ${key}/${path}`);
     return sendFile(request, response, `${world.id}/${key}/${name}`, file);
