@@ -3,6 +3,7 @@ import type { Operation } from './framework/operation';
 import { healthRecordOperations } from './health-record/operations';
 import { medicineReminderOperations } from './medicine-reminders';
 import { paymentOperations } from './payments';
+import { labDiagnosisOperations } from './lab-diagnosis';
 import { loginOperations } from './people/login';
 import { uploadOperations } from './uploads';
 
@@ -14,4 +15,5 @@ export const operations: Operation[] = [
   ...medicineReminderOperations,
   ...paymentOperations,
   ...uploadOperations,
+  ...labDiagnosisOperations,
 ];
