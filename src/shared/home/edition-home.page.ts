@@ -1,0 +1,96 @@
+import { DestroyRef, Directive, type OnInit, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ENVIRONMENT } from '@core/environment/environment';
+import { LoginState, loginState } from '@core/login/login-state';
+import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
+import { RequestFailure } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { StateService } from '@core/state/state.service';
+import type { ViewDidEnter } from '@ionic/angular';
+import type { InformationItem } from '@shared/components/information-list/information-list.component';
+import type { InformationLabel } from '@shared/components/label-list/label-list.component';
+import { firstValueFrom } from 'rxjs';
+import type { HomeServerApis } from './home.server';
+import { Launcher, type LauncherMenu, menusFor } from './launcher';
+
+/**
+ * What the editions' homes have in common: the menus for the signed-in user, and the popular articles under their
+ * labels. An edition adds its own menus, its server class and whatever else it shows.
+ */
+@Directive()
+export abstract class EditionHomePage implements OnInit, ViewDidEnter {
+  readonly environment = inject(ENVIRONMENT);
+  readonly stateService = inject(StateService);
+  readonly appNavCtrl = inject(AppNavController);
+  readonly launcher = inject(Launcher);
+  private readonly destroyRef = inject(DestroyRef);
+  abstract readonly server: HomeServerApis;
+
+  /** The edition's menus, for whatever user and build. */
+  protected abstract readonly allMenus: LauncherMenu[];
+
+  userInfo: UserDetailInfo = this.stateService.getState(userDetailInfoState.stateName);
+  menus: LauncherMenu[] = [];
+  labelList: InformationLabel[] = [];
+  currentLabel: Partial<InformationLabel> = {};
+  informationList: InformationItem[] = [];
+
+  ngOnInit() {
+    this.updateMenus();
+    this.stateService
+      .subscribeState(loginState.stateName)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ state }) => {
+        if (state === LoginState.LoggedIn) void this.init();
+      });
+  }
+
+  ionViewDidEnter() {
+    void this.init();
+  }
+
+  /** Loads what may have changed since the last visit. The article strip starts at the first label again. */
+  async init(): Promise<void> {
+    this.userInfo = this.stateService.getState(userDetailInfoState.stateName);
+    this.updateMenus();
+    await quietly(async () => {
+      await this.getLabelList();
+      await this.getInfolist();
+    });
+  }
+
+  async getLabelList(): Promise<void> {
+    const { data } = await firstValueFrom(this.server.labelList());
+    this.labelList = data.list ?? [];
+    if (this.labelList.length) this.currentLabel = { ...this.labelList[0] };
+  }
+
+  async getInfolist(): Promise<void> {
+    const { labelId } = this.currentLabel;
+    const { data } = await firstValueFrom(this.server.list(labelId));
+    // The user may have chosen another label meanwhile.
+    if (labelId === this.currentLabel.labelId) this.informationList = data ?? [];
+  }
+
+  async labelSelected(label: InformationLabel): Promise<void> {
+    this.currentLabel = { ...label };
+    await quietly(() => this.getInfolist());
+  }
+
+  informationSelect(item: InformationItem) {
+    void this.appNavCtrl.push('information/information-detail', { item });
+  }
+
+  private updateMenus() {
+    this.menus = menusFor(this.allMenus, this.userInfo, this.environment);
+  }
+}
+
+/** The interceptor tells the user of a failed request; the home keeps what it shows. */
+export async function quietly(load: () => Promise<void>): Promise<void> {
+  try {
+    await load();
+  } catch (error) {
+    if (!(error instanceof RequestFailure)) throw error;
+  }
+}

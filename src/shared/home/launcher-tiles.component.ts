@@ -1,0 +1,19 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { homeTiles } from '@theme/home-tiles';
+import type { LauncherTile } from './launcher';
+
+/** A menu's tiles, four to a row. */
+@Component({
+  selector: 'launcher-tiles-component',
+  imports: [IonIcon],
+  templateUrl: './launcher-tiles.component.html',
+  styleUrl: './launcher-tiles.component.css',
+})
+export class LauncherTilesComponent {
+  readonly looks = homeTiles;
+
+  @Input({ required: true }) tiles: LauncherTile[] = [];
+  /** The key of the tapped tile. */
+  @Output() readonly launched = new EventEmitter<string>();
+}

@@ -1,0 +1,62 @@
+import {
+  type AfterViewInit,
+  Component,
+  ElementRef,
+  EventEmitter,
+  Input,
+  NgZone,
+  type OnDestroy,
+  Output,
+  ViewChild,
+  ViewEncapsulation,
+  inject,
+} from '@angular/core';
+import Swiper from 'swiper';
+import { Autoplay, Pagination } from 'swiper/modules';
+import type { SwiperOptions } from 'swiper/types';
+
+/**
+ * Slides of one width, swiped by hand or moving on by themselves, with dots below:
+ *
+ *     <slides-component [options]="{ autoplay: { delay: 5000 }, loop: true }">
+ *       <button class="swiper-slide">…</button>
+ *     </slides-component>
+ */
+@Component({
+  selector: 'slides-component',
+  templateUrl: './slides.component.html',
+  styleUrl: './slides.component.css',
+  // The slides are the caller's elements.
+  encapsulation: ViewEncapsulation.None,
+})
+export class SlidesComponent implements AfterViewInit, OnDestroy {
+  private readonly zone = inject(NgZone);
+  private swiper?: Swiper;
+
+  /** Read once, when the slides are shown. */
+  @Input() options: SwiperOptions = {};
+  @Output() readonly slideTouchEnd = new EventEmitter<void>();
+  @ViewChild('slider') slider!: ElementRef<HTMLElement>;
+  @ViewChild('dots') dots!: ElementRef<HTMLElement>;
+
+  ngAfterViewInit() {
+    // Outside the zone, or every move of a finger would update the whole screen.
+    this.swiper = this.zone.runOutsideAngular(
+      () =>
+        new Swiper(this.slider.nativeElement, {
+          modules: [Autoplay, Pagination],
+          pagination: { el: this.dots.nativeElement },
+          on: { touchEnd: () => this.slideTouchEnd.emit() },
+          ...this.options,
+        }),
+    );
+  }
+
+  ngOnDestroy() {
+    this.swiper?.destroy();
+  }
+
+  startAutoplay() {
+    this.swiper?.autoplay.start();
+  }
+}
