@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { placeholderRoutes } from '../placeholder/placeholder.routes';
+import { tabRoutes } from '../feature.routes';
 import { TabsCivoranPage } from './tabs-civoran.page';
 
 @NgModule({
@@ -12,9 +12,7 @@ import { TabsCivoranPage } from './tabs-civoran.page';
         component: TabsCivoranPage,
         children: [
           { path: '', pathMatch: 'full', redirectTo: 'civoran-app-home' },
-          { path: 'civoran-app-home', children: placeholderRoutes },
-          { path: 'group', children: placeholderRoutes },
-          { path: 'my-info', children: placeholderRoutes },
+          ...tabRoutes('civoran-app-home', 'group', 'my-info'),
         ],
       },
     ]),

@@ -1,13 +1,13 @@
 import { Component } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonLabel } from '@ionic/angular/ion-label';
-import { IonTabBar } from '@ionic/angular/ion-tab-bar';
-import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
+import { TabShellPage, groupTab, myInfoTab, tabShellImports } from '../tab-shell/tab-shell.page';
 
+/** The shell of the public-health edition, which the app opens at start. */
 @Component({
   selector: 'tabs-civoran',
-  imports: [IonTabs, IonTabBar, IonTabButton, IonIcon, IonLabel],
-  templateUrl: './tabs-civoran.page.html',
+  imports: tabShellImports,
+  templateUrl: '../tab-shell/tab-shell.page.html',
+  styleUrl: '../tab-shell/tab-shell.page.css',
 })
-export class TabsCivoranPage {}
+export class TabsCivoranPage extends TabShellPage {
+  readonly tabs = [{ route: 'civoran-app-home', label: '首页', icon: 'home' }, groupTab, myInfoTab];
+}

@@ -1,0 +1,98 @@
+import type { Route, Routes } from '@angular/router';
+
+/** Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below. */
+const notBuiltYet = [
+  'health-record',
+  'fenwik',
+  'group',
+  'report-analyser',
+  'report-analyser-pro',
+  'report-update',
+  'medical-report',
+  'multi-disciplinary-team',
+  'internet-hospital',
+  'text-image-inquiry',
+  'article',
+  'pelkin-bot',
+  'health-assistant',
+  'health-management',
+  'health-questionnaire',
+  'nutritional-assessment',
+  'risk-evaluation',
+  'mall',
+  'drugstore',
+  'points',
+  'reward',
+  'finance',
+  'my-info',
+  'authentication',
+  'multi-account',
+  'message',
+  'information',
+  'question-answer',
+  'question-answer-three',
+  'self-diagnosis',
+  'self-medication',
+  'general-diagnosis',
+  'electronic-prescription',
+  'social',
+  'common-questionnaire',
+  'quarnel-vtq',
+  'help-center',
+  'feedback',
+];
+
+const placeholder = (path: string): Route => ({
+  path,
+  loadChildren: () => import('./placeholder/placeholder.routes').then(({ placeholderRoutes }) => placeholderRoutes),
+});
+
+/** The features by their top-level address. Every page's address begins with it, and the feature loads on first entry. */
+export const featureRoutes: Routes = [
+  {
+    path: 'civoran-app-home',
+    loadChildren: () =>
+      import('@common-modules/civoran-app-home/civoran-app-home.module').then((module) => module.CivoranAppHomeModule),
+  },
+  {
+    path: 'zelkorin-app-home',
+    loadChildren: () =>
+      import('@common-modules/zelkorin-app-home/zelkorin-app-home.module').then(
+        (module) => module.ZelkorinAppHomeModule,
+      ),
+  },
+  {
+    path: 'zelkorin-wechat-home',
+    loadChildren: () =>
+      import('@common-modules/zelkorin-wechat-home/zelkorin-wechat-home.module').then(
+        (module) => module.ZelkorinWechatHomeModule,
+      ),
+  },
+  {
+    path: 'dorvitsa-group-static',
+    loadChildren: () =>
+      import('@common-modules/dorvitsa-group-static/dorvitsa-group-static.module').then(
+        (module) => module.DorvitsaGroupStaticModule,
+      ),
+  },
+  {
+    path: 'dorvitsa-health-estimate',
+    loadChildren: () =>
+      import('@common-modules/dorvitsa-health-estimate/dorvitsa-health-estimate.module').then(
+        (module) => module.DorvitsaHealthEstimateModule,
+      ),
+  },
+  {
+    path: 'cross-platform-demo',
+    loadChildren: () =>
+      import('@common-modules/cross-platform-demo/cross-platform-demo.module').then(
+        (module) => module.CrossPlatformDemoModule,
+      ),
+  },
+  ...notBuiltYet.map(placeholder),
+];
+
+/** The same features as tabs of a shell. */
+export function tabRoutes(...paths: string[]): Routes {
+  return featureRoutes.filter(({ path }) => paths.includes(path!)).map((route) => ({ ...route }));
+}
