@@ -196,7 +196,6 @@ export interface MediaObject {
 }
 
 export interface CalendarPlugin {
-  createEvent(event: CalendarEvent): Promise<void>;
   /** Creates the named calendar, too, when the phone has none of that name. */
   createEventWithOptions(event: CalendarEvent, options: CalendarOptions): Promise<void>;
   hasReadWritePermission(): Promise<boolean>;

@@ -37,7 +37,11 @@ export class AlipayPlugin {
             console.log('alipay error:', failure);
             subscriber.error(this.status[Number(failure.resultStatus)]);
           },
-        );
+        )
+        .catch((error) => {
+          console.error('AlipayPlugin.payment: unreadable result', error);
+          subscriber.error();
+        });
     });
   }
 }

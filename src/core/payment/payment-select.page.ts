@@ -92,8 +92,8 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
         console.log('未选择支付方式');
       }
     } catch (error) {
-      void this.toastUtils.showToast(failureText);
       console.error('PaymentSelectPage.pay', error);
+      if (!this.closed) void this.toastUtils.showToast(failureText);
     }
   }
 

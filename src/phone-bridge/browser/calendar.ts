@@ -28,12 +28,9 @@ export class BrowserCalendar implements CalendarPlugin {
     });
   }
 
-  async createEvent(event: CalendarEvent) {
-    this.add(event);
-  }
-
   async createEventWithOptions(event: CalendarEvent, options: CalendarOptions) {
-    this.add({ ...event, options });
+    this.checkPermission();
+    this.store([...this.events(), { ...event, options }]);
   }
 
   async hasReadWritePermission() {
@@ -42,12 +39,7 @@ export class BrowserCalendar implements CalendarPlugin {
 
   async deleteCalendar(calendarName: string) {
     this.checkPermission();
-    this.store(this.events().filter((event) => event.options?.calendarName !== calendarName));
-  }
-
-  private add(event: StoredCalendarEvent) {
-    this.checkPermission();
-    this.store([...this.events(), event]);
+    this.store(this.events().filter((event) => event.options.calendarName !== calendarName));
   }
 
   private checkPermission() {

@@ -41,7 +41,7 @@ export interface PhoneStandInSettings {
 }
 
 export interface StoredCalendarEvent extends CalendarEvent {
-  options?: CalendarOptions;
+  options: CalendarOptions;
 }
 
 /** `window.phoneStandIn`: the hand that holds the phone. */

@@ -47,3 +47,16 @@ test('nobody learns the state of an order that he does not have', async ({ openA
   const reward = await platform('POST', 'h/orderMain/getOrderMainStateTmp', { orderId: 2 });
   expect(reward.data as object).toEqual({ orderState: OrderState.NotFound });
 });
+
+test('the platform gives back what was uploaded, and takes no web pages', async ({ page, openAs, platform }) => {
+  await openAs('patient');
+  const base64 = Buffer.from('voice').toString('base64');
+  const upload = async (type: string) =>
+    platform('POST', 'e/upload/uploadFileBase64', { base64Data: `data:${type};base64,${base64}` });
+
+  const { fileUrl } = (await upload('audio/wav')).data as { fileUrl: string };
+  const stored = await page.request.get(fileUrl);
+  expect([stored.headers()['content-type'], await stored.text()]).toEqual(['audio/wav', 'voice']);
+  expect((await upload('text/html')).httpCode).toBe(500);
+  expect((await platform('POST', 'e/upload/uploadImageBase64', { base64ImageData: base64 })).httpCode).toBe(500);
+});
