@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -44,9 +45,9 @@ export async function readStatic(folder: string, path: string): Promise<StoredFi
 const compressed = new Map<string, Buffer>();
 
 /** Compresses texts once for each content, as a web server in front of the app would. */
-export function compress(path: string, { type, content }: StoredFile): Buffer | undefined {
+export function compress({ type, content }: StoredFile): Buffer | undefined {
   if (!/text|json|xml/.test(type)) return undefined;
-  const key = `${path}:${content.length}`;
+  const key = createHash('sha1').update(content).digest('base64');
   let result = compressed.get(key);
   if (!result) compressed.set(key, (result = gzipSync(content)));
   return result;
