@@ -1,0 +1,75 @@
+import { AuthenticationState } from '../src/core/login/user-detail-info';
+import { Refusal, WholeReply, operation, pageOf } from './framework/operation';
+
+const departments = [
+  { id: 1, pId: 0, name: '全部科室' },
+  { id: 2, pId: 0, name: '内科' },
+  { id: 3, pId: 0, name: '外科' },
+  { id: 4, pId: 0, name: '妇产科' },
+  { id: 5, pId: 0, name: '儿科' },
+  { id: 6, pId: 0, name: '中医科' },
+  { id: 7, pId: 0, name: '康复医学科' },
+  { id: 12, pId: 2, name: '肾内科' },
+  { id: 13, pId: 2, name: '心血管内科' },
+  { id: 14, pId: 3, name: '泌尿外科' },
+  { id: 15, pId: 3, name: '器官移植科' },
+];
+
+const positions = ['主任医师', '副主任医师', '主治医师', '住院医师'].map((value, index) => ({
+  key: String(index + 1),
+  value,
+}));
+
+const cities = ['江州市', '云溪市', '临海市', '青川市', '平安县', '清河县', '白鹿县', '长乐市'];
+const kinds = ['第一人民医院', '第二人民医院', '中心医院', '中医院', '妇幼保健院', '肿瘤医院'];
+
+const hospitals = cities
+  .flatMap((city) => kinds.map((kind) => city + kind))
+  .map((hospitalName, index) => ({ hospitalId: 301 + index, hospitalName }));
+
+interface HospitalQuery {
+  hospitalName?: string;
+  pageNum?: number;
+  pageSize?: number;
+}
+
+interface DoctorForm {
+  userName?: string;
+  hospitalId?: number;
+  departmentId?: number;
+  positionId?: number;
+  idCardList?: string;
+}
+
+/** The names behind the ids of a form. */
+const names = {
+  hospital: new Map(hospitals.map(({ hospitalId, hospitalName }) => [hospitalId, hospitalName])),
+  department: new Map(departments.map(({ id, name }) => [id, name])),
+  position: new Map(positions.map(({ key, value }) => [Number(key), value])),
+};
+
+export const doctorOperations = [
+  operation('POST', 'h', 'doctor/getDepartment', () => departments),
+
+  operation('POST', 'h', 'doctor/getPosition', () => positions),
+
+  operation<HospitalQuery>('PUT', 'q', 'medHospital/read/list', ({ hospitalName = '', ...page }) => {
+    const found = hospitals.filter((hospital) => hospital.hospitalName.includes(hospitalName.trim()));
+    return new WholeReply({ data: pageOf(found, page), pages: Math.ceil(found.length / (page.pageSize ?? 10)) });
+  }),
+
+  operation<DoctorForm>('POST', 'h', 'doctor/updateAuthenticationDoctor', (form, { account }) => {
+    const changes: Partial<typeof account> = {};
+    for (const kind of ['hospital', 'department', 'position'] as const) {
+      const id = form[`${kind}Id`];
+      if (!id) continue;
+      const name = names[kind].get(Number(id));
+      if (!name) throw new Refusal('资料有误，请重新选择');
+      Object.assign(changes, { [`${kind}Id`]: Number(id), [`${kind}Value`]: name });
+    }
+    if (form.userName) changes.name = form.userName;
+    // Only the whole form brings the identity card, and somebody has to examine it.
+    if (form.idCardList) changes.authentication = AuthenticationState.Verifying;
+    Object.assign(account, changes);
+  }),
+];

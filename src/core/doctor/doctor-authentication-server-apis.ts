@@ -1,0 +1,71 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import type { ServerReply } from '@core/http/server-reply';
+import { type Observable, map } from 'rxjs';
+
+export interface Department {
+  id: number;
+  /** The department above; 0 at the top. */
+  pId: number;
+  name: string;
+}
+
+/** A professional title. */
+export interface Position {
+  id: number;
+  name: string;
+}
+
+export interface Hospital {
+  hospitalId: number;
+  hospitalName: string;
+}
+
+export interface HospitalPage extends ServerReply<Hospital[]> {
+  pages: number;
+}
+
+/** What proves the profession. The doctor's profile sends a single field of it to change that one. */
+export interface DoctorAuthenticationForm {
+  userName: string;
+  hospitalId: number;
+  departmentId: number;
+  positionId: number;
+  /** Picture addresses joined by ",". */
+  certDocPracList: string;
+  titleCertList: string;
+  docCertList: string;
+  /** The identity card: portrait side, emblem side. */
+  idCardList: string;
+}
+
+/** The entry that stands for all departments. */
+const ALL_DEPARTMENTS = '1';
+
+@Injectable({ providedIn: 'root' })
+export class DoctorAuthenticationServerApis extends ServerApis {
+  /** The departments at the top. */
+  getDepartmentList(): Observable<Department[]> {
+    return this.data<Department[]>('POST', 'h', 'doctor/getDepartment', {}).pipe(
+      map((departments) => departments.filter(({ id, pId }) => String(pId) === '0' && String(id) !== ALL_DEPARTMENTS)),
+    );
+  }
+
+  getPositionList(): Observable<Position[]> {
+    return this.data<{ key: string; value: string }[]>('POST', 'h', 'doctor/getPosition', {}).pipe(
+      map((positions) => positions.map(({ key, value }) => ({ id: Number(key), name: value }))),
+    );
+  }
+
+  getHospitalList(
+    { hospitalName = '', pageNum = 1, pageSize = 30 } = {},
+    accessType?: number | string,
+  ): Observable<HospitalPage> {
+    const params = { hospitalName, pageNum, pageSize, accessType };
+    return this.reply('PUT', 'q', 'medHospital/read/list', params) as Observable<HospitalPage>;
+  }
+
+  authenticationDoctor(form: Partial<DoctorAuthenticationForm>) {
+    return this.reply('POST', 'h', 'doctor/updateAuthenticationDoctor', form);
+  }
+}
