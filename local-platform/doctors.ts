@@ -1,5 +1,6 @@
 import { AuthenticationState } from '../src/core/login/user-detail-info';
-import { Refusal, WholeReply, operation, pageOf } from './framework/operation';
+import { Refusal, operation } from './framework/operation';
+import { hospitals } from './health-record/catalogue';
 
 const departments = [
   { id: 1, pId: 0, name: '全部科室' },
@@ -20,19 +21,6 @@ const positions = ['主任医师', '副主任医师', '主治医师', '住院医
   value,
 }));
 
-const cities = ['江州市', '云溪市', '临海市', '青川市', '平安县', '清河县', '白鹿县', '长乐市'];
-const kinds = ['第一人民医院', '第二人民医院', '中心医院', '中医院', '妇幼保健院', '肿瘤医院'];
-
-const hospitals = cities
-  .flatMap((city) => kinds.map((kind) => city + kind))
-  .map((hospitalName, index) => ({ hospitalId: 301 + index, hospitalName }));
-
-interface HospitalQuery {
-  hospitalName?: string;
-  pageNum?: number;
-  pageSize?: number;
-}
-
 interface DoctorForm {
   userName?: string;
   hospitalId?: number;
@@ -52,11 +40,6 @@ export const doctorOperations = [
   operation('POST', 'h', 'doctor/getDepartment', () => departments),
 
   operation('POST', 'h', 'doctor/getPosition', () => positions),
-
-  operation<HospitalQuery>('PUT', 'q', 'medHospital/read/list', ({ hospitalName = '', ...page }) => {
-    const found = hospitals.filter((hospital) => hospital.hospitalName.includes(hospitalName.trim()));
-    return new WholeReply({ data: pageOf(found, page), pages: Math.ceil(found.length / (page.pageSize ?? 10)) });
-  }),
 
   operation<DoctorForm>('POST', 'h', 'doctor/updateAuthenticationDoctor', (form, { account }) => {
     const changes: Partial<typeof account> = {};

@@ -1,4 +1,7 @@
 import { articleOperations } from './articles';
+import { communityOperations } from './communities';
+import { consultationTeamOperations } from './consultation-teams';
+import { doctorOperations } from './doctors';
 import type { Operation } from './framework/operation';
 import { healthRecordOperations } from './health-record/operations';
 import { medicineReminderOperations } from './medicine-reminders';
@@ -16,4 +19,7 @@ export const operations: Operation[] = [
   ...paymentOperations,
   ...uploadOperations,
   ...labDiagnosisOperations,
+  ...doctorOperations,
+  ...communityOperations,
+  ...consultationTeamOperations,
 ];

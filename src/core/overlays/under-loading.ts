@@ -63,6 +63,18 @@ export function underLoading(): UnderLoading {
   };
 }
 
+/**
+ * Shows the loading overlay until a call has ended, and leaves its result and its failure to the caller. For calls that
+ * run side by side or outlive their page, as a notification's do; a page uses `underLoading`.
+ */
+export function whileLoading(): <T>(work: Observable<T>) => Promise<T> {
+  const loadingController = inject(LoadingController);
+  return (work) => {
+    const closeOverlay = openOverlay(loadingController);
+    return firstValueFrom(work).finally(closeOverlay);
+  };
+}
+
 /** The framework ignores the closing of an overlay that is not shown yet, so the closing waits for the showing. */
 function openOverlay(loadingController: LoadingController, message?: string): () => void {
   let ended = false;

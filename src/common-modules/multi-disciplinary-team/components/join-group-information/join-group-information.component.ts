@@ -1,0 +1,58 @@
+import { Component, Input, type OnInit, inject } from '@angular/core';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { MdtAnswer, type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
+import { MdtServerApis } from '../../mdt-server-apis';
+
+/** Invites a doctor into a consultation team, as a member or as its secretary. */
+@Component({
+  selector: 'join-group-information-component',
+  imports: [NoticeDialogComponent, IonButton],
+  templateUrl: './join-group-information.component.html',
+})
+export class JoinGroupInformationComponent implements OnInit {
+  private readonly mdtServerApis = inject(MdtServerApis);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly dialog = inject(IonModalToken);
+  private readonly underLoading = underLoading();
+
+  @Input() params?: MdtInvitationNotice;
+
+  ngOnInit(): void {
+    if (!this.params) this.close();
+  }
+
+  get inviteType(): string {
+    return String(this.params?.inviteType);
+  }
+
+  close(result?: MdtModalResult | true): void {
+    void this.dialog.dismiss(result);
+  }
+
+  showTeam(): void {
+    this.close(MdtModalResult.ShowTeam);
+  }
+
+  join(): Promise<void> {
+    return this.answer(MdtAnswer.Agree, '加入成功', '加入失败');
+  }
+
+  refuse(): Promise<void> {
+    return this.answer(MdtAnswer.Refuse, '已拒绝', '操作失败');
+  }
+
+  private async answer(type: MdtAnswer, success: string, refusal: string): Promise<void> {
+    const { mdtGroupId } = this.params!;
+    const reply = await this.underLoading(() => this.mdtServerApis.joinGroupOrNot({ mdtGroupId, type }), {
+      failure: '服务器出错啦~~~',
+    });
+    if (!reply) return;
+    if (reply.data?.code < 0) return this.toastUtils.showToast(reply.data.msg || refusal);
+    void this.toastUtils.showToast(success);
+    this.close(true);
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, Input, type OnInit, inject } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { RequestFailure } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { whileLoading } from '@core/overlays/under-loading';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { MdtAnswer, type MdtInvitationNotice } from '../../mdt-notice';
+import { MdtServerApis } from '../../mdt-server-apis';
+
+/** Invites a doctor into a team and to one of its consultations in one step. */
+@Component({
+  selector: 'mdt-invite-and-join-component',
+  imports: [NoticeDialogComponent, FormsModule, IonButton, IonTextarea],
+  templateUrl: './mdt-invite-and-join.component.html',
+})
+export class MdtInviteAndJoinComponent implements OnInit {
+  private readonly mdtServerApis = inject(MdtServerApis);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly dialog = inject(IonModalToken);
+  private readonly whileLoading = whileLoading();
+
+  @Input() params?: MdtInvitationNotice;
+
+  refuseReason = '';
+  private answered = false;
+
+  ngOnInit(): void {
+    if (!this.params) this.close();
+  }
+
+  close(): void {
+    void this.dialog.dismiss();
+  }
+
+  agree(): Promise<void> {
+    return this.answer({ type: MdtAnswer.Agree }, '加入成功');
+  }
+
+  async refuse(): Promise<void> {
+    const { refuseReason } = this;
+    if (!refuseReason) return this.toastUtils.showToast('请填写拒绝理由');
+    await this.answer({ type: MdtAnswer.Refuse, refuseReason }, '操作成功');
+  }
+
+  /** The dialog goes as soon as the answer is on its way; a toast over the page below tells how it ended. */
+  private async answer(answer: { type: MdtAnswer; refuseReason?: string }, success: string): Promise<void> {
+    if (this.answered) return;
+    this.answered = true;
+    this.close();
+    const { patientInfoId } = this.params!;
+    let outcome: string | undefined;
+    try {
+      const { data } = await this.whileLoading(this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer }));
+      outcome = data?.code === 0 ? success : data?.msg;
+    } catch (error) {
+      outcome = RequestFailure.of(error).body.msg || '服务器出错啦~~';
+    }
+    void this.toastUtils.showToast(outcome ?? '操作失败');
+  }
+}

@@ -1,0 +1,28 @@
+/** What the consultation dialogs are opened with: the fields of a notification, or a record that a page builds. */
+export interface MdtInvitationNotice {
+  mdtGroupId?: number | string;
+  mdtGroupName?: string;
+  doctorName?: string;
+  /** 0 as a member, 1 as a secretary. */
+  inviteType?: number | string;
+
+  patientInfoId?: number | string;
+  patientUserName?: string;
+  doctorUserName?: string;
+  consultationDate?: string;
+  leaderName?: string;
+  groupName?: string;
+}
+
+/** What a consultation dialog asks of its opener as it closes; `true` says that an invitation has been answered. */
+export enum MdtModalResult {
+  ShowTeam = 5,
+  JoinedConsultation = 6,
+  ShowConsultation = 13,
+}
+
+/** The answer to an invitation. */
+export enum MdtAnswer {
+  Agree = 1,
+  Refuse = 2,
+}

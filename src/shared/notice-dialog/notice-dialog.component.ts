@@ -1,0 +1,28 @@
+import { Component, EventEmitter, Output, ViewEncapsulation, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+/**
+ * The frame of a notice that lies over the page: a card in the middle, its buttons at the foot, and a round close icon
+ * below it. A component that is opened as a dialog puts its content inside:
+ *
+ *     <notice-dialog (closed)="close()">
+ *       <h2>…</h2>
+ *       <ion-button expand="block" (click)="agree()">同意</ion-button>
+ *     </notice-dialog>
+ */
+@Component({
+  selector: 'notice-dialog',
+  imports: [IonIcon],
+  templateUrl: './notice-dialog.component.html',
+  styleUrl: './notice-dialog.component.css',
+  // The dialog around the component, which its own styles could not reach, has to give way.
+  encapsulation: ViewEncapsulation.None,
+})
+export class NoticeDialogComponent {
+  @Output() closed = new EventEmitter<void>();
+
+  constructor() {
+    inject(IonModalToken).classList.add('notice-modal');
+  }
+}
