@@ -2,15 +2,19 @@ import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT } from '@core/environment/environment';
+import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
+import { NotificationProvider } from './notifications/notification-provider';
 
 @Component({
   selector: 'app-root',
@@ -22,6 +26,9 @@ export class AppComponent {
   private readonly stateService = inject(StateService);
   private readonly appLoginProvider = inject(AppLoginProvider);
   private readonly calendarUtils = inject(CalendarUtils);
+  private readonly notificationProvider = inject(NotificationProvider);
+  private readonly versionUtil = inject(VersionUtil);
+  private readonly toastUtils = inject(ToastUtils);
 
   constructor() {
     console.log('env: ', inject(ENVIRONMENT));
@@ -36,6 +43,7 @@ export class AppComponent {
     await phone.ready();
     await phone.statusBar.styleDefault();
     await phone.splashScreen.hide();
+    void this.notificationProvider.init();
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
       if (state !== LoginState.NotLoggedIn) return;
@@ -44,6 +52,23 @@ export class AppComponent {
     });
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
+    this.notificationProvider.homeOpened();
+    this.latestVersionDialog();
+  }
+
+  /** Offers a newer version, on Android only: elsewhere the phone's own store updates the app. */
+  latestVersionDialog(): void {
+    const address = settings.serverBaseAddresses.c;
+    const offer = ({ lastVersion }: VersionCheck) => {
+      if (lastVersion || phoneBridge().device.platform !== 'Android') return;
+      this.versionUtil.checkAppUpdate(
+        address,
+        ({ code }) => code === ALREADY_LATEST && console.log('您当前的版本号已经是最新'),
+        () => void this.toastUtils.showToast('更新失败'),
+      );
+    };
+    // A start without an answer from the server offers nothing, and says nothing.
+    this.versionUtil.isLatestVersion(address).subscribe({ next: offer, error: () => undefined });
   }
 
   /** The phone's calendar holds the reminders of whoever has just logged in, and nobody else's. */

@@ -1,0 +1,54 @@
+import arrowForward from '@icons/arrow-forward.svg';
+import { Component, Input, type OnInit, inject } from '@angular/core';
+import { type ChangeCircleRecord, GroupServer } from '@common-modules/group/group.server';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
+import { NoticeChoice } from '../notice-choice';
+import type { PushExtras } from '../push-extras';
+
+/** Tells a patient that the doctor moves them to another community, and leads to the page where they answer. */
+@Component({
+  selector: 'change-group-component',
+  imports: [NoticeDialogComponent, PictureFallbackDirective, IonButton, IonIcon, IonSpinner],
+  templateUrl: './change-group.component.html',
+  styleUrl: './change-group.component.css',
+})
+export class ChangeGroupComponent implements OnInit {
+  private readonly server = inject(GroupServer);
+  private readonly dialog = inject(IonModalToken);
+
+  @Input() params?: PushExtras;
+
+  changeCircleRecordId = '';
+  data?: ChangeCircleRecord;
+  failed = false;
+  readonly arrowForward = arrowForward;
+
+  ngOnInit(): void {
+    if (!this.params) console.warn('ChangeGroupComponent: no params');
+    this.changeCircleRecordId = this.params?.changeCircleRecordId ?? '';
+    this.changeCirclePage();
+  }
+
+  changeCirclePage(): void {
+    this.server.changeCirclePage(this.changeCircleRecordId).subscribe({
+      next: ({ data }) => {
+        this.data = data?.info;
+        this.failed = !this.data;
+      },
+      error: () => (this.failed = true),
+    });
+  }
+
+  close(): void {
+    void this.dialog.dismiss(NoticeChoice.Close);
+  }
+
+  routerInfo(): void {
+    void this.dialog.dismiss(NoticeChoice.ShowDetail);
+  }
+}

@@ -1,0 +1,30 @@
+import { Injectable, inject } from '@angular/core';
+import { type CircleApplication, GroupServer } from '@common-modules/group/group.server';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { whileLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import type { PushExtras } from '../push-extras';
+
+/** An application to join a community: news for the doctor who decides, and for the patient who applied. */
+@Injectable({ providedIn: 'root' })
+export class JoinedGroupCheckHandler {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly groupServer = inject(GroupServer);
+  private readonly stateService = inject(StateService);
+  private readonly whileLoading = whileLoading();
+
+  async showJoinedGroupCheckDetail({ applyCircleId = '' }: PushExtras): Promise<void> {
+    const { data } = await this.whileLoading(this.groupServer.applyCircleDetail(applyCircleId));
+    if (!data?.doctorId) return;
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    const pageType = String(userId) === String(data.doctorId) ? 'doctor' : 'patient';
+    console.log('进入申请环节', pageType);
+    await this.groupCheck({ ...data, pageType });
+  }
+
+  async groupCheck({ id, circleId, pageType }: CircleApplication & { pageType: 'doctor' | 'patient' }): Promise<void> {
+    if (pageType === 'doctor') await this.appNavCtrl.push('group/check-list', { id });
+    else await this.appNavCtrl.push(`group/group-viewer/${circleId}/patient`);
+  }
+}

@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+
+const UPLOAD_LIST = 'my-info/upload-management/upload-list';
+
+/** Photographed lab sheets that have been recognised and wait for the user's confirmation. */
+@Injectable({ providedIn: 'root' })
+export class ReportOCRHandler {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly alertUtils = inject(AlertUtils);
+
+  handleOCRWithUploadList(): Promise<void> {
+    return this.navWithAlert(UPLOAD_LIST);
+  }
+
+  handleOCRWithReportUploadList(): Promise<void> {
+    return this.navWithAlert(UPLOAD_LIST);
+  }
+
+  async navWithAlert(url: string): Promise<void> {
+    const goes = await this.alertUtils.confirm({
+      header: '提示：',
+      message: '您上传了的报告单已识别成功，点击前往上传记录中确认。',
+      okText: '前往',
+    });
+    if (!goes) return;
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await this.appNavCtrl.startModule(url);
+  }
+}

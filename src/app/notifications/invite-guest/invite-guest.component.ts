@@ -1,0 +1,64 @@
+import { Component, Input, type OnInit, inject } from '@angular/core';
+import { type ExpertCircle, GroupServer } from '@common-modules/group/group.server';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
+import { NoticeChoice } from '../notice-choice';
+import type { PushExtras } from '../push-extras';
+
+/** Invites a doctor to be a guest of a community: join at once, or look at the community first. */
+@Component({
+  selector: 'invite-guest-component',
+  imports: [NoticeDialogComponent, PictureFallbackDirective, IonButton],
+  templateUrl: './invite-guest.component.html',
+  styleUrl: './invite-guest.component.css',
+})
+export class InviteGuestComponent implements OnInit {
+  private readonly groupServer = inject(GroupServer);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly dialog = inject(IonModalToken);
+  private readonly underLoading = underLoading();
+
+  @Input() params?: PushExtras;
+
+  informData?: PushExtras;
+  circle?: ExpertCircle;
+
+  ngOnInit(): void {
+    void this.markReadOnceClosed();
+    this.informData = this.params;
+    if (!this.informData) return this.close();
+    this.groupServer.getCircleDetail(this.informData.circleId ?? '').subscribe({
+      next: ({ data }) => (this.circle = data),
+      error: () => undefined, // The invitation can be answered without the community's name and picture.
+    });
+  }
+
+  close(value?: boolean | NoticeChoice): void {
+    void this.dialog.dismiss(value);
+  }
+
+  navToDetail(): void {
+    this.close(NoticeChoice.ShowDetail);
+  }
+
+  async join(): Promise<void> {
+    const { circleDoctorRoleId, circleId } = this.informData!;
+    const reply = await this.underLoading(() => this.groupServer.joinAssistant({ circleDoctorRoleId, circleId }), {
+      failure: '服务器出错啦~~~',
+    });
+    if (!reply) return;
+    if (reply.data?.code < 0) return this.toastUtils.showToast(reply.data.msg || '加入失败');
+    void this.toastUtils.showToast('加入成功');
+    this.close(true);
+  }
+
+  /** However the dialog is closed, the phone's back key included. Who only looks at the community has not answered yet. */
+  private async markReadOnceClosed(): Promise<void> {
+    const { data } = await this.dialog.onWillDismiss();
+    if (data !== NoticeChoice.ShowDetail) this.groupServer.updateInvitedMsgRead().subscribe({ error: () => undefined });
+  }
+}

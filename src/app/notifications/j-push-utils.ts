@@ -1,0 +1,102 @@
+import { Injectable, NgZone, inject } from '@angular/core';
+import { LoginState, loginState } from '@core/login/login-state';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { LocalStorageBase } from '@core/state/local-storage';
+import { StateService } from '@core/state/state.service';
+import { Platform } from '@ionic/angular/platform';
+import { type OpenedNotification, phoneBridge } from '@phone-bridge/phone-bridge';
+import { firstValueFrom } from 'rxjs';
+import { JPushServerApis } from './j-push-server-apis';
+import type { PushExtras } from './push-extras';
+
+const REGISTRATION_ID = 'JpushRegistrationId';
+const MOST_READINGS = 10;
+const PAUSE = 2000;
+
+/** The platform reaches every user under this tag, whatever the role. */
+const TAG = 'doctor';
+
+/** Ties the app to the phone's push service, and tells the platform whom it reaches on this device. */
+@Injectable({ providedIn: 'root' })
+export class JPushUtils {
+  private readonly serverApis = inject(JPushServerApis);
+  private readonly stateService = inject(StateService);
+  private readonly storage = inject(LocalStorageBase);
+  private readonly platform = inject(Platform);
+  private readonly zone = inject(NgZone);
+  private readonly phone = phoneBridge();
+
+  private onReceiveNotification: (extras: PushExtras) => void = () => undefined;
+
+  async initJPush(onReceiveNotification?: (extras: PushExtras) => void): Promise<void> {
+    if (onReceiveNotification) this.onReceiveNotification = onReceiveNotification;
+    await this.phone.push.init();
+    await this.phone.push.setDebugMode(true);
+    this.registerEventHandlers();
+  }
+
+  /** Asks until the device has registered, which takes some seconds after the app's first start. */
+  async getRegistrationId(): Promise<string> {
+    const known = this.storage.getItem<string>(REGISTRATION_ID);
+    if (known) return known;
+    for (let reading = 0; reading < MOST_READINGS; reading++) {
+      const registrationId = await this.phone.push.getRegistrationId();
+      if (registrationId) {
+        this.storage.setItem(REGISTRATION_ID, registrationId);
+        return registrationId;
+      }
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    }
+    throw new Error('JPushUtils.getRegistrationId: request limit exceeded.');
+  }
+
+  registerEventHandlers(): void {
+    this.platform.resume.subscribe(() => this.resetBadge());
+    // The phone calls from outside the framework's zone, where no screen would follow.
+    this.phone.push.onNotificationOpened((notification) => this.zone.run(() => this.open(notification)));
+    this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
+      if (state === LoginState.LoggedIn) this.bind().catch((error) => console.warn('JPushUtils.bind', error));
+      else this.forget();
+    });
+  }
+
+  private async bind(): Promise<void> {
+    const userId = this.userInApp();
+    // The details of an account that has just logged in are still on their way; the login state comes again with them.
+    if (!userId) return;
+    const registrationId = await this.getRegistrationId();
+    if (this.userInApp() !== userId) return;
+
+    const alias = TAG + userId;
+    const deviceId = this.phone.device.uuid;
+    await firstValueFrom(this.serverApis.bindJpush({ userId, registrationId, deviceId, tags: TAG, alias }));
+    if (this.userInApp() !== userId) return;
+    await this.phone.push.setTags({ sequence: 1, tags: [TAG] });
+    await this.phone.push.setAlias({ sequence: 1, alias });
+  }
+
+  /** The user's details outlive a logout, so they alone do not tell whether anybody is there. */
+  private userInApp(): number | string | undefined {
+    const { state } = this.stateService.getState(loginState.stateName);
+    return state === LoginState.LoggedIn ? this.stateService.getState(userDetailInfoState.stateName).userId : undefined;
+  }
+
+  private forget(): void {
+    this.storage.removeItem(REGISTRATION_ID);
+    void this.phone.badge.clear();
+  }
+
+  private async resetBadge(): Promise<void> {
+    if (!this.isAndroid()) await this.phone.push.requestPermission();
+    await this.phone.push.setBadgeNumber(0);
+  }
+
+  /** On iOS, an event without Apple's part of the message is none that the user opened. */
+  private open({ extras, aps }: OpenedNotification): void {
+    if (this.isAndroid() || aps) this.onReceiveNotification(extras);
+  }
+
+  private isAndroid(): boolean {
+    return this.phone.device.platform === 'Android';
+  }
+}
