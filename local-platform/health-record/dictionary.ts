@@ -1,4 +1,4 @@
-import type { HospitalQuery } from '../../src/shared/health-record/server/hospital';
+import type { HospitalQuery } from '../../src/core/doctor/hospital';
 import { WholeReply, operation, pageOf } from '../framework/operation';
 import { type IndexDefinition, hospitals, referenceValue, reportDefinition, reportDefinitions } from './catalogue';
 import { drugs, immunosuppressants } from './drugs';

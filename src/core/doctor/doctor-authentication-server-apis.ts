@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { ServerReply } from '@core/http/server-reply';
 import { type Observable, map } from 'rxjs';
+import { type HospitalPage, type HospitalQuery, hospitalQuery } from './hospital';
 
 export interface Department {
   id: number;
@@ -14,15 +14,6 @@ export interface Department {
 export interface Position {
   id: number;
   name: string;
-}
-
-export interface Hospital {
-  hospitalId: number;
-  hospitalName: string;
-}
-
-export interface HospitalPage extends ServerReply<Hospital[]> {
-  pages: number;
 }
 
 /** What proves the profession. The doctor's profile sends a single field of it to change that one. */
@@ -57,11 +48,8 @@ export class DoctorAuthenticationServerApis extends ServerApis {
     );
   }
 
-  getHospitalList(
-    { hospitalName = '', pageNum = 1, pageSize = 30 } = {},
-    accessType?: number | string,
-  ): Observable<HospitalPage> {
-    const params = { hospitalName, pageNum, pageSize, accessType };
+  getHospitalList(query?: HospitalQuery, accessType?: number | string) {
+    const params = { ...hospitalQuery(query), accessType };
     return this.reply('PUT', 'q', 'medHospital/read/list', params) as Observable<HospitalPage>;
   }
 

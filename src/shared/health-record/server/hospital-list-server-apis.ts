@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
+import { type Hospital, type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
 import type { Observable } from 'rxjs';
-import { type Hospital, type HospitalPage, type HospitalQuery, hospitalQuery } from './hospital';
 
 /** The hospitals that a record's operations and reports may name. */
 @Injectable({ providedIn: 'root' })

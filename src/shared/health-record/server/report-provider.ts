@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
+import { type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
 import type { ServerReply } from '@core/http/server-reply';
 import { type Observable, map } from 'rxjs';
-import { type HospitalPage, type HospitalQuery, hospitalQuery } from './hospital';
 import type { IndexValue } from './index-value';
 
 type Id = number | string;
