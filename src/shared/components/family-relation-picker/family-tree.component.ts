@@ -1,0 +1,72 @@
+import { Component, Input, type OnInit, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { RelationNode } from './relation-trees';
+
+/** Chooses a relation group by group. Opened as a modal, which closes with the chosen `RelationNode`. */
+@Component({
+  selector: 'family-tree-component',
+  imports: [IonButton, IonButtons, IonContent, IonHeader, IonIcon, IonItem, IonList, IonTitle, IonToolbar],
+  templateUrl: './family-tree.component.html',
+  styleUrl: './family-tree.component.css',
+})
+export class FamilyTreeComponent implements OnInit {
+  private readonly modalController = inject(ModalController);
+
+  @Input() nodes: RelationNode[] = [];
+
+  /** The whole tree. */
+  format: RelationNode[] = [];
+  /** The level shown. */
+  treeList: RelationNode[] = [];
+  /** The names of the groups chosen so far. */
+  treeTabs: string[] = [];
+  /** 0 while a relation is asked for, else the position, from 1, of the group whose level is shown again. */
+  tabActive = 0;
+
+  ngOnInit(): void {
+    this.format = this.treeList = this.nodes;
+  }
+
+  getTreeNodes(node: RelationNode): void {
+    if (node.children) {
+      this.setTreeTabs(node);
+      this.treeList = node.children;
+    } else {
+      void this.modalController.dismiss(node);
+    }
+  }
+
+  getPrevTreeNodes(name: string, index: number): void {
+    this.treeList = this.findTreeNodes(name, this.format) ?? this.treeList;
+    this.tabActive = index + 1;
+  }
+
+  /** The level that holds the node of this name. */
+  findTreeNodes(name: string, list: RelationNode[]): RelationNode[] | undefined {
+    for (const node of list) {
+      const level = node.name === name ? list : this.findTreeNodes(name, node.children ?? []);
+      if (level) return level;
+    }
+    return undefined;
+  }
+
+  /** The group takes the place of the one that was gone back to, and of those below that. */
+  setTreeTabs({ name }: RelationNode): void {
+    const kept = this.tabActive ? this.treeTabs.slice(0, this.tabActive - 1) : this.treeTabs;
+    this.treeTabs = [...kept, name];
+    this.tabActive = 0;
+  }
+
+  dismiss(): void {
+    void this.modalController.dismiss();
+  }
+}
