@@ -1,3 +1,5 @@
+import '@theme/icons';
+
 // jsdom has no layout and none of the browser interfaces that Ionic's overlays ask for at load.
 globalThis.matchMedia ??= ((query: string) => ({
   matches: false,

@@ -1,0 +1,92 @@
+import type { EChartsOption } from 'echarts';
+
+export interface RadarData {
+  indexList?: { indexName: string; score: number }[];
+  /** Printed beside the chart by the page. */
+  healthScore?: number | string;
+}
+
+/** All series cover the same days. */
+export interface LineData {
+  series?: {
+    dataName: string;
+    /** An empty text stands for a day without a value. */
+    dataValue: { date: string; value: number | '' }[];
+  }[];
+}
+
+/** The six dimensions of health, each scored out of 100. */
+export function radarOptions({ indexList = [] }: RadarData = {}): EChartsOption {
+  if (!indexList.length) return {};
+  return {
+    radar: {
+      radius: '65%',
+      indicator: indexList.map(({ indexName }) => ({ name: indexName, max: 100 })),
+      axisNameGap: 0,
+      axisName: { color: '#333', fontSize: 13 },
+    },
+    series: {
+      type: 'radar',
+      name: '健康六维图',
+      data: [
+        {
+          value: indexList.map(({ score }) => score),
+          lineStyle: { width: 2 },
+          areaStyle: {
+            color: {
+              type: 'radial',
+              ...{ x: 0.5, y: 0.5, r: 0.5 },
+              colorStops: [
+                { offset: 0, color: 'rgba(255, 222, 120, 0.6)' },
+                { offset: 1, color: 'rgba(74, 144, 226, 0.6)' },
+              ],
+            },
+          },
+        },
+      ],
+    },
+  };
+}
+
+/** Line and points of the series, in turn. */
+const seriesColours = [
+  ['rgba(105, 118, 255, 0.9)', '#6976ff'],
+  ['rgba(255, 110, 79, 0.9)', '#ff6e4f'],
+  ['rgba(22, 211, 187, 0.9)', '#16d3bb'],
+  ['rgba(246, 191, 79, 0.9)', '#f6bf4f'],
+];
+
+/** Values over time, one line a series. */
+export function lineOptions({ series }: LineData = {}): EChartsOption {
+  if (!series) return {};
+  return {
+    tooltip: { trigger: 'axis', axisPointer: { type: 'line' } },
+    grid: {
+      ...{ top: '5%', left: '3%', right: '4%', bottom: '3%' },
+      outerBoundsMode: 'same',
+      outerBoundsContain: 'axisLabel',
+    },
+    xAxis: {
+      type: 'category',
+      data: series[0]?.dataValue.map(({ date }) => date) ?? [],
+      axisTick: { alignWithLabel: true },
+    },
+    yAxis: { type: 'value', scale: true, min: 0 },
+    series: series.map(({ dataName, dataValue }, index) => {
+      const [line, point] = seriesColours[index % seriesColours.length];
+      const itemStyle = { color: point, borderColor: point };
+      return {
+        type: 'line',
+        name: dataName,
+        yAxisIndex: 0,
+        connectNulls: true,
+        showAllSymbol: true,
+        symbol: 'circle',
+        symbolSize: 10,
+        lineStyle: { width: 2, color: line },
+        itemStyle,
+        data: dataValue.map(({ value }) => ({ value, symbolSize: 7, itemStyle })),
+      };
+    }),
+  };
+}

@@ -1,0 +1,86 @@
+import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core';
+import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
+import { RequestFailure } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
+import { ColumnPicker } from '@shared/forms/column-picker';
+import { FormChecks } from '@shared/forms/form-checks';
+import { type IdentityForm, ProfileProvider } from '@shared/health-record/server/profile-provider';
+import { firstValueFrom } from 'rxjs';
+
+type DocumentType = Exclude<keyof IdentityForm, 'username'>;
+
+const documentTypes: readonly { value: DocumentType; text: string; placeholder: string }[] = [
+  { value: 'idCard', text: '身份证', placeholder: '身份证号' },
+  { value: 'passport', text: '护照', placeholder: '护照' },
+  { value: 'pass', text: '通行证', placeholder: '通行证' },
+  { value: 'otherpass', text: '其它证件', placeholder: '其他证件' },
+];
+
+/**
+ * Asks for the user's full name and an identity document, without which there is no health record. Opened as a card
+ * with the reply to `userInfoVerification`; closes with `{ hasVerification: true }` once the server has both.
+ */
+@Component({
+  selector: 'user-verification-component',
+  imports: [AppSharedModule, DialogCardComponent],
+  templateUrl: './user-verification.component.html',
+})
+export class UserVerificationComponent implements OnInit {
+  @Input() username?: string;
+  @ViewChild('card') card!: DialogCardComponent;
+
+  readonly isWechat = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.Wechat;
+  readonly form: IdentityForm = { username: '', idCard: '', passport: '', pass: '', otherpass: '' };
+  passType = documentTypes[0];
+
+  private readonly profileProvider = inject(ProfileProvider);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly formChecks = inject(FormChecks);
+  private readonly columnPicker = inject(ColumnPicker);
+  private saving = false;
+
+  ngOnInit(): void {
+    this.form.username = this.username ?? '';
+  }
+
+  async choosePassType(): Promise<void> {
+    const chosen = await this.columnPicker.pickOne(documentTypes, this.passType.value, { title: '证件类型' });
+    if (chosen) this.changePassType(chosen);
+  }
+
+  /** Only the number of the chosen document is ever sent. */
+  changePassType(type: DocumentType): void {
+    this.passType = documentTypes.find(({ value }) => value === type)!;
+    for (const { value } of documentTypes) if (value !== type) this.form[value] = '';
+  }
+
+  async saveUserInfo(): Promise<void> {
+    const { username, idCard, passport, pass, otherpass } = this.form;
+    const isLong = (number: string) => !number || number.length >= 6;
+    const isFilledIn = this.formChecks.pass([
+      [username, '请输入姓名'],
+      [idCard || passport || pass || otherpass, '请输入证件号'],
+      [isLong(passport), '护照不正确'],
+      [isLong(pass), '通行证不正确'],
+      [isLong(otherpass), '证件不正确'],
+    ]);
+    if (!isFilledIn || this.saving) return;
+
+    this.saving = true;
+    try {
+      const { data } = await firstValueFrom(this.profileProvider.saveUserInfoVerification({ ...this.form }));
+      if (data?.code === 0) this.card.close({ hasVerification: true });
+      else void this.toastUtils.showToast(data?.resultMsg || '请求错误');
+    } catch (error) {
+      void this.toastUtils.showToast(RequestFailure.of(error).body.msg || '服务器出错啦~~');
+    } finally {
+      this.saving = false;
+    }
+  }
+
+  close(): void {
+    this.card.close();
+  }
+}
