@@ -272,7 +272,7 @@ const ouyangHuimin = (): HealthRecord => {
       height: 163,
       weight: 54,
     },
-    warning: '您最近一次他克莫司谷浓度低于目标范围，请尽快联系随访医生。',
+    warning: '最近一次他克莫司谷浓度低于目标范围，请及时复查，并联系随访医生。',
     reports: reportsOf([
       {
         reportIds: [13],

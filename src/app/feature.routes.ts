@@ -1,6 +1,9 @@
 import type { Route, Routes } from '@angular/router';
 
-/** Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below. */
+/**
+ * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
+ * built in part stands in both, and what its own table lacks ends here.
+ */
 const notBuiltYet = [
   'health-record',
   'fenwik',
@@ -88,6 +91,11 @@ export const featureRoutes: Routes = [
       import('@common-modules/cross-platform-demo/cross-platform-demo.module').then(
         (module) => module.CrossPlatformDemoModule,
       ),
+  },
+  {
+    path: 'health-record',
+    loadChildren: () =>
+      import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
   },
   ...notBuiltYet.map(placeholder),
 ];

@@ -1,0 +1,38 @@
+import { Component, Input, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonTabBar } from '@ionic/angular/ion-tab-bar';
+import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import calculator from '@icons/calculator.svg';
+import {
+  HealthRecordAccessPermission,
+  type HealthRecordPageState,
+} from '@shared/health-record/health-record-page-state';
+
+export type HealthRecordTab = 'health-record-overview' | 'data-update-entrance' | 'data-detail-entrance';
+
+/** Joins the three faces of the whole record. One takes the other's place, so a step back leaves the record. */
+@Component({
+  selector: 'health-record-tabs-component',
+  imports: [IonIcon, IonLabel, IonTabBar, IonTabButton],
+  templateUrl: './health-record-tabs.component.html',
+})
+export class HealthRecordTabsComponent {
+  private readonly appNavCtrl = inject(AppNavController);
+
+  readonly icons = { calculator };
+
+  @Input({ required: true }) activeTab!: HealthRecordTab;
+  @Input() healthRecordPageState?: HealthRecordPageState;
+
+  get canUpdate(): boolean {
+    return this.healthRecordPageState?.permissionReportIndex === HealthRecordAccessPermission.Write;
+  }
+
+  open(tab: HealthRecordTab): void {
+    if (tab === this.activeTab) return;
+    const { healthRecordPageState } = this;
+    void this.appNavCtrl.replace(`health-record/${tab}`, { healthRecordPageState });
+  }
+}

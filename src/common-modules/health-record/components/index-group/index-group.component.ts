@@ -1,0 +1,27 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { ExamTemplate } from '@shared/health-record/server/health-record-server-apis';
+
+/** The frame of one report template's indexes. Takes no room without any. */
+@Component({
+  selector: 'index-group-component',
+  imports: [IonIcon],
+  template: `
+    @if (indexGroup?.indexList?.length) {
+      <section class="card">
+        <h3>
+          <button type="button" (click)="groupSelect.emit(indexGroup)">
+            {{ indexGroup!.examTemplateName }}
+            <ion-icon name="chevron-forward" aria-hidden="true" />
+          </button>
+        </h3>
+        <ng-content />
+      </section>
+    }
+  `,
+  styleUrl: './index-group.component.css',
+})
+export class IndexGroupComponent {
+  @Input() indexGroup?: ExamTemplate;
+  @Output() readonly groupSelect = new EventEmitter<ExamTemplate>();
+}

@@ -1,0 +1,21 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IndexRowComponent } from '@shared/components/index-row/index-row.component';
+import type { ExamTemplate } from '@shared/health-record/server/health-record-server-apis';
+import type { IndexValue } from '@shared/health-record/server/index-value';
+import { IndexGroupComponent } from '../index-group/index-group.component';
+import { RecordSectionComponent } from '../record-section/record-section.component';
+
+/** The lab indexes that a record's home shows, under their report templates. */
+@Component({
+  selector: 'lab-indexes-component',
+  imports: [IndexGroupComponent, IndexRowComponent, RecordSectionComponent],
+  templateUrl: './lab-indexes.component.html',
+})
+export class LabIndexesComponent {
+  @Input({ required: true }) examTemplateList!: ExamTemplate[];
+  @Output() readonly moreSelect = new EventEmitter<void>();
+  @Output() readonly groupSelect = new EventEmitter<ExamTemplate>();
+  @Output() readonly rowSelect = new EventEmitter<IndexValue>();
+  @Output() readonly chartSelect = new EventEmitter<IndexValue>();
+  @Output() readonly dataGridSelect = new EventEmitter<IndexValue>();
+}

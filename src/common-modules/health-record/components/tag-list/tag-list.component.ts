@@ -1,0 +1,32 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import createOutline from '@icons/create-outline.svg';
+import type { BasicUserInfo } from '@shared/health-record/server/health-record-server-apis';
+
+type TagList = BasicUserInfo['tagList'];
+
+const shownAtFirst = 3;
+
+/** The tags that the viewing doctor has given the person. */
+@Component({
+  selector: 'tag-list-component',
+  imports: [IonIcon],
+  templateUrl: './tag-list.component.html',
+  styleUrl: './tag-list.component.css',
+})
+export class TagListComponent {
+  readonly icons = { createOutline };
+
+  @Input() tagList: TagList = [];
+  @Output() readonly setTags = new EventEmitter<void>();
+
+  showMoreState = false;
+
+  get displayList(): TagList {
+    return this.showMoreState ? this.tagList : this.tagList.slice(0, shownAtFirst);
+  }
+
+  get hasMore(): boolean {
+    return this.tagList.length > shownAtFirst;
+  }
+}

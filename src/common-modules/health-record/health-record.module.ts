@@ -1,0 +1,25 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+import { DataDetailEntrancePage } from './pages/data-detail-entrance/data-detail-entrance.page';
+import { DataUpdateEntrancePage } from './pages/data-update-entrance/data-update-entrance.page';
+import { DisplayModuleListPage } from './pages/display-module-list/display-module-list.page';
+import { HealthRecordOverviewMdtPage } from './pages/health-record-overview-mdt/health-record-overview-mdt.page';
+import { HealthRecordOverviewPage } from './pages/health-record-overview/health-record-overview.page';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'health-record-overview' },
+  { path: 'health-record-overview', component: HealthRecordOverviewPage },
+  { path: 'health-record-overview-mdt', component: HealthRecordOverviewMdtPage },
+  { path: 'data-update-entrance', component: DataUpdateEntrancePage },
+  { path: 'data-detail-entrance', component: DataDetailEntrancePage },
+  { path: 'display-module-list', component: DisplayModuleListPage },
+  {
+    path: 'health-record-lite',
+    loadChildren: () =>
+      import('./modules/health-record-lite/health-record-lite.module').then((module) => module.HealthRecordLiteModule),
+  },
+];
+
+/** A person's health record. Every page but the hospital picker takes `healthRecordPageState`; see `RecordPage`. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class HealthRecordModule {}

@@ -1,0 +1,54 @@
+import { Component, inject } from '@angular/core';
+import { PopoverController } from '@ionic/angular/popover-controller';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { HealthRecordHintPopover } from '../../components/health-record-hint-popover/health-record-hint-popover.component';
+import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
+import { type RecordIcon, RecordIconComponent } from '../../components/record-icon/record-icon.component';
+import { RecordEntrancePage } from '../../record-entrance.page';
+
+/** Where every kind of record entry is created. */
+@Component({
+  selector: 'data-update-entrance-page',
+  imports: [AppSharedModule, HealthRecordTabsComponent, RecordIconComponent],
+  templateUrl: './data-update-entrance.page.html',
+  styleUrl: './data-update-entrance.page.css',
+  providers: [HealthRecordStateProvider],
+})
+export class DataUpdateEntrancePage extends RecordEntrancePage {
+  private readonly popoverController = inject(PopoverController);
+
+  readonly featureList = [
+    this.newReport('一般情況', 'daily-index', 202),
+    this.newReport('临床症状', 'clinical-symptom', 86),
+    this.newReport('体格检查', 'physical-exam', 206),
+    this.feature('化验指标', 'exam-index', 'health-record/index-report/report-create-entrance'),
+    this.feature('辅助检查', 'image-pathology', 'health-record/index-report/accessory-examination-template-list'),
+    this.feature('免疫方案', 'immunizatton', 'health-record/treatment/immunization-program-update'),
+    this.feature('手术信息', 'operation', 'health-record/medical-history/operation-update'),
+    this.feature('普通治疗', 'treatment', 'health-record/treatment/treatment-update'),
+    this.feature('家族病史', 'family-disease-history', 'health-record/medical-history/family-disease-history-update'),
+    this.feature('个人病史', 'disease-history', 'health-record/medical-history/disease-history-update'),
+    this.feature('未归类报告单', 'exam-index', 'health-record/unclassified-file/unclassified-file-update'),
+  ];
+
+  parseOcr() {
+    return this.openRecordPage('health-record/index-report/report-ocr-upload');
+  }
+
+  async popover(): Promise<void> {
+    const message = '拍照录入功能目前模板覆盖部分主要的三甲医院，识别和覆盖率在不断优化提升。';
+    const popover = await this.popoverController.create({
+      component: HealthRecordHintPopover,
+      componentProps: { message },
+      cssClass: 'health-record-hint-popover',
+    });
+    await popover.present();
+  }
+
+  /** A new report of one template. */
+  private newReport(labelName: string, cssClass: RecordIcon, id: number) {
+    const options = { examTemplateIdList: [id] };
+    return this.feature(labelName, cssClass, 'health-record/index-report/report-update', { options });
+  }
+}

@@ -1,0 +1,220 @@
+import { Component, inject } from '@angular/core';
+import { ErudaDebug } from '@core/debug/eruda-debug';
+import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module-apis';
+import { FenwikServer } from '@shared/health-record/server/fenwik-server';
+import type { BasicUserInfo, ExamTemplate } from '@shared/health-record/server/health-record-server-apis';
+import type { IndexValue } from '@shared/health-record/server/index-value';
+import { ReadReportApis, RecentBatch } from '@shared/health-record/server/read-report-apis';
+import {
+  ConcernElementType,
+  type ConcernModuleDetail,
+  concernModuleDetail,
+} from '../../components/concern-module/concern-module-detail';
+import { ConcernModuleComponent } from '../../components/concern-module/concern-module.component';
+import { HealthIndicatorsComponent } from '../../components/health-indicators/health-indicators.component';
+import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
+import { LabIndexesComponent } from '../../components/lab-indexes/lab-indexes.component';
+import { PatientBasicInformationComponent } from '../../components/patient-basic-information/patient-basic-information.component';
+import { RecordSectionComponent } from '../../components/record-section/record-section.component';
+import { TagListComponent } from '../../components/tag-list/tag-list.component';
+import { RecordHomePage } from '../../record-home.page';
+
+/** The hub of a record: one person at a glance, for the owner and for whoever may read it. */
+@Component({
+  selector: 'health-record-overview-page',
+  imports: [
+    AppSharedModule,
+    ConcernModuleComponent,
+    HealthIndicatorsComponent,
+    HealthRecordTabsComponent,
+    LabIndexesComponent,
+    PatientBasicInformationComponent,
+    RecordSectionComponent,
+    TagListComponent,
+  ],
+  templateUrl: './health-record-overview.page.html',
+  styleUrl: './health-record-overview.page.css',
+  providers: [HealthRecordStateProvider],
+})
+export class HealthRecordOverviewPage<Params extends object = object> extends RecordHomePage<Params> {
+  readonly concernModuleApis = inject(ConcernModuleApis);
+  readonly readReportApis = inject(ReadReportApis);
+  readonly fenwikServer = inject(FenwikServer);
+  readonly stateService = inject(StateService);
+  readonly toastUtils = inject(ToastUtils);
+  readonly erudaDebug = inject(ErudaDebug);
+  private readonly underLoading = underLoading();
+
+  readonly isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
+  readonly basicInformationOptions = {
+    canSwitchAccount: this.healthRecordStateProvider.permissionUserAccountWrite(),
+    showMemoName: !this.isOwner,
+  };
+
+  /** For the tab bar. */
+  healthRecordPageState = this.healthRecordStateProvider.getPageState();
+  tagList: BasicUserInfo['tagList'] = [];
+  homePageExamTemplateList: ExamTemplate[] = [];
+  concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
+  /** The viewer's choice. Without one the server chooses. */
+  private concernModuleId?: ConcernModuleDetail['id'];
+
+  ionViewDidEnter(): void {
+    void this.initBasicUserInfo();
+    void this.initHomePageExamTemplateList();
+    void this.initRadarChart();
+    void this.initConcernModule();
+    void this.completeBasicInformation();
+    this.pageLoaded = true;
+  }
+
+  override async initBasicUserInfo() {
+    const info = await super.initBasicUserInfo();
+    if (!info) return undefined;
+    this.tagList = info.tagList ?? [];
+    if (!this.isOwner) {
+      const memo = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
+      if (memo) this.basicInformation.memoName = memo.data.memoName;
+    }
+    return info;
+  }
+
+  async initHomePageExamTemplateList(): Promise<void> {
+    const list = await this.untilLeft(this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId));
+    if (list) this.homePageExamTemplateList = list;
+  }
+
+  async initConcernModule(): Promise<void> {
+    const call = this.concernModuleApis.getModuleDetail(this.healthRecordUserId, this.concernModuleId);
+    const module = await this.untilLeft(call);
+    if (module) this.concernModuleDetail = concernModuleDetail(module);
+  }
+
+  async navToDisplayModuleList(): Promise<void> {
+    const { result } = await this.openRecordPage<{ id: ConcernModuleDetail['id'] }>(
+      'health-record/display-module-list',
+    );
+    const chosen = await result;
+    // This page is about to be entered again, and then asks for the chosen module.
+    if (chosen?.id) this.concernModuleId = chosen.id;
+  }
+
+  navToExportHealthRecord() {
+    return this.openRecordPage('health-record/export-health-record');
+  }
+
+  navToHealthRecordLite() {
+    return this.replaceByRecordPage('health-record/health-record-lite');
+  }
+
+  /** Opens the partner's organ records, or the page that links the person to them. */
+  async navTofenwik(): Promise<void> {
+    const patientUserId = this.healthRecordUserId;
+    const reply = await this.underLoading(() => this.fenwikServer.organInfo(patientUserId));
+    if (!reply) return;
+    if (reply.data?.accepterInfo) {
+      await this.appNavCtrl.startModule('fenwik/fenwik-info', { fenwikOrganInfo: reply.data, patientUserId });
+    } else {
+      await this.appNavCtrl.startModule('fenwik/fenwik-binding', { patientUserId });
+    }
+  }
+
+  navToBasicInformationUpdate() {
+    return this.openRecordPage('health-record/basic-information-update');
+  }
+
+  /** The page shows the record of the account in use. */
+  async switchAccount(): Promise<void> {
+    const { result } = await this.appNavCtrl.startModule('multi-account', {});
+    await result;
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    // What one person's record was asked for need not be in another's.
+    if (String(userId) !== String(this.healthRecordUserId)) this.concernModuleId = undefined;
+    this.healthRecordPageState = { ...this.healthRecordPageState, healthRecordUserId: userId };
+    this.healthRecordStateProvider.initPageState(this.healthRecordPageState);
+  }
+
+  editMemoName() {
+    const { memoName } = this.basicInformation;
+    return this.appNavCtrl.startModule('group/edit-memo-name', { patientId: this.healthRecordUserId, memoName });
+  }
+
+  setTags() {
+    const params = { patientUserId: this.healthRecordUserId, patientTaglist: this.tagList };
+    return this.appNavCtrl.startModule('group/setting-tag-list', params);
+  }
+
+  updateTransplantInfo() {
+    const { operationId: id } = this.concernModuleDetail;
+    return this.openRecordPage('health-record/medical-history/operation-update', { id });
+  }
+
+  navToOperationHistoryList() {
+    return this.openRecordPage('health-record/medical-history/operation-list');
+  }
+
+  concernElementSelect(element: ConcernModuleElement) {
+    switch (String(element.type)) {
+      case ConcernElementType.ImmunizationProgram:
+        return this.openRecordPage('health-record/treatment/immunization-program-list');
+      case ConcernElementType.Treatment:
+        return this.openRecordPage('health-record/treatment/treatment-list');
+      default:
+        return this.viewIndexChart(element);
+    }
+  }
+
+  /** Interprets the lab sheets of the last year. */
+  async appOCRRecentBatch(): Promise<void> {
+    const call = () => this.readReportApis.appOCRRecentBatch({ type: RecentBatch.LastYear });
+    const reply = await this.underLoading(call, { failure: '服务器出错啦~~~' });
+    if (!reply) return;
+    const pageInfo = reply.data?.year;
+    if (pageInfo && Object.keys(pageInfo).length) {
+      await this.appNavCtrl.startModule('report-analyser/result-explanation', { pageInfo });
+    } else {
+      await this.toastUtils.showToast('没有查询到您近一年的化验单情况');
+    }
+  }
+
+  navToSelfDiagnosis() {
+    const open = () => void this.appNavCtrl.startModule('self-diagnosis/self-diagnosis-home');
+    return this.alertUtils.showAlert({
+      header: '提示',
+      message: '此功能目前只针对移植领域，其他领域正在完善，敬请期待',
+      buttons: [{ text: '知道了', handler: open }],
+    });
+  }
+
+  navToExamList() {
+    return this.openRecordPage('health-record/index-report/exam-list');
+  }
+
+  viewReports(group: ExamTemplate) {
+    const { examTemplateId, examTemplateName: pageTitle } = group;
+    return this.openRecordPage('health-record/index-report/report-viewer', { examTemplateId, pageTitle });
+  }
+
+  viewIndexReports({ indexId, indexName: pageTitle }: IndexValue) {
+    return this.openRecordPage('health-record/index-report/report-viewer', { indexId, pageTitle });
+  }
+
+  viewIndexChart({ indexId }: Pick<IndexValue, 'indexId'>) {
+    return this.openIndexDetail(indexId, 'Chart');
+  }
+
+  viewIndexDataGrid({ indexId }: IndexValue) {
+    return this.openIndexDetail(indexId, 'DataGrid');
+  }
+
+  private openIndexDetail(indexId: IndexValue['indexId'], pageMode: 'Chart' | 'DataGrid') {
+    const params = { indexIds: String(indexId), pageMode };
+    return this.openRecordPage('health-record/index-report/index-detail', params);
+  }
+}

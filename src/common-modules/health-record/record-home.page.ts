@@ -1,0 +1,64 @@
+import { Directive, inject } from '@angular/core';
+import { untilLeft } from '@core/navigation/until-left';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import type { ViewDidEnter } from '@ionic/angular';
+import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
+import { dialogCard } from '@shared/dialogs/dialog-card.component';
+import { type BasicUserInfo, HealthRecordServerApis } from '@shared/health-record/server/health-record-server-apis';
+import { ProfileProvider } from '@shared/health-record/server/profile-provider';
+import type { HealthRecords } from './components/health-indicators/health-indicators.component';
+import type { BasicInformation } from './components/patient-basic-information/patient-basic-information.component';
+import { RecordPage } from './record-page';
+
+/**
+ * What the homes of a record have in common: the person's card, the health indicators, and the check that the signed-in
+ * user's identity is on file. A home loads whatever it shows each time it has been entered, and not before: after a
+ * switch of the account the page state holds the new person only then.
+ */
+@Directive()
+export abstract class RecordHomePage<Params extends object = object>
+  extends RecordPage<Params>
+  implements ViewDidEnter
+{
+  readonly healthRecordServerApis = inject(HealthRecordServerApis);
+  readonly profileProvider = inject(ProfileProvider);
+  protected readonly alertUtils = inject(AlertUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  protected readonly untilLeft = untilLeft();
+
+  basicInformation: BasicInformation = {};
+  healthRecords: HealthRecords = { indexList: [], healthScore: '' };
+  /** The page has been entered once. */
+  pageLoaded = false;
+
+  abstract ionViewDidEnter(): void;
+
+  async initBasicUserInfo(): Promise<BasicUserInfo | undefined> {
+    const info = await this.untilLeft(this.healthRecordServerApis.getBasicUserInfo(this.healthRecordUserId));
+    if (info) this.basicInformation = { ...info.recMain };
+    return info;
+  }
+
+  async initRadarChart(): Promise<void> {
+    const detail = await this.untilLeft(this.healthRecordServerApis.getRadarChartDetail(this.healthRecordUserId));
+    if (!detail) return;
+    const { indexScoreList, healthScore, warning } = detail;
+    this.healthRecords = { indexList: indexScoreList ?? [], healthScore: healthScore ?? '' };
+    if (warning) await this.alertUtils.showAlert({ header: '提醒', message: warning });
+  }
+
+  /** Whoever may write the record's entries gives name and identity document first, or leaves. */
+  async completeBasicInformation(): Promise<void> {
+    if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
+    const reply = await this.untilLeft(this.profileProvider.userInfoVerification());
+    if (!reply || reply.data.result) return;
+    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(
+      UserVerificationComponent,
+      reply.data,
+      dialogCard,
+    );
+    const closed = await this.untilLeft(dialog.then((result) => result ?? {}));
+    if (closed && !closed.hasVerification) this.appNavCtrl.pop();
+  }
+}
