@@ -57,7 +57,7 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
     if (audio.networkState === HTMLMediaElement.NETWORK_NO_SOURCE) return;
     audio.onpause = () => {
       clearInterval(this.countdown);
-      this.remainingSeconds = this.getRemainingSeconds();
+      this.countRemaining();
       this.isPlaying = false;
     };
     audio.onplay = () => (this.isPlaying = true);
@@ -68,7 +68,8 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
     }
     clearInterval(this.countdown);
     if (audio.paused) return;
-    this.countdown = setInterval(() => (this.remainingSeconds = this.getRemainingSeconds()), 250);
+    this.countRemaining();
+    this.countdown = setInterval(() => this.countRemaining(), 250);
   }
 
   stop(): void {
@@ -78,5 +79,9 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
   getRemainingSeconds(): number {
     const { duration, currentTime, ended } = this.audio;
     return ended || !Number.isFinite(duration) ? 0 : Math.ceil(duration - currentTime);
+  }
+
+  private countRemaining(): void {
+    this.remainingSeconds = this.getRemainingSeconds();
   }
 }

@@ -1,0 +1,92 @@
+import { TestBed } from '@angular/core/testing';
+import type { ActionSheetButton } from '@ionic/angular';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { type IndexInput, IndexInputRowComponent } from './index-input-row.component';
+
+describe('index input row', () => {
+  let buttons: ActionSheetButton[];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    const create = async (options: { buttons: ActionSheetButton[] }) => {
+      buttons = options.buttons;
+      return { present: async () => undefined, onDidDismiss: async () => ({}) };
+    };
+    TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }] });
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const show = async (indexRow: IndexInput) => {
+    const fixture = TestBed.createComponent(IndexInputRowComponent<IndexInput>);
+    const row = fixture.componentInstance;
+    const element: HTMLElement = fixture.nativeElement;
+    const told: string[] = [];
+    row.indexRow = indexRow;
+    row.changeDelay.subscribe(({ indexValue, indexUnit = '' }) => told.push(indexValue + indexUnit));
+    const draw = async () => {
+      fixture.detectChanges();
+      await vi.advanceTimersByTimeAsync(0);
+      fixture.detectChanges();
+    };
+    const type = async (text: string) => {
+      const field = element.querySelector<HTMLInputElement>('.index-value')!;
+      field.value = text;
+      field.dispatchEvent(new Event('input'));
+      await draw();
+    };
+    const unit = () => element.querySelector('.unit')?.textContent?.trim();
+    const choose = async (text: string) => {
+      (buttons.find((button) => button.text === text)!.handler as (() => void) | undefined)?.();
+      await draw();
+    };
+    await draw();
+    return { row, element, told, type, unit, choose };
+  };
+
+  it('tells of a burst of changes once, 2 s after the last, also of chosen values and units', async () => {
+    const record: IndexInput = {
+      indexType: 'digital',
+      indexValue: '',
+      unit: 'g',
+      unitList: ['g', 'mg'],
+      selectValueArray: [{ value: '7' }],
+    };
+    const { row, told, type, unit, choose } = await show(record);
+    for (const text of ['1', '12', '12.5']) {
+      await type(text);
+      await vi.advanceTimersByTimeAsync(500);
+    }
+    await vi.advanceTimersByTimeAsync(1499);
+    expect(told).toEqual([]);
+    await vi.advanceTimersByTimeAsync(1);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(told).toEqual(['12.5']);
+
+    await row.onSelect();
+    await choose('取消');
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(told).toHaveLength(1);
+    await row.onSelect();
+    await choose('7');
+    await row.showIndexUnitSelection();
+    await choose('mg');
+    expect([record.indexValue, record.unit, unit()]).toEqual(['7', 'g', 'mg']);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(told).toEqual(['12.5', '7mg']);
+  });
+
+  it('shows a unit beside a number and the empty field, and none without one', async () => {
+    const { type, unit } = await show({ indexValue: '阴性', unit: 'g/L' });
+    const shown = [unit()];
+    for (const text of ['阳性', '5.', '5', '']) {
+      await type(text);
+      shown.push(unit());
+    }
+    expect(shown).toEqual(['g/L', undefined, undefined, 'g/L', 'g/L']);
+    expect((await show({ indexValue: '5', unitList: [] })).unit()).toBeUndefined();
+
+    const fixed = await show({ indexValue: '阴性', unit: 'g/L', selectValueArray: [{ value: '阴性' }] });
+    await vi.advanceTimersByTimeAsync(300);
+    expect(fixed.row.isIndexUnitHidden).toBe(true);
+  });
+});
