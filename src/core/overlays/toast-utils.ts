@@ -1,9 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 
+const GAP = 8;
+
 @Injectable({ providedIn: 'root' })
 export class ToastUtils {
   private readonly toastController = inject(ToastController);
+
+  /** The toasts on the screen, in the order they came, and how far each was moved from its usual place. */
+  private readonly shown = new Map<HTMLIonToastElement, number>();
 
   /** Returns once the toast is on its way; it goes by itself. */
   async showToast(message: string, duration = 0, position: 'top' | 'middle' | 'bottom' = 'middle'): Promise<void> {
@@ -14,6 +19,31 @@ export class ToastUtils {
       color: 'dark',
       cssClass: 'txt-align',
     });
+    // It has no height before the framework's own next step.
+    toast.addEventListener('willPresent', () => queueMicrotask(() => this.place(toast)));
+    toast.addEventListener('didDismiss', () => this.shown.delete(toast));
     void toast.present();
   }
+
+  /**
+   * The server's reason and the page's own words often come together, and both are to be read: the later toast stands
+   * beside the earlier one. The same words again just cover themselves.
+   */
+  private place(toast: HTMLIonToastElement) {
+    const { message, position } = toast;
+    const others = [...this.shown].filter(([other]) => other.position === position);
+    const [neighbour, moved] = others.find(([other]) => other.message === message) ?? others.at(-1) ?? [];
+    let move = moved ?? 0;
+    if (neighbour && neighbour.message !== message) {
+      const height = heightOf(neighbour);
+      const distance = GAP + (position === 'middle' ? (height + heightOf(toast)) / 2 : height);
+      move += position === 'bottom' ? -distance : distance;
+    }
+    this.shown.set(toast, move);
+    toast.style.translate = `0 ${move}px`;
+  }
+}
+
+function heightOf(toast: HTMLIonToastElement): number {
+  return toast.shadowRoot?.querySelector('.toast-wrapper')?.clientHeight ?? 0;
 }
