@@ -6,29 +6,32 @@ import { ModalController } from '@ionic/angular/modal-controller';
 export class AppLoginProvider {
   private readonly modalController = inject(ModalController);
 
-  /** Resolves when the open dialog has gone. */
+  /** Resolves when the dialog that is open, or opening, has gone. */
   onModalDidDismiss?: Promise<void>;
 
   get isLoginModalShown(): boolean {
     return !!this.onModalDidDismiss;
   }
 
-  /** Opens the dialog unless it is open or opening, and resolves when it has gone. */
+  /** Opens the dialog unless there is one, and resolves when it has gone. */
   showLoginModal(): Promise<void> {
-    this.onModalDidDismiss ??= this.openAndWait();
+    this.onModalDidDismiss ??= this.openModal();
     return this.onModalDidDismiss;
   }
 
-  private async openAndWait(): Promise<void> {
+  private async openModal(): Promise<void> {
     try {
       // Who is logged in never needs these pages.
       const { AppLoginRootPage } = await import('./pages/app-login-root/app-login-root.page');
       const modal = await this.modalController.create({ component: AppLoginRootPage, backdropDismiss: false });
+      // A session that lapses while the dialog still moves away needs a new one.
+      const closes = modal.onWillDismiss().then(() => (this.onModalDidDismiss = undefined));
       const gone = modal.onDidDismiss();
       await modal.present();
-      await gone;
-    } finally {
+      await Promise.all([closes, gone]);
+    } catch (error) {
       this.onModalDidDismiss = undefined;
+      throw error;
     }
   }
 }

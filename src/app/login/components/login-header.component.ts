@@ -1,0 +1,32 @@
+import { Component, Input, inject } from '@angular/core';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { AppSharedModule } from '@shared/app-shared.module';
+
+/** The top of the dialog's pages: a line of text, and the arrow that leads back where there is a way back. */
+@Component({
+  selector: 'login-header-component',
+  imports: [AppSharedModule],
+  template: `
+    <ion-header class="ion-no-border">
+      <ion-toolbar>
+        @if (canGoBack) {
+          <ion-buttons slot="start">
+            <ion-button class="back-arrow" aria-label="返回" (click)="nav.pop()">
+              <ion-icon slot="icon-only" name="arrow-back" />
+            </ion-button>
+          </ion-buttons>
+        }
+        @if (heading) {
+          <ion-title>{{ heading }}</ion-title>
+        }
+      </ion-toolbar>
+    </ion-header>
+  `,
+  styles: 'ion-toolbar { --background: transparent }',
+})
+export class LoginHeaderComponent {
+  readonly nav = inject(IonNav);
+
+  @Input() heading = '';
+  @Input() canGoBack = true;
+}

@@ -1,0 +1,50 @@
+import { Injectable, inject } from '@angular/core';
+import type { LoginReply } from '@core/login/common-login-server-apis';
+import { LoginState, loginState } from '@core/login/login-state';
+import { LoginStateProvider } from '@core/login/login-state-provider';
+import { StateService } from '@core/state/state.service';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+/** What the dialog's pages hand on from the login to its completion. */
+export interface OpenLogin {
+  loginResponse?: LoginReply;
+  /** The form of a phone login or a registration. */
+  formData?: { phone: number | string };
+}
+
+/** The end of every login, on whichever page of the dialog it comes. */
+@Injectable()
+export class LoginCompletion {
+  private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly stateService = inject(StateService);
+  private readonly modal = inject(IonModalToken);
+
+  /**
+   * For a login that goes on with further questions. The session is the new account's already: should it lapse while
+   * the user thinks, its renewal must not bring back the one who used the app before, and give him the answers.
+   */
+  keepIdentity({ unionId, openId }: LoginReply): void {
+    this.loginStateProvider.forgetOtherUser(unionId);
+    this.loginStateProvider.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
+  }
+
+  /**
+   * Whoever hears of the login reads the user's details, so they are fetched first. A login that does not wait for them
+   * is announced once more when they have come.
+   */
+  async complete({ loginResponse, formData }: OpenLogin, waitForDetails = true): Promise<void> {
+    if (loginResponse) this.loginStateProvider.forgetOtherUser(loginResponse.unionId);
+    const details = this.loginStateProvider.initUserDetailInfo();
+    if (waitForDetails) await details;
+    if (loginResponse) this.keepIdentity(loginResponse);
+    if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
+    this.loginStateProvider.updateLoginState();
+    void this.modal.dismiss();
+    if (!waitForDetails) void details.then(() => this.announceAgain());
+  }
+
+  private announceAgain() {
+    const { state } = this.stateService.getState(loginState.stateName);
+    if (state === LoginState.LoggedIn) this.loginStateProvider.updateLoginState();
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, type OnInit, inject } from '@angular/core';
+import { CommonLoginServerApis, type PhoneLoginForm } from '@core/login/common-login-server-apis';
+import { phoneLoginCacheState } from '@core/login/login-state';
+import { UserRoleType } from '@core/login/user-detail-info';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { LoginHeaderComponent } from '../../components/login-header.component';
+import { RegulationLinkComponent } from '../../components/regulation-link.component';
+import { WelcomeComponent } from '../../components/welcome.component';
+import { LoginCompletion } from '../../login-completion';
+import { AppForgetPasswordPage } from '../app-forget-password/app-forget-password.page';
+import { AppRegisterUserPage } from '../app-register-user/app-register-user.page';
+import { AppRoleTypeSelectPage } from '../app-role-type-select/app-role-type-select.page';
+
+@Component({
+  selector: 'app-phone-login-page',
+  imports: [AppSharedModule, LoginHeaderComponent, RegulationLinkComponent, WelcomeComponent],
+  templateUrl: './app-phone-login.page.html',
+  styleUrls: ['../login-pages.css'],
+})
+export class AppPhoneLoginPage implements OnInit {
+  private readonly nav = inject(IonNav);
+  private readonly stateService = inject(StateService);
+  private readonly commonLoginServerApis = inject(CommonLoginServerApis);
+  private readonly loginCompletion = inject(LoginCompletion);
+  private readonly underLoading = underLoading();
+
+  /** Handed in. Where WeChat is missing, there is no welcome page to go back to. */
+  navBackDisabled = true;
+
+  readonly form: PhoneLoginForm = { phone: '', password: '' };
+
+  ngOnInit() {
+    this.form.phone = this.stateService.getState(phoneLoginCacheState.stateName).phone;
+  }
+
+  login() {
+    return this.underLoading(async () => {
+      const formData = { ...this.form };
+      const loginResponse = await this.commonLoginServerApis.phoneLogin(formData);
+      if (!('httpCode' in loginResponse)) return;
+      if (loginResponse.roleType === UserRoleType.All) {
+        void this.nav.push(AppRoleTypeSelectPage, { loginResponse, formData });
+      } else {
+        await this.loginCompletion.complete({ loginResponse, formData });
+      }
+    });
+  }
+
+  register() {
+    return this.nav.push(AppRegisterUserPage);
+  }
+
+  resetPassword() {
+    return this.nav.push(AppForgetPasswordPage);
+  }
+}
