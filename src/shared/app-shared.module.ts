@@ -36,11 +36,13 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppBackButtonComponent } from './components/app-back-button/app-back-button.component';
+import { EmptyStateComponent } from './components/empty-state/empty-state.component';
 import { DateTextPipe } from './dates/date-text.pipe';
 import { DateFieldComponent } from './forms/date-field.component';
 import { SearchFieldComponent } from './forms/search-field.component';
 import { MoreRowsComponent } from './lists/more-rows.component';
 import { MoneyTextPipe } from './money/money-text.pipe';
+import { PictureFallbackDirective } from './pictures/picture-fallback.directive';
 import { TextToHtmlPipe } from './text/text-to-html.pipe';
 
 // The compiler imports the app's own pieces from the file that lists them.
@@ -48,8 +50,10 @@ export {
   AppBackButtonComponent,
   DateFieldComponent,
   DateTextPipe,
+  EmptyStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,
+  PictureFallbackDirective,
   SearchFieldComponent,
   TextToHtmlPipe,
 };
@@ -62,8 +66,10 @@ export const AppSharedModule = [
   AppBackButtonComponent,
   DateFieldComponent,
   DateTextPipe,
+  EmptyStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,
+  PictureFallbackDirective,
   SearchFieldComponent,
   TextToHtmlPipe,
   AsyncPipe,

@@ -1,8 +1,8 @@
-import { NgModule } from '@angular/core';
 import { FamilyRelationPickerComponent } from './family-relation-picker.component';
 import { FamilyTreeComponent } from './family-tree.component';
 
-const pieces = [FamilyRelationPickerComponent, FamilyTreeComponent];
+// The compiler imports the app's own pieces from the file that lists them.
+export { FamilyRelationPickerComponent, FamilyTreeComponent };
 
-@NgModule({ imports: pieces, exports: pieces })
-export class FamilyRelationPickerModule {}
+/** What a form needs to ask for a kinship relation. */
+export const FamilyRelationPickerModule = [FamilyRelationPickerComponent, FamilyTreeComponent] as const;
