@@ -1,4 +1,5 @@
 import type { Route, Routes } from '@angular/router';
+import { settings } from '@core/environment/settings';
 
 /**
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
@@ -50,6 +51,15 @@ const placeholder = (path: string): Route => ({
   loadChildren: () => import('./placeholder/placeholder.routes').then(({ placeholderRoutes }) => placeholderRoutes),
 });
 
+/** Not for the users of a production build. */
+const demo: Route = {
+  path: 'cross-platform-demo',
+  loadChildren: () =>
+    import('@common-modules/cross-platform-demo/cross-platform-demo.module').then(
+      (module) => module.CrossPlatformDemoModule,
+    ),
+};
+
 /** The features by their top-level address. Every page's address begins with it, and the feature loads on first entry. */
 export const featureRoutes: Routes = [
   {
@@ -86,17 +96,11 @@ export const featureRoutes: Routes = [
       ),
   },
   {
-    path: 'cross-platform-demo',
-    loadChildren: () =>
-      import('@common-modules/cross-platform-demo/cross-platform-demo.module').then(
-        (module) => module.CrossPlatformDemoModule,
-      ),
-  },
-  {
     path: 'health-record',
     loadChildren: () =>
       import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
   },
+  ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),
 ];
 

@@ -49,7 +49,7 @@ export const settings: Settings = {
   partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },
   demo: {
     socketUrl: '/api/u/healthHouse-Web-test1.0/websocket',
-    audioUrl: '/api/i/demo/voice.mp3',
+    audioUrl: '/api/i/demo/voice.wav',
     pageUrl: '/api/i/demo/clinical-pathway.html',
   },
 };

@@ -1,0 +1,104 @@
+import { Component, inject } from '@angular/core';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { CallPhoneComponent } from '@shared/components/call-phone/call-phone.component';
+import { FamilyRelationPickerModule } from '@shared/components/family-relation-picker/family-relation-picker.module';
+import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
+import { dialogCard } from '@shared/dialogs/dialog-card.component';
+import { ColumnPicker } from '@shared/forms/column-picker';
+import { FormChecks } from '@shared/forms/form-checks';
+import type { PickerColumns } from '@shared/forms/picker-columns';
+import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { DemoDialogComponent } from './demo-dialog.component';
+
+const bloodTypes = ['未知', 'A', 'B', 'AB', 'O'].map((text, value) => ({ text, value }));
+
+/** Every field, picker and dialog that a form page can use, and how it is used. */
+@Component({
+  selector: 'demo-forms-page',
+  imports: [AppSharedModule, FamilyRelationPickerModule, SmsCodeButtonComponent],
+  templateUrl: './demo-forms.page.html',
+})
+export class DemoFormsPage {
+  private readonly columnPicker = inject(ColumnPicker);
+  private readonly formChecks = inject(FormChecks);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  readonly today = new Date();
+  readonly form = {
+    phone: '',
+    code: '',
+    birthday: '',
+    takenAt: '08:30',
+    meeting: '2021-03-01 08:00',
+    relation: '',
+    bloodType: 0,
+    plan: '',
+  };
+
+  get bloodTypeName() {
+    return bloodTypes[this.form.bloodType].text;
+  }
+
+  readonly sendCode = async () => {
+    if (!this.formChecks.pass([[this.form.phone, '请输入有效手机号码']])) return false;
+    await wait(500);
+    void this.toastUtils.showToast('验证码已发送');
+    return true;
+  };
+
+  async chooseBloodType() {
+    this.form.bloodType =
+      (await this.columnPicker.pickOne(bloodTypes, this.form.bloodType, { title: '血型' })) ?? this.form.bloodType;
+  }
+
+  /** Every second day knows one dose and no weeks: the later wheels follow the first. */
+  async choosePlan() {
+    const options = (values: string[], only?: string) =>
+      values.map((value) => ({ text: value, value, disabled: !!only && value !== only }));
+    const columns: PickerColumns = ({ interval }) => [
+      { name: 'interval', options: options(['1', '2']) },
+      { name: 'unit', options: options(['天', '周', '月'], interval === '2' ? '天' : undefined) },
+      { name: 'doses', options: options(['1', '2', '3', '4', '5', '6'], interval === '2' ? '1' : undefined) },
+      { name: 'times', options: options(['次']) },
+    ];
+    const chosen = await this.columnPicker.pick(columns, {}, { title: '用药方案' });
+    if (chosen) {
+      this.form.plan = Object.values(chosen)
+        .map(({ text }) => text)
+        .join('');
+    }
+  }
+
+  async save() {
+    const isComplete = this.formChecks.pass([
+      [this.form.phone, '手机号未填写'],
+      [this.form.code, '验证码未填写'],
+      [this.form.birthday, '请选择出生日期'],
+    ]);
+    if (!isComplete || !(await this.alertUtils.confirm({ message: '确定保存吗' }))) return;
+    await this.underLoading(() => wait(1000), { message: '保存中...', failure: '保存失败' });
+    void this.toastUtils.showToast('保存成功');
+  }
+
+  async openDialog() {
+    const reason = await this.modalUtils.openDialog<string>(DemoDialogComponent, {}, dialogCard);
+    if (reason) void this.toastUtils.showToast(reason);
+  }
+
+  callPhone() {
+    void this.modalUtils.openDialog(CallPhoneComponent, { phone: '400-000-0000' }, dialogCard);
+  }
+
+  verifyUser() {
+    void this.modalUtils.openDialog(UserVerificationComponent, { username: '欧阳明月' }, dialogCard);
+  }
+}
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

@@ -1,0 +1,34 @@
+import { Component } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { LetterListComponent } from '@shared/lists/letter-list.component';
+import { type PageRequest, pagedList } from '@shared/lists/paged-list';
+import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
+import { people } from './people';
+
+/** A list that loads page by page behind a search field, and one under the initials of its names. */
+@Component({
+  selector: 'demo-lists-page',
+  imports: [AppSharedModule, EmptyStateComponent, LetterListComponent, PictureFallbackDirective],
+  templateUrl: './demo-lists.page.html',
+})
+export class DemoListsPage {
+  view: 'pages' | 'letters' = 'pages';
+  readonly people = people;
+  readonly hospitals = pagedList(searchHospitals, { failure: '服务器出错啦~' });
+
+  constructor() {
+    void this.hospitals.search('');
+  }
+}
+
+/** Stands for a server: 33 hospitals, none with "无" in their names, and a fault at "错". */
+async function searchHospitals({ pageNum, pageSize }: PageRequest, name: string) {
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  if (name.includes('错')) throw new Error('a fault to look at');
+  const all = Array.from({ length: name.includes('无') ? 0 : 33 }, (_, index) => ({
+    id: index,
+    name: `${name}第${index + 1}人民医院`,
+  }));
+  return all.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+}

@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { settings } from '@core/environment/settings';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
+import * as samples from './samples';
+
+/** Every component around the health record with sample data. What it tells its page is shown as a toast. */
+@Component({
+  selector: 'demo-record-kit-page',
+  imports: [AppSharedModule, RecordKitComponentsModule],
+  templateUrl: './demo-record-kit.page.html',
+})
+export class DemoRecordKitPage {
+  private readonly toastUtils = inject(ToastUtils);
+
+  readonly samples = samples;
+  readonly audioUrl = settings.demo.audioUrl;
+  readonly pictures = ['assets/imgs/userFace.png', 'assets/imgs/doctorFace.png'];
+  label = samples.labels[0];
+  rows = ['一', '二', '三'].map((name) => ({ name, animation: '' }));
+
+  tell(event: unknown) {
+    void this.toastUtils.showToast(JSON.stringify(event));
+  }
+
+  /** The row starts where it was, and slides into its new place. */
+  moveUp(position: number) {
+    const [row] = this.rows.splice(position, 1);
+    this.rows.splice(position - 1, 0, row);
+    row.animation = 'moveUp';
+    setTimeout(() => (row.animation = ''));
+  }
+
+  remove(position: number) {
+    this.rows[position].animation = 'delete';
+    setTimeout(() => this.rows.splice(position, 1), 150);
+  }
+}

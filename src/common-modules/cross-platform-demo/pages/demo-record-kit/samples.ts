@@ -1,0 +1,89 @@
+import { dateText } from '@shared/dates/date-text';
+
+/** What the server would send for a patient with a few abnormal values. */
+export const indexes = [
+  {
+    indexId: 1,
+    indexName: '肌酐',
+    engAbbreviation: 'Cr',
+    indexType: 'digital',
+    indexValue: '126',
+    unit: 'μmol/L',
+    unitList: ['μmol/L', 'mg/dL'],
+    indexAnomaly: 'high',
+    referenceValue: '57 - 97',
+    clinicalSignificance: '升高见于肾功能减退、脱水和大量进食肉类之后。',
+  },
+  {
+    indexId: 2,
+    indexName: '抗环瓜氨酸肽抗体测定（化学发光免疫分析法）',
+    engAbbreviation: 'Anti-CCP',
+    indexValue: '弱阳性',
+    selectValueArray: [{ value: '阴性' }, { value: '弱阳性' }, { value: '阳性' }],
+    indexAnomaly: 'abnormal',
+    referenceValue: '阴性',
+  },
+  { indexId: 3, indexName: '血红蛋白', indexType: 'digital', indexValue: '', unit: 'g/L', error_tip: true },
+];
+
+export const radar = {
+  indexList: ['心血管', '肾功能', '肝功能', '血糖', '免疫', '营养'].map((indexName, index) => ({
+    indexName,
+    score: [82, 60, 91, 74, 88, 69][index],
+  })),
+};
+
+const today = Date.now();
+const lastWeeks = Array.from({ length: 21 }, (_, index) => dateText(today - (20 - index) * 24 * 60 * 60_000));
+const course = (start: number, step: number) =>
+  lastWeeks.map((date, day) => ({ date, value: day % 5 ? ('' as const) : start + step * Math.sin(day) }));
+
+export const courses = {
+  series: [
+    { dataName: '肌酐', dataValue: course(110, 12) },
+    { dataName: '尿素', dataValue: course(60, 8) },
+  ],
+};
+
+export const templates = [
+  {
+    id: 1,
+    reportName: '化验单',
+    children: [
+      {
+        id: 11,
+        reportName: '血液检查',
+        children: [
+          { id: 111, reportId: 111, reportName: '血常规' },
+          { id: 112, reportId: 112, reportName: '凝血功能五项' },
+        ],
+      },
+      { id: 12, reportName: '尿液检查', children: [{ id: 121, reportId: 121, reportName: '尿常规' }] },
+    ],
+  },
+  { id: 2, reportName: '检查单', children: [] },
+];
+
+export const explanation = {
+  sourceHtml: '<p>肌酐升高，结合<b>糖尿病</b>病史，应当排除糖尿病肾病。</p>',
+  keywords: [
+    { keyword: '糖尿病肾病', matched: [{ id: 1, name: '糖尿病肾病', type: 'disease' }] },
+    { keyword: '糖尿病', matched: [{ id: 2, name: '糖尿病', type: 'disease' }] },
+    { keyword: '肌酐', matched: [{ id: 3, name: '血清肌酐', type: 'index' }] },
+  ],
+};
+
+export const labels = ['推荐', '肾脏', '心血管', '营养与饮食', '官方通知'].map((labelName, labelId) => ({
+  labelId,
+  labelName,
+}));
+
+export const articles = [
+  { id: 1, title: '肾移植后怎样安排第一年的复查', author: '周明 主任医师', readNumber: 1280 },
+  { id: 2, title: '关于国庆期间门诊安排的通知，请各位患者提前预约并留意短信提醒', type: '官方通知' },
+];
+
+export const plans = [
+  { plan: { name: '减重计划', startDate: '2021-03-01' } },
+  { plan: { name: '控糖与饮食记录四周计划', startDate: '2021-04-01' } },
+];
