@@ -11,6 +11,9 @@ import { RecordEntrancePage } from '../../record-entrance.page';
   imports: [AppSharedModule, HealthRecordTabsComponent, RecordIconComponent],
   templateUrl: './data-detail-entrance.page.html',
   styles: `
+    ion-item {
+      --min-height: 56px;
+    }
     record-icon {
       width: 40px;
       height: 40px;
