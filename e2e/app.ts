@@ -1,4 +1,6 @@
 import { type Page, type Request, test as base, expect } from '@playwright/test';
+// Tells the compiler of `window.phoneStandIn`.
+import type {} from '../src/phone-bridge/browser/steering';
 import { type Person, ask, people, startAs } from './start-as';
 
 export { expect, people, type Person };

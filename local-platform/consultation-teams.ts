@@ -3,7 +3,13 @@ import { operation } from './framework/operation';
 import { worldPart } from './framework/world';
 
 /** Invitations that wait for an answer, by the id of the team or of the patient's consultation. */
-const openInvitations = worldPart(() => ({ teams: new Map([[801, [2001]]]), consultations: new Map([[901, [2001]]]) }));
+const openInvitations = worldPart(() => ({
+  teams: new Map([[801, [2001]]]),
+  consultations: new Map([
+    [901, [2001]],
+    [903, [2001]],
+  ]),
+}));
 
 /** An invitation is answered once, by the one who was invited. */
 function answer(invited: number[] | undefined, userId: number) {

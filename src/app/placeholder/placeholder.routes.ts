@@ -1,4 +1,10 @@
-import type { Routes } from '@angular/router';
+import { type Routes, type UrlMatcher, UrlSegment } from '@angular/router';
 import { PlaceholderPage } from './placeholder.page';
 
-export const placeholderRoutes: Routes = [{ path: '**', component: PlaceholderPage }];
+/** Every address below a feature's. It counts as a parameter, so that each one gets a page of its own. */
+const anyAddress: UrlMatcher = (segments) => ({
+  consumed: segments,
+  posParams: { address: new UrlSegment(segments.join('/'), {}) },
+});
+
+export const placeholderRoutes: Routes = [{ matcher: anyAddress, component: PlaceholderPage }];
