@@ -49,11 +49,10 @@ export function ownQuestions({ roleType }: UserDetailInfo): Destination {
   return { url: 'group/question-list', params: { viewerRole: roleType } };
 }
 
-/** Opens features from a home, one at a time: a second tap while a feature still loads does nothing. */
+/** Opens what the homes' tiles name. */
 @Injectable({ providedIn: 'root' })
 export class Launcher {
   private readonly appNavCtrl = inject(AppNavController);
-  private opening = false;
 
   /** Opens what the key names among the tiles and the other entries, if anything; resolves once its page is there. */
   async launch(
@@ -64,16 +63,8 @@ export class Launcher {
   ): Promise<void> {
     const entries = [...menus.flatMap(({ tiles }) => tiles), ...otherEntries];
     const opens = entries.find((entry) => entry.key === key)?.opens;
-    if (opens) await this.open(typeof opens === 'string' ? { url: opens } : opens(user));
-  }
-
-  async open({ url, params }: Destination): Promise<void> {
-    if (this.opening) return;
-    this.opening = true;
-    try {
-      await this.appNavCtrl.startModule(url, params);
-    } finally {
-      this.opening = false;
-    }
+    if (!opens) return;
+    const { url, params }: Destination = typeof opens === 'string' ? { url: opens } : opens(user);
+    await this.appNavCtrl.startModule(url, params);
   }
 }

@@ -79,23 +79,23 @@ export class ZelkorinAppHomePage extends EditionHomePage {
   }
 
   navToMall() {
-    void this.launcher.open({ url: 'mall' });
+    void this.appNavCtrl.startModule('mall');
   }
 
   navToMedicalReport() {
-    void this.launcher.open({ url: 'medical-report' });
+    void this.appNavCtrl.startModule('medical-report');
   }
 
   navToHealthAnnouncementCreate() {
-    void this.launcher.open({ url: 'common-questionnaire/household-management/health-announcement-create' });
+    void this.appNavCtrl.startModule('common-questionnaire/household-management/health-announcement-create');
   }
 
   navToSelfMedication() {
-    void this.launcher.open({ url: 'self-medication/first-main-category' });
+    void this.appNavCtrl.startModule('self-medication/first-main-category');
   }
 
   navToElectronicPrescription() {
-    void this.launcher.open({ url: 'electronic-prescription/patient-disease-information' });
+    void this.appNavCtrl.startModule('electronic-prescription/patient-disease-information');
   }
 
   navToCivoranHome() {
