@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { expect, test, watchRequests } from './app';
+
+/** The page that the user sees: the topmost one, without those that it covers. */
+const shownPage = (page: Page) =>
+  page.locator('ion-app > ion-router-outlet > .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
+
+const civoranHome = /#\/tabs-civoran\/tabs\/civoran-app-home\//;
+
+test('every tile of the public-health home opens a page, and the way back refreshes the home', async ({
+  page,
+  openAs,
+}) => {
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(error.message));
+  const loads = watchRequests(page, 'h/artLabel/list');
+
+  await openAs('doctor');
+  // Without page transitions, which a tap would have to wait for.
+  await page.goto('/?ionic:animated=false');
+  const tiles = page.locator('civoran-app-home-page .tile');
+  await expect(tiles.first()).toBeVisible();
+  const names = (await tiles.allInnerTexts()).map((text) => text.split('\n')[0]);
+  expect(names.length).toBeGreaterThan(12);
+
+  for (const name of names.filter((text) => !['院内导航', '多学科会诊'].includes(text))) {
+    const loadsBefore = loads.length;
+    await tiles.filter({ hasText: name }).click();
+    await expect(page, name).not.toHaveURL(civoranHome);
+    await expect(shownPage(page), name).toHaveText(/\S/);
+    await page.goBack();
+    await expect(page, name).toHaveURL(civoranHome);
+    await expect.poll(() => loads.length, name).toBeGreaterThan(loadsBefore);
+  }
+  expect(faults).toEqual([]);
+});
+
+test('the hospital’s own navigation opens outside the app', async ({ page, openAs, context }) => {
+  await openAs('patient');
+  const opened = context.waitForEvent('page');
+  await page.getByRole('button', { name: '院内导航' }).click();
+  expect((await opened).url()).toContain('hospital-navigation');
+  await expect(page).toHaveURL(civoranHome);
+});
+
+test('articles follow their label, open, and start at the first label again', async ({ page, openAs }) => {
+  await openAs('patient');
+  const strip = page.locator('civoran-app-home-page article-strip-component');
+  await expect(strip).toContainText('体检报告上的箭头，哪些需要马上看医生？');
+  await expect(strip.locator('img').first()).toHaveJSProperty('naturalWidth', 200);
+
+  await strip.getByText('用药指导').click();
+  await expect(strip).not.toContainText('体检报告上的箭头');
+  await strip.getByText('抗排异药漏服一次怎么办').click();
+  await expect(page).toHaveURL(/#\/information\/information-detail/);
+
+  await page.goBack();
+  await expect(strip).toContainText('体检报告上的箭头');
+});
+
+test('the professional home moves its slides, marks unread messages and leads to the communities', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('doctor');
+  await page.goto('#/tabs');
+  const home = page.locator('zelkorin-app-home-page');
+  await expect(home.locator('.message-button')).toHaveClass(/unread/);
+
+  const active = home.locator('.swiper-slide-active');
+  await expect(active.getByAltText('欢迎')).toBeVisible();
+  await active.click();
+  await expect(page.locator('ion-toast')).toContainText('欢迎来到Vandrel，我们用心服务每一位用户。');
+  await expect(active.getByAltText('智慧社区')).toBeVisible({ timeout: 10_000 });
+  await active.click();
+  await expect(page).toHaveURL(/#\/tabs\/group/);
+  await expect(page.locator('ion-tab-button[tab=group]')).toHaveClass(/tab-selected/);
+});
+
+test('the WeChat shell shows one tab, and opens the others when addressed', async ({ page, openAs }) => {
+  await openAs('patient');
+  await page.goto('#/tabs-wechat');
+  const shell = page.locator('app-tabs');
+  await expect(shell.locator('zelkorin-wechat-patient-home-page')).toBeVisible();
+  await expect(shell.locator('ion-tab-button')).toHaveText(['首页']);
+  await page.goto('#/tabs-wechat/tabs/my-info');
+  await expect(page).toHaveURL(/#\/tabs-wechat\/tabs\/my-info/);
+  await expect(shell.locator('zelkorin-wechat-patient-home-page')).toBeHidden();
+});
+
+test('the organisation picker gives way to the shell', async ({ page, openAs }) => {
+  await openAs('patient');
+  await page.goto('#/select-org');
+  await page.getByText('Civoran', { exact: true }).click();
+  await expect(page).toHaveURL(civoranHome);
+  await expect(page.locator('select-org-home-page')).toHaveCount(0);
+});
