@@ -7,6 +7,12 @@ const shownPage = (page: Page) =>
 
 const civoranHome = /#\/tabs-civoran\/tabs\/civoran-app-home\//;
 
+/** Goes to an address once the app has started, which would take the user to its own first page. */
+async function goTo(page: Page, address: string) {
+  await expect(page.locator('civoran-app-home-page')).toBeVisible();
+  await page.goto(`#/${address}`);
+}
+
 test('every tile of the public-health home opens a page, and the way back refreshes the home', async ({
   page,
   openAs,
@@ -39,7 +45,7 @@ test('the hospital’s own navigation opens outside the app', async ({ page, ope
   await openAs('patient');
   const opened = context.waitForEvent('page');
   await page.getByRole('button', { name: '院内导航' }).click();
-  expect((await opened).url()).toContain('hospital-navigation');
+  await expect((await opened).getByText('挂号收费处')).toBeVisible();
   await expect(page).toHaveURL(civoranHome);
 });
 
@@ -63,7 +69,7 @@ test('the professional home moves its slides, marks unread messages and leads to
   openAs,
 }) => {
   await openAs('doctor');
-  await page.goto('#/tabs');
+  await goTo(page, 'tabs');
   const home = page.locator('zelkorin-app-home-page');
   await expect(home.locator('.message-button')).toHaveClass(/unread/);
 
@@ -74,12 +80,12 @@ test('the professional home moves its slides, marks unread messages and leads to
   await expect(active.getByAltText('智慧社区')).toBeVisible({ timeout: 10_000 });
   await active.click();
   await expect(page).toHaveURL(/#\/tabs\/group/);
-  await expect(page.locator('ion-tab-button[tab=group]')).toHaveClass(/tab-selected/);
+  await expect(page.getByRole('tab', { name: '智慧社区', selected: true })).toBeVisible();
 });
 
 test('the WeChat shell shows one tab, and opens the others when addressed', async ({ page, openAs }) => {
   await openAs('patient');
-  await page.goto('#/tabs-wechat');
+  await goTo(page, 'tabs-wechat');
   const shell = page.locator('app-tabs');
   await expect(shell.locator('zelkorin-wechat-patient-home-page')).toBeVisible();
   await expect(shell.locator('ion-tab-button')).toHaveText(['首页']);
@@ -90,8 +96,18 @@ test('the WeChat shell shows one tab, and opens the others when addressed', asyn
 
 test('the organisation picker gives way to the shell', async ({ page, openAs }) => {
   await openAs('patient');
-  await page.goto('#/select-org');
+  await goTo(page, 'select-org');
   await page.getByText('Civoran', { exact: true }).click();
   await expect(page).toHaveURL(civoranHome);
   await expect(page.locator('select-org-home-page')).toHaveCount(0);
+});
+
+test('the transplant patients’ home shows the radar, the diagnosis and who follows it up', async ({ page, openAs }) => {
+  await openAs('patient');
+  await goTo(page, 'h5-webview-morvelin-home');
+  const home = page.locator('morvelin-home-page');
+  await expect(home.locator('canvas')).toBeVisible();
+  await expect(home).toContainText('稍后您的主治医生陈思远将为你出具详细的诊疗报告');
+  await home.getByRole('button', { name: '点此补充' }).click();
+  await expect(page).toHaveURL(/#\/group\/supply-index/);
 });

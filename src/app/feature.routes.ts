@@ -82,6 +82,13 @@ export const featureRoutes: Routes = [
       ),
   },
   {
+    path: 'h5-webview-morvelin-home',
+    loadChildren: () =>
+      import('@common-modules/h5-webview-morvelin-home/h5-webview-morvelin-home.module').then(
+        (module) => module.H5WebviewMorvelinHomeModule,
+      ),
+  },
+  {
     path: 'dorvitsa-group-static',
     loadChildren: () =>
       import('@common-modules/dorvitsa-group-static/dorvitsa-group-static.module').then(

@@ -3,13 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { LoginState, loginState } from '@core/login/login-state';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
-import { RequestFailure } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
 import { StateService } from '@core/state/state.service';
 import type { ViewDidEnter } from '@ionic/angular';
 import type { InformationItem } from '@shared/components/information-list/information-list.component';
 import type { InformationLabel } from '@shared/components/label-list/label-list.component';
-import { firstValueFrom } from 'rxjs';
 import type { HomeServerApis } from './home.server';
 import { Launcher, type LauncherMenu, menusFor } from './launcher';
 
@@ -24,6 +23,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly launcher = inject(Launcher);
   private readonly destroyRef = inject(DestroyRef);
+  protected readonly untilLeft = untilLeft();
   abstract readonly server: HomeServerApis;
 
   /** The edition's menus, for whatever user and build. */
@@ -53,28 +53,28 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
   async init(): Promise<void> {
     this.userInfo = this.stateService.getState(userDetailInfoState.stateName);
     this.updateMenus();
-    await quietly(async () => {
-      await this.getLabelList();
-      await this.getInfolist();
-    });
+    if (await this.getLabelList()) await this.getInfolist();
   }
 
-  async getLabelList(): Promise<void> {
-    const { data } = await firstValueFrom(this.server.labelList());
-    this.labelList = data.list ?? [];
+  /** Says whether the labels have come. */
+  async getLabelList(): Promise<boolean> {
+    const reply = await this.untilLeft(this.server.labelList());
+    if (!reply) return false;
+    this.labelList = reply.data.list ?? [];
     if (this.labelList.length) this.currentLabel = { ...this.labelList[0] };
+    return true;
   }
 
   async getInfolist(): Promise<void> {
     const { labelId } = this.currentLabel;
-    const { data } = await firstValueFrom(this.server.list(labelId));
+    const reply = await this.untilLeft(this.server.list(labelId));
     // The user may have chosen another label meanwhile.
-    if (labelId === this.currentLabel.labelId) this.informationList = data ?? [];
+    if (reply && labelId === this.currentLabel.labelId) this.informationList = reply.data ?? [];
   }
 
-  async labelSelected(label: InformationLabel): Promise<void> {
+  labelSelected(label: InformationLabel): Promise<void> {
     this.currentLabel = { ...label };
-    await quietly(() => this.getInfolist());
+    return this.getInfolist();
   }
 
   informationSelect(item: InformationItem) {
@@ -83,14 +83,5 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
 
   private updateMenus() {
     this.menus = menusFor(this.allMenus, this.userInfo, this.environment);
-  }
-}
-
-/** The interceptor tells the user of a failed request; the home keeps what it shows. */
-export async function quietly(load: () => Promise<void>): Promise<void> {
-  try {
-    await load();
-  } catch (error) {
-    if (!(error instanceof RequestFailure)) throw error;
   }
 }

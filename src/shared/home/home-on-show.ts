@@ -7,6 +7,7 @@ import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import type { RequestDescription, ServerReply } from '@core/http/server-reply';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { HistoryStack } from '@core/navigation/history-stack';
 import { StateService } from '@core/state/state.service';
 import { type Observable, of } from 'rxjs';
 
@@ -40,7 +41,7 @@ export function showHome<T>(page: Type<T>, { user = {}, build, reply, providers 
     providers: [
       ...providers,
       { provide: ENVIRONMENT, useValue: { ...settings.environment, production: true, ...build } },
-      { provide: AppNavController, useValue: { push: open, startModule: open } },
+      { provide: AppNavController, useValue: { push: open, startModule: open, historyStack: new HistoryStack() } },
       { provide: InAppBrowserService, useValue: { open } },
       { provide: HttpClientZelkorin, useValue: { request: reply ?? (() => of({ httpCode: 200, data: {} })) } },
     ],

@@ -5,10 +5,9 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import notificationsIcon from '@icons/notifications.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ArticleStripComponent } from '@shared/home/article-strip.component';
-import { EditionHomePage, quietly } from '@shared/home/edition-home.page';
+import { EditionHomePage } from '@shared/home/edition-home.page';
 import { LauncherTilesComponent } from '@shared/home/launcher-tiles.component';
 import { SlidesComponent } from '@shared/slides/slides.component';
-import { firstValueFrom } from 'rxjs';
 import { ZelkorinHomeServerApis } from '../../zelkorin-home.server';
 import { zelkorinEntries, zelkorinMenus } from '../../zelkorin-menus';
 
@@ -38,12 +37,12 @@ export class ZelkorinAppHomePage extends EditionHomePage {
   messageNoReadTotal = 0;
 
   override async init(): Promise<void> {
-    await Promise.all([super.init(), quietly(() => this.getMessageReminder())]);
+    await Promise.all([super.init(), this.getMessageReminder()]);
   }
 
   async getMessageReminder(): Promise<void> {
-    const { data } = await firstValueFrom(this.server.getMessageReminder(true));
-    this.messageNoReadTotal = data.total;
+    const reply = await this.untilLeft(this.server.getMessageReminder(true));
+    if (reply) this.messageNoReadTotal = reply.data.total;
   }
 
   /** A touch stops the slides; they go on when it ends. */

@@ -1,0 +1,82 @@
+import { Component, inject } from '@angular/core';
+import { settings } from '@core/environment/settings';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import type { ViewDidEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { RadarData } from '@shared/charts/chart-options';
+import { ChartComponent } from '@shared/charts/chart.component';
+import { Launcher } from '@shared/home/launcher';
+import { LauncherTilesComponent } from '@shared/home/launcher-tiles.component';
+import type { LabDiagnosisResult, MainDoctor } from '@shared/lab-diagnosis/lab-diagnosis';
+import { LabDiagnosisComponent } from '@shared/lab-diagnosis/lab-diagnosis.component';
+import { morvelinMenu } from '../../morvelin-menu';
+import { MorvelinServerApis } from '../../morvelin.server';
+
+/** The longest that the loading overlay covers the page, however long the diagnosis takes. */
+const LONGEST_OVERLAY = 5000;
+
+/** The home of the partner's kidney-transplant patients. */
+@Component({
+  selector: 'morvelin-home-page',
+  imports: [AppSharedModule, ChartComponent, LabDiagnosisComponent, LauncherTilesComponent],
+  templateUrl: './morvelin-home.page.html',
+  styleUrl: './morvelin-home.page.css',
+})
+export class MorvelinHomePage implements ViewDidEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly morvelinServerApis = inject(MorvelinServerApis);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly launcher = inject(Launcher);
+  private readonly underLoading = underLoading();
+  private readonly untilLeft = untilLeft();
+
+  readonly menu = morvelinMenu;
+  readonly provider = settings.partnerHome;
+  readonly userInfo = inject(StateService).getState(userDetailInfoState.stateName);
+
+  healthRecords: RadarData = {
+    indexList: [],
+    healthScore: '',
+  };
+  doctorInfo?: MainDoctor | null;
+  leboratory?: LabDiagnosisResult;
+
+  ionViewDidEnter() {
+    void this.initRadarChart();
+    void this.myMainDoctorId();
+    void this.diagnosisByLeboratory();
+  }
+
+  async initRadarChart(): Promise<void> {
+    const detail = await this.untilLeft(this.morvelinServerApis.getRadarChartDetail(this.userInfo.userId));
+    if (!detail) return;
+    this.healthRecords = { indexList: detail.indexScoreList, healthScore: detail.healthScore };
+    if (detail.warning) await this.alertUtils.showAlert({ header: '提醒', message: detail.warning });
+  }
+
+  async myMainDoctorId(): Promise<void> {
+    const reply = await this.untilLeft(this.morvelinServerApis.myMainDoctorId());
+    if (reply) this.doctorInfo = reply.data;
+  }
+
+  async diagnosisByLeboratory(): Promise<void> {
+    const answer = this.untilLeft(this.morvelinServerApis.diagnosisByLeboratory());
+    const longest = new Promise((resolve) => setTimeout(resolve, LONGEST_OVERLAY));
+    void this.underLoading(() => Promise.race([answer, longest]), { message: '疯狂加载中，请稍后...' });
+    const reply = await answer;
+    if (reply) this.leboratory = reply.data;
+  }
+
+  navigateStart(key: string): Promise<void> {
+    return this.launcher.launch(key, this.userInfo, [this.menu]);
+  }
+
+  dismiss() {
+    this.appNavCtrl.pop();
+  }
+}
