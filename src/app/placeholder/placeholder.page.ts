@@ -11,6 +11,15 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'placeholder-page',
   imports: [AppSharedModule],
   templateUrl: './placeholder.page.html',
+  styles: `
+    .card {
+      overflow-wrap: anywhere;
+    }
+    pre {
+      margin: 8px 0 0;
+      white-space: pre-wrap;
+    }
+  `,
 })
 export class PlaceholderPage {
   private readonly appNavCtrl = inject(AppNavController);
