@@ -23,7 +23,7 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
         <ion-button strong (click)="confirm()">{{ okText }}</ion-button>
       </ion-buttons>
     </ion-toolbar>
-    <ion-picker>
+    <ion-picker [class.many-columns]="arrangement.columns.length > 4">
       @for (column of arrangement.columns; track column.name) {
         <ion-picker-column
           [value]="arrangement.chosen[column.name]"
@@ -51,6 +51,11 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       --background: var(--surface);
       --fade-background-rgb: 255, 255, 255;
       margin-bottom: var(--ion-safe-area-bottom, 0);
+    }
+    /* A date with a time fits on a small phone. */
+    ion-modal.column-picker .many-columns ion-picker-column {
+      margin: 0 -8px;
+      font-size: 18px;
     }
   `,
 })

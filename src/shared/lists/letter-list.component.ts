@@ -52,7 +52,7 @@ export class LetterListComponent<T> implements OnChanges {
     const content = this.host.closest('ion-content');
     const scroller = await content?.getScrollElement();
     if (!content || !scroller) return;
-    const letter = this.host.querySelectorAll('h3')[position];
+    const letter = this.host.querySelectorAll(':scope > h3')[position];
     const distance = letter.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     await content.scrollToPoint(0, scroller.scrollTop + distance, 300);
   }

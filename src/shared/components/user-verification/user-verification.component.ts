@@ -2,6 +2,7 @@ import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core'
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { ColumnPicker } from '@shared/forms/column-picker';
@@ -40,6 +41,12 @@ export class UserVerificationComponent implements OnInit {
   private readonly formChecks = inject(FormChecks);
   private readonly columnPicker = inject(ColumnPicker);
   private saving = false;
+
+  constructor() {
+    // Without the close mark only a saved form ends the dialog, and a slip of the finger beside it never does.
+    const modal = inject(IonModalToken, { optional: true });
+    if (modal) modal.backdropDismiss = false;
+  }
 
   ngOnInit(): void {
     this.form.username = this.username ?? '';
