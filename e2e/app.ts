@@ -14,6 +14,20 @@ export function watchRequests(page: Page, path: string): Record<string, unknown>
   return seen;
 }
 
+/** A page on the screen. Those below it stay in the document. */
+export const shownPage = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
+
+/** Opens an address with parameters, as the pages do that lead there, from the demo page that offers just that. */
+export async function openPage(page: Page, address: string, params: object = {}): Promise<void> {
+  // The start of the app ends with its tabs.
+  await expect(page.locator('ion-tab-bar').first()).toBeAttached();
+  await page.goto('#/cross-platform-demo/demo-addresses');
+  const demo = shownPage(page, 'demo-addresses-page');
+  await demo.getByLabel('地址').fill(address);
+  await demo.getByLabel('参数').fill(JSON.stringify(params));
+  await demo.getByRole('button', { name: '打开', exact: true }).click();
+}
+
 export const test = base.extend<{
   /** Sends a request to the platform with the page's own session: to prepare the world, or to look into it. */
   platform: (method: string, path: string, params?: object) => ReturnType<typeof ask>;

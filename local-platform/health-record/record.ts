@@ -75,7 +75,7 @@ export interface ConsultationRole {
 export const consultationRoles = worldPart((): ConsultationRole[] => [
   { doctorUserId: 2001, patientUserId: 1004, doctorRoleType: '2' },
   { doctorUserId: 2002, patientUserId: 1004, doctorRoleType: '0' },
-  { doctorUserId: 2002, patientUserId: 1003, doctorRoleType: '0' },
+  { doctorUserId: 2001, patientUserId: 1002, doctorRoleType: '0' },
 ]);
 
 export type Access = 'read' | 'writeEntries' | 'writeAccount';

@@ -199,10 +199,10 @@ const zhouJianguo = (): HealthRecord => ({
   ],
 });
 
-/** A thyroid nodule and brittle bones; not much else. */
+/** A thyroid nodule and brittle bones; not much else. Only the doctors of her consultation may read this record. */
 const wuXiulan = (): HealthRecord => ({
   userId: 1002,
-  openToDoctors: true,
+  openToDoctors: false,
   basicInformation: {
     name: '吴秀兰',
     idCode: identityNumber('330102', '1961-10-08', '024'),
@@ -233,7 +233,7 @@ const wuXiulan = (): HealthRecord => ({
   familyDiseases: [],
 });
 
-/** Young, healthy, and private: doctors may not look into this record. */
+/** Young, healthy, and private: no doctor may look into this record. */
 const zhengHaoran = (): HealthRecord => ({
   userId: 1003,
   openToDoctors: false,
