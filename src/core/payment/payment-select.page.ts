@@ -1,6 +1,6 @@
 import { Component, ElementRef, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import logoWechat from '@icons/logo-wechat.svg';
+import wechat from '@theme/icons/wechat.svg';
 import wallet from '@icons/wallet.svg';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -32,7 +32,7 @@ const failureText = '请求错误，请确定支付信息';
   styleUrl: './payment-select.page.css',
 })
 export class PaymentSelectPage implements OnInit, OnDestroy {
-  readonly icons = { logoWechat, wallet };
+  readonly icons = { wechat, wallet };
 
   @Input({ required: true }) orderId!: number;
   @Input({ required: true }) orderNo!: string;

@@ -97,8 +97,8 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
 
   /** A unit belongs to a number, and to the empty field that waits for one. */
   checkShouldUnitHidden(): void {
-    const { indexRow } = this;
-    this.isIndexUnitHidden = !indexRow || (indexRow.indexValue !== '' && !isNumericValue(indexRow.indexValue));
+    const value = this.indexRow?.indexValue ?? '';
+    this.isIndexUnitHidden = !this.indexRow || (value !== '' && !isNumericValue(value));
   }
 
   /** Makes the text area as high as its text, in whole lines. */

@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { AppSharedModule } from '@shared/app-shared.module';
-import wechatLogo from '@icons/logo-wechat.svg';
+import wechat from '@theme/icons/wechat.svg';
 import { RegulationLinkComponent } from '../../components/regulation-link.component';
 import { WelcomeComponent } from '../../components/welcome.component';
 import { LoginCompletion } from '../../login-completion';
@@ -27,7 +27,7 @@ export class AppLoginHomePage implements OnInit {
   private readonly loginCompletion = inject(LoginCompletion);
   private readonly underLoading = underLoading();
 
-  readonly wechatLogo = wechatLogo;
+  readonly wechat = wechat;
 
   isWechatFastLoginEnabled = false;
 

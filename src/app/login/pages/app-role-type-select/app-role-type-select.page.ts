@@ -4,9 +4,6 @@ import { UserRoleType } from '@core/login/user-detail-info';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import medkit from '@icons/medkit-outline.svg';
-import people from '@icons/people-outline.svg';
-import person from '@icons/person-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { firstValueFrom } from 'rxjs';
 import { LoginHeaderComponent } from '../../components/login-header.component';
@@ -17,7 +14,6 @@ interface RoleCard {
   /** As the question before the choice names it. */
   shortName: string;
   title: string;
-  icon: string;
   /** Whom the app serves in this role, between the words around it. */
   text: [before: string, whom: string, after: string];
   more?: string;
@@ -46,7 +42,6 @@ export class AppRoleTypeSelectPage implements OnInit, OpenLogin {
       roleType: UserRoleType.Doctor,
       shortName: '专业',
       title: '专业用户',
-      icon: medkit,
       text: ['专为', '医生', '订制。'],
       more: '辅助智能诊断和全病程优化治疗方案推荐，为医生提供24小时智慧支持；全病程指标监控分析和智慧社区，使医生高效管理患者；一体化医学知识查询，药物查询，是医生随身的医学伙伴。',
     },
@@ -54,7 +49,6 @@ export class AppRoleTypeSelectPage implements OnInit, OpenLogin {
       roleType: UserRoleType.Assistant,
       shortName: '助理',
       title: '助理用户',
-      icon: people,
       text: [
         '专为',
         '护士、药师与科研人员',
@@ -65,7 +59,6 @@ export class AppRoleTypeSelectPage implements OnInit, OpenLogin {
       roleType: UserRoleType.Patient,
       shortName: '普通',
       title: '普通用户',
-      icon: person,
       text: [
         '专为',
         '病患',
