@@ -27,7 +27,13 @@ await devtools.send('Network.enable');
 await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 
 let downloaded = 0;
-devtools.on('Network.loadingFinished', ({ encodedDataLength }) => (downloaded += encodedDataLength));
+const embedded = new Set<string>();
+devtools.on('Network.requestWillBeSent', ({ request, requestId }) => {
+  if (request.url.startsWith('data:')) embedded.add(requestId);
+});
+devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+  if (!embedded.has(requestId)) downloaded += encodedDataLength;
+});
 
 const home = await timed(() => startAs(page, 'patient').then(() => tile(page).waitFor()));
 await page.waitForLoadState('networkidle');

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { brotliCompressSync } from 'node:zlib';
 import { worldPart } from './world';
 
 export interface StoredFile {
@@ -50,6 +50,8 @@ export function compress({ type, content }: StoredFile): Buffer | undefined {
   if (!/text|json|xml/.test(type)) return undefined;
   const key = createHash('sha1').update(content).digest('base64');
   let result = compressed.get(key);
-  if (!result) compressed.set(key, (result = gzipSync(content)));
+  if (!result) {
+    compressed.set(key, (result = brotliCompressSync(content)));
+  }
   return result;
 }

@@ -93,7 +93,7 @@ function sendFile(request: IncomingMessage, response: ServerResponse, path: stri
   response.setHeader('Content-Type', file.type);
   // File names of the built app carry a hash of their content; everything else is asked for again.
   response.setHeader('Cache-Control', /-[A-Z0-9]{8}\.\w+$/.test(path) ? 'max-age=31536000' : 'no-cache');
-  const small = /gzip/.test(String(request.headers['accept-encoding'])) && compress(file);
-  if (small) response.setHeader('Content-Encoding', 'gzip');
+  const small = /\bbr\b/.test(String(request.headers['accept-encoding'])) && compress(file);
+  if (small) response.setHeader('Content-Encoding', 'br');
   return response.end(small || file.content);
 }

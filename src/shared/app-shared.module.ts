@@ -35,32 +35,22 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { AppBackButtonComponent } from './components/app-back-button/app-back-button.component';
-import { EmptyStateComponent } from './components/empty-state/empty-state.component';
-import { DateTextPipe } from './dates/date-text.pipe';
-import { DateFieldComponent } from './forms/date-field.component';
-import { SearchFieldComponent } from './forms/search-field.component';
-import { MoreRowsComponent } from './lists/more-rows.component';
-import { MoneyTextPipe } from './money/money-text.pipe';
-import { PictureFallbackDirective } from './pictures/picture-fallback.directive';
-import { TextToHtmlPipe } from './text/text-to-html.pipe';
-
-// The compiler imports the app's own pieces from the file that lists them.
-export {
-  AppBackButtonComponent,
-  DateFieldComponent,
-  DateTextPipe,
-  EmptyStateComponent,
-  MoneyTextPipe,
-  MoreRowsComponent,
-  PictureFallbackDirective,
-  SearchFieldComponent,
-  TextToHtmlPipe,
-};
+import { AppBackButtonComponent } from '@shared/components/app-back-button/app-back-button.component';
+import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { DateTextPipe } from '@shared/dates/date-text.pipe';
+import { DateFieldComponent } from '@shared/forms/date-field.component';
+import { SearchFieldComponent } from '@shared/forms/search-field.component';
+import { MoreRowsComponent } from '@shared/lists/more-rows.component';
+import { MoneyTextPipe } from '@shared/money/money-text.pipe';
+import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
+import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
 
 /**
  * What nearly every screen uses, so that a page's `imports` names only what is special about it. A list and no
  * `NgModule`: the compiler takes from it just the pieces that a template uses, where a module would bring them all.
+ *
+ * The app's own pieces are imported by their full names ("@shared/..."), never by "./...": the compiler repeats that
+ * name in the page. Else the page would import this file, and with it everything that stands here.
  */
 export const AppSharedModule = [
   AppBackButtonComponent,

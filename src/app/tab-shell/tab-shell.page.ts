@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
+import { ShellTabsComponent } from './shell-tabs.component';
 
 export interface ShellTab {
   /** The address below the shell, and the feature that it loads. */
@@ -14,7 +14,7 @@ export interface ShellTab {
 }
 
 /** What the template of the shells, which they share, is made of. */
-export const tabShellImports = [IonTabs, IonTabBar, IonTabButton, IonIcon, IonLabel];
+export const tabShellImports = [ShellTabsComponent, IonTabBar, IonTabButton, IonIcon, IonLabel];
 
 /** The tabs that the shells with a whole tab bar have in common. */
 export const groupTab: ShellTab = { route: 'group', label: '智慧社区', icon: 'information-circle' };
@@ -26,7 +26,7 @@ export abstract class TabShellPage implements ViewDidEnter {
   /** In the order of the tab bar. */
   abstract readonly tabs: ShellTab[];
 
-  @ViewChild(IonTabs) private readonly ionTabs!: IonTabs;
+  @ViewChild(ShellTabsComponent) private readonly ionTabs!: ShellTabsComponent;
   private entered = false;
 
   /**

@@ -1,5 +1,5 @@
-import { Injectable, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { Injectable } from '@angular/core';
+import { lazyController } from '@core/overlays/lazy-controller';
 import { type CameraOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 
 /** Lets the user take a picture or choose one. Without a phone there is nothing to pick with. */
@@ -16,10 +16,13 @@ export class ImagePicker {
 
 @Injectable()
 export class ImagePickerNative extends ImagePicker {
-  private readonly actionSheetController = inject(ActionSheetController);
+  private readonly actionSheetController = lazyController(
+    async () => (await import('@ionic/angular/action-sheet-controller')).ActionSheetController,
+  );
 
   override async showPicker(options?: CameraOptions): Promise<string[]> {
-    const sheet = await this.actionSheetController.create({
+    const controller = await this.actionSheetController();
+    const sheet = await controller.create({
       header: '选择',
       buttons: [
         { text: '拍照', data: () => this.startCamera(options) },

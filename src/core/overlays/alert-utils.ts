@@ -1,6 +1,6 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { lazyController } from './lazy-controller';
 
 export interface Question {
   header?: string;
@@ -11,17 +11,21 @@ export interface Question {
 
 @Injectable({ providedIn: 'root' })
 export class AlertUtils {
-  private readonly alertController = inject(AlertController);
+  private readonly alertController = lazyController(
+    async () => (await import('@ionic/angular/alert-controller')).AlertController,
+  );
 
   /** Resolves once the alert is shown. */
   async showAlert(options: AlertOptions): Promise<void> {
-    const alert = await this.alertController.create({ header: '温馨提示', buttons: ['确定'], ...options });
+    const controller = await this.alertController();
+    const alert = await controller.create({ header: '温馨提示', buttons: ['确定'], ...options });
     await alert.present();
   }
 
   /** Asks for a yes or a no; whatever is not a yes is a no. */
   async confirm({ header = '温馨提示', message, cancelText = '取消', okText = '确定' }: Question): Promise<boolean> {
-    const alert = await this.alertController.create({
+    const controller = await this.alertController();
+    const alert = await controller.create({
       header,
       message,
       buttons: [

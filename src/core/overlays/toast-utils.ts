@@ -1,18 +1,21 @@
-import { Injectable, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { Injectable } from '@angular/core';
+import { lazyController } from './lazy-controller';
 
 const GAP = 8;
 
 @Injectable({ providedIn: 'root' })
 export class ToastUtils {
-  private readonly toastController = inject(ToastController);
+  private readonly toastController = lazyController(
+    async () => (await import('@ionic/angular/toast-controller')).ToastController,
+  );
 
   /** The toasts on the screen, in the order they came, and how far each was moved from its usual place. */
   private readonly shown = new Map<HTMLIonToastElement, number>();
 
   /** Returns once the toast is on its way; it goes by itself. */
   async showToast(message: string, duration = 0, position: 'top' | 'middle' | 'bottom' = 'middle'): Promise<void> {
-    const toast = await this.toastController.create({
+    const controller = await this.toastController();
+    const toast = await controller.create({
       message,
       position,
       duration: duration || 2000,

@@ -1,0 +1,10 @@
+import { Injector, type Type, inject } from '@angular/core';
+
+/**
+ * A controller of the screen framework that loads when it is first used: each brings its whole overlay along, which the
+ * first screen can do without.
+ */
+export function lazyController<T>(load: () => Promise<Type<T>>): () => Promise<T> {
+  const injector = inject(Injector);
+  return async () => injector.get(await load());
+}
