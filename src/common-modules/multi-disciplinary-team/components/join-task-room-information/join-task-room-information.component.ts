@@ -52,7 +52,7 @@ export class JoinTaskRoomInformationComponent implements OnInit {
     );
     if (!reply) return false;
     const taken = reply.data?.code === 0;
-    void this.toastUtils.showToast(taken ? success : (reply.data?.msg ?? '操作失败'));
+    void this.toastUtils.showToast(taken ? success : reply.data?.msg || '操作失败');
     return taken;
   }
 }

@@ -58,6 +58,6 @@ export class MdtInviteAndJoinComponent implements OnInit {
     } catch (error) {
       outcome = RequestFailure.of(error).body.msg || '服务器出错啦~~';
     }
-    void this.toastUtils.showToast(outcome ?? '操作失败');
+    void this.toastUtils.showToast(outcome || '操作失败');
   }
 }
