@@ -173,10 +173,10 @@ const open = (page: Page, extras: Record<string, string>) =>
 
 /** The address of the page on the screen, and what it was opened with. */
 async function expectPage(page: Page, [address, params]: [address: string, params?: object]) {
-  const top = page.locator('placeholder-page').last();
   const shown = async () => {
-    const text = await top.locator('.placeholder-params').innerText();
-    return [await top.locator('.placeholder-address').innerText(), text ? JSON.parse(text) : undefined];
+    const card = await page.locator('placeholder-page .card').last().innerText();
+    const [, opened, passed] = /^(\S+)\s*(.*)$/s.exec(card)!;
+    return [opened, passed ? JSON.parse(passed) : undefined];
   };
   await expect.poll(shown).toEqual([address, params]);
 }
