@@ -30,7 +30,19 @@ export class HealthRecordTabsComponent {
     return this.healthRecordPageState?.permissionReportIndex === HealthRecordAccessPermission.Write;
   }
 
-  open(tab: HealthRecordTab): void {
+  tabHealthRecordOverview(): void {
+    this.open('health-record-overview');
+  }
+
+  tabDataUpdateEntrance(): void {
+    this.open('data-update-entrance');
+  }
+
+  tabDataDetailEntrance(): void {
+    this.open('data-detail-entrance');
+  }
+
+  private open(tab: HealthRecordTab): void {
     if (tab === this.activeTab) return;
     const { healthRecordPageState } = this;
     void this.appNavCtrl.replace(`health-record/${tab}`, { healthRecordPageState });

@@ -14,8 +14,8 @@ import { RecordSectionComponent } from '../record-section/record-section.compone
 export class LabIndexesComponent {
   @Input({ required: true }) examTemplateList!: ExamTemplate[];
   @Output() readonly moreSelect = new EventEmitter<void>();
-  @Output() readonly groupSelect = new EventEmitter<ExamTemplate>();
-  @Output() readonly rowSelect = new EventEmitter<IndexValue>();
+  /** The reports of a template, or of one of its indexes. */
+  @Output() readonly reportsSelect = new EventEmitter<{ group: ExamTemplate; index?: IndexValue }>();
   @Output() readonly chartSelect = new EventEmitter<IndexValue>();
   @Output() readonly dataGridSelect = new EventEmitter<IndexValue>();
 }

@@ -162,12 +162,25 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   concernElementSelect(element: ConcernModuleElement) {
     switch (String(element.type)) {
       case ConcernElementType.ImmunizationProgram:
-        return this.openRecordPage('health-record/treatment/immunization-program-list');
+        return this.navToImmunizationProgram();
       case ConcernElementType.Treatment:
-        return this.openRecordPage('health-record/treatment/treatment-list');
+        return this.navToTreatmentList();
       default:
-        return this.viewIndexChart(element);
+        return this.updateIndexElement(element);
     }
+  }
+
+  navToImmunizationProgram() {
+    return this.openRecordPage('health-record/treatment/immunization-program-list');
+  }
+
+  navToTreatmentList() {
+    return this.openRecordPage('health-record/treatment/treatment-list');
+  }
+
+  /** The index's course, from where its reports can be changed. */
+  updateIndexElement({ indexId }: ConcernModuleElement) {
+    return this.openIndexDetail(indexId, 'Chart');
   }
 
   /** Interprets the lab sheets of the last year. */
@@ -196,16 +209,15 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     return this.openRecordPage('health-record/index-report/exam-list');
   }
 
-  viewReports(group: ExamTemplate) {
-    const { examTemplateId, examTemplateName: pageTitle } = group;
-    return this.openRecordPage('health-record/index-report/report-viewer', { examTemplateId, pageTitle });
+  /** The reports of a template, or those that hold one of its indexes. */
+  viewReports({ examTemplateId, examTemplateName }: ExamTemplate, index?: IndexValue) {
+    const filter = index
+      ? { indexId: index.indexId, pageTitle: index.indexName }
+      : { examTemplateId, pageTitle: examTemplateName };
+    return this.openRecordPage('health-record/index-report/report-viewer', filter);
   }
 
-  viewIndexReports({ indexId, indexName: pageTitle }: IndexValue) {
-    return this.openRecordPage('health-record/index-report/report-viewer', { indexId, pageTitle });
-  }
-
-  viewIndexChart({ indexId }: Pick<IndexValue, 'indexId'>) {
+  viewIndexChart({ indexId }: IndexValue) {
     return this.openIndexDetail(indexId, 'Chart');
   }
 
