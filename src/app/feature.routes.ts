@@ -107,6 +107,13 @@ export const featureRoutes: Routes = [
     loadChildren: () =>
       import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
   },
+  {
+    path: 'internet-hospital',
+    loadChildren: () =>
+      import('@common-modules/internet-hospital/internet-hospital.module').then(
+        (module) => module.InternetHospitalModule,
+      ),
+  },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),
 ];
