@@ -1,26 +1,30 @@
 import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
-import { NavigationEnd, Router, type NavigationBehaviorOptions } from '@angular/router';
+import { type Navigation, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, lastValueFrom } from 'rxjs';
-import { HistoryStack, type NavigationEntry, type NavigationState } from './history-stack';
+import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
+import { coverPageChange } from './page-change-cover';
 
 export interface Opened<Result> {
-  /** The value the page is closed with. Stays pending when the page is left by `back`, `backPages` or `replace`. */
+  /**
+   * The value the page is closed with; missing when it is closed without one. Never settles when the page is left by
+   * `back`, `backPages` or `replace`.
+   */
   result: Promise<Result | undefined>;
 }
 
 /**
- * Opens and closes every page of the app by its address.
+ * Opens and closes the app's pages by their addresses:
  *
  *     const { result } = await this.appNavCtrl.push<Address>('mall/shipping-address/edit', { address });
  *     const saved = await result;
  *
  * The opened page reads `getParams()` and answers with `pop(address)`.
  *
- * `historyStack` says at once which pages are to be open; the screen framework's own pages follow, one change after
- * the other. Where the framework goes ahead (a swipe, a tab, a link), the stack follows it.
+ * `historyStack` says at once which pages are to be open. The screen framework's views follow, one change after the
+ * other; where the framework goes ahead (a swipe, a tab, a link), the stack follows it.
  */
 @Injectable({ providedIn: 'root' })
 export class AppNavController {
@@ -33,7 +37,8 @@ export class AppNavController {
   cachedNavData?: NavigationState;
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
-  private pageChange: Promise<unknown> = Promise.resolve();
+  private latestChange: Promise<unknown> = Promise.resolve();
+  private shownPath?: string;
 
   constructor() {
     this.router.events
@@ -41,7 +46,7 @@ export class AppNavController {
       .subscribe((event) => this.followRouter(event));
   }
 
-  /** Opens the first page of a feature, which loads on first entry. */
+  /** Opens the first page of a feature. */
   startModule<Result = unknown>(url: string, params?: object): Promise<Opened<Result>> {
     return this.push<Result>(url, params);
   }
@@ -49,9 +54,9 @@ export class AppNavController {
   push<Result = unknown>(url: string, params?: object): Promise<Opened<Result>> {
     this.fixWebviewKeyboard();
     const latest = this.latestPush;
-    const isSecondTap =
-      latest && latest.entry === this.historyStack.getCurrentState() && this.isOpening(latest.entry, url);
-    if (isSecondTap) return latest.opened as Promise<Opened<Result>>;
+    const isOpening = latest && !latest.entry.page && latest.entry === this.historyStack.getCurrentState();
+    // A second tap, while the feature's code is still loading.
+    if (isOpening && latest.entry.url === this.normalizeUrl(url)) return latest.opened as Promise<Opened<Result>>;
 
     const entry = this.createEntry(url, params);
     this.historyStack.pushState(entry);
@@ -60,7 +65,7 @@ export class AppNavController {
     return opened;
   }
 
-  /** Puts a page in the place of the current one, whose opener gets no answer any more. */
+  /** Puts a page in the place of the current one, without a transition. */
   replace<Result = unknown>(url: string, params?: object): Promise<Opened<Result>> {
     this.fixWebviewKeyboard();
     const entry = this.createEntry(url, params);
@@ -70,45 +75,49 @@ export class AppNavController {
     return this.open<Result>(entry, replaced);
   }
 
-  /** Closes the current page and answers its opener. The page at the bottom stays. */
+  /** Closes the current page and answers its opener. The page at the bottom answers too, but stays. */
   pop(value?: unknown): void {
     this.fixWebviewKeyboard();
     if (this.historyStack.getStackDepth() > 1) {
       const closed = this.historyStack.popState();
-      void this.returnToTop().finally(() => answer(closed, value));
+      // The opener goes on when its page is the current one again.
+      void this.showTop().finally(() => answerOpener(closed, value));
     } else {
-      answer(this.historyStack.getCurrentState(), value);
-      // A tab may hold pages of its own.
+      answerOpener(this.historyStack.getCurrentState(), value);
+      // A tab may hold further pages of its own.
       void this.inTurn(() => this.navCtrl.pop());
     }
   }
 
-  /** Returns to the nearest page with this address. When there is none, it opens above the page at the bottom. */
+  /** Returns to the nearest page with this address; when none is open, opens it above the page at the bottom. */
   back(url: string): void {
     this.fixWebviewKeyboard();
     const address = this.normalizeUrl(url);
-    if (this.historyStack.entries.some((entry) => entry.url === address)) {
-      this.historyStack.backToState(address);
-      void this.returnToTop();
-    } else {
+    if (!this.historyStack.entries.some((entry) => entry.url === address)) {
       void this.backToBottom(address);
+      return;
     }
+    this.historyStack.backToState(address);
+    const entry = this.historyStack.getCurrentState()!;
+    // A tab shell may show another tab by now.
+    if (entry.page?.tabs.length) entry.address = address;
+    void this.showTop();
   }
 
-  /** Goes back n pages, but never past the bottom one. */
-  backPages(n: number): void {
+  /** Goes back this many pages, but never past the one at the bottom. */
+  backPages(count: number): void {
     this.fixWebviewKeyboard();
-    for (let left = n; left > 0 && this.historyStack.getStackDepth() > 1; left--) this.historyStack.popState();
-    void this.returnToTop();
+    for (; count > 0 && this.historyStack.getStackDepth() > 1; count--) this.historyStack.popState();
+    void this.showTop();
   }
 
   /** What the opener of the current page passed. */
   getParams<Params extends object = Record<string, unknown>>(): Params | undefined {
-    const navigation = this.router.getCurrentNavigation();
-    // While a page is being built, its own entry counts, whatever has been pushed since.
-    const isBuilding = navigation?.finalUrl?.toString() === this.router.url;
-    const built = isBuilding ? this.entryOf(navigation!.extras) : undefined;
-    const state = built?.state ?? this.historyStack.getState(this.getCurrentUrlSegments()) ?? this.cachedNavData;
+    const state =
+      this.entryBeingBuilt()?.state ??
+      this.historyStack.getState(this.getCurrentUrlSegments()) ??
+      // A tab, or a page that was opened through the router.
+      this.cachedNavData;
     return state?.params as Params | undefined;
   }
 
@@ -123,20 +132,20 @@ export class AppNavController {
     return withoutMarks(this.location.path().split('?')[0]);
   }
 
-  /** Lowers the soft keyboard, which would otherwise stay over the next page. */
+  /** Has the web view lower the soft keyboard, which would stay over the next page. */
   fixWebviewKeyboard(): void {
     try {
       const event = new KeyboardEvent('focusout', { bubbles: true, cancelable: true, view: window });
       document.body.dispatchEvent(event);
     } catch {
-      // A web view without such events has to do without.
+      // A web view that cannot create the event keeps its keyboard.
     }
   }
 
   private createEntry(url: string, params?: object): NavigationEntry {
-    const state = { params, popEvent: new Subject<unknown>() };
-    this.cachedNavData = state;
-    return { url: this.normalizeUrl(url), state, address: ownAddress(url, this.historyStack.entries) };
+    this.cachedNavData = { params, popEvent: new Subject() };
+    const address = this.normalizeUrl(url);
+    return { url: address, state: this.cachedNavData, address: ownAddress(address, this.historyStack.entries) };
   }
 
   private async open<Result>(entry: NavigationEntry, replaced?: NavigationEntry): Promise<Opened<Result>> {
@@ -145,88 +154,85 @@ export class AppNavController {
       await this.inTurn(async () => {
         if (!this.historyStack.entries.includes(entry)) return;
         if (replaced) this.navCtrl.setDirection('forward', false, 'forward');
-        // The framework drops its newest page for this option, so it must be the one that is replaced.
+        // With `replaceUrl` the framework drops its newest view, which must be that of the replaced page.
         await this.router.navigateByUrl(entry.address!, { replaceUrl: !!replaced?.page, info: entry });
       });
     } finally {
-      // The address does not exist, its code could not be loaded, or something else was opened meanwhile.
-      if (!entry.page) this.historyStack.exchange(entry, replaced?.address && !replaced.page ? undefined : replaced);
+      // No such address, no network for the feature's code, or the user has gone elsewhere: nothing was opened.
+      if (!entry.page) this.historyStack.exchange(entry, replaced);
     }
     return { result };
   }
 
-  private returnToTop(): Promise<void> {
+  private showTop(): Promise<void> {
     this.stopForgottenOpening();
     const entry = this.historyStack.getCurrentState()!;
     return this.inTurn(async () => {
-      // The framework keeps the direction of a change that shows nothing new, and would empty its stack on the next one.
-      if (!this.historyStack.entries.includes(entry) || !entry.address || entry.address === this.router.url) return;
-      // When the next page is waiting already, this one need not slide in first.
+      const isLeft = !this.historyStack.entries.includes(entry);
+      // The framework would keep the direction of a change that changes nothing, and empty its stack with the next one.
+      if (isLeft || !entry.address || entry.address === this.router.url) return;
+      // A page that is left for the next one at once need not slide in.
       const animated = entry === this.historyStack.getCurrentState();
       await this.navCtrl.navigateBack(entry.address, { animated, info: entry });
     });
   }
 
+  /** Returns to the tab shell at the bottom, and opens the address above it unless one of its tabs shows that page. */
   private async backToBottom(address: string): Promise<void> {
     const bottom = this.historyStack.getStateByIndex(0)!;
-    const tab = bottom.page?.tabs.find((name) => address === `/${name}` || address.startsWith(`/${name}/`));
+    while (this.historyStack.getStackDepth() > 1) this.historyStack.popState();
+    const tab = bottom.page?.tabs.find((name) => `${address}/`.startsWith(`/${name}/`));
     if (tab) bottom.address = `${bottom.page!.path}/${tab}`;
-    this.historyStack.entries.length = 1;
-    await this.returnToTop();
-    if (!`${this.router.url}/`.startsWith(`${bottom.page?.path}${address}/`)) await this.push(address);
+    await this.showTop();
+    if (!tab || !`${this.router.url}/`.startsWith(`${bottom.page!.path}${address}/`)) await this.push(address);
   }
 
-  /** The router gives up a page change for the next one, and the framework's pages would no longer match the stack. */
+  /** The router drops a change that is still running for the next one, and the views would no longer match the stack. */
   private inTurn<T>(change: () => Promise<T>): Promise<T> {
-    const done = this.pageChange.then(change);
-    this.pageChange = done.catch(() => undefined);
-    return done;
+    const changed = this.latestChange.then(change);
+    this.latestChange = changed.catch(() => undefined);
+    return changed;
   }
 
-  private isOpening(entry: NavigationEntry, url: string): boolean {
-    return !entry.page && entry.url === this.normalizeUrl(url);
-  }
-
-  /** A page that left the stack while its code was still loading need not open any more. */
+  /** A page that left the stack while its code was loading need not open any more. */
   private stopForgottenOpening(): void {
     const navigation = this.router.getCurrentNavigation();
     const entry = navigation?.extras.info as NavigationEntry | undefined;
-    if (entry?.address && !this.historyStack.entries.includes(entry)) navigation!.abort();
+    if (entry && !this.historyStack.entries.includes(entry)) navigation!.abort();
   }
 
-  private entryOf({ info }: NavigationBehaviorOptions): NavigationEntry | undefined {
-    return this.historyStack.entries.includes(info as NavigationEntry) ? (info as NavigationEntry) : undefined;
+  private entryBeingBuilt(): NavigationEntry | undefined {
+    const navigation = this.router.getCurrentNavigation();
+    return navigation?.finalUrl?.toString() === this.router.url ? this.entryOf(navigation) : undefined;
+  }
+
+  /** The open page that the controller itself is bringing to the screen. */
+  private entryOf(navigation: Navigation | null): NavigationEntry | undefined {
+    return this.historyStack.entries.find((entry) => entry === navigation?.extras.info);
   }
 
   private followRouter({ url, urlAfterRedirects }: NavigationEnd): void {
     const page = shownPage(this.router.routerState.snapshot.root);
     if (!page) return;
-    const { extras } = this.router.getCurrentNavigation()!;
-    const opened = this.entryOf(extras);
+    if (page.path !== this.shownPath) coverPageChange();
+    this.shownPath = page.path;
 
     const { entries } = this.historyStack;
+    const opened = this.entryOf(this.router.getCurrentNavigation());
     let entry = entries.find((other) => other.page?.path === page.path);
     if (entry) {
-      // Pages that wait for their turn stay.
+      // What lay above is gone from the screen; pages that are still to be opened stay.
       const left = entries.slice(entries.indexOf(entry) + 1).filter((other) => other.page || other === opened);
-      for (const other of left) {
-        this.historyStack.exchange(other);
-        answer(other);
-      }
+      left.forEach((other) => this.historyStack.exchange(other));
+      left.forEach((other) => answerOpener(other));
     } else if (opened) {
       entry = opened;
     } else {
-      const top = this.historyStack.getCurrentState();
-      entry = top && !top.state && !top.page ? top : { url: withoutMarks(urlAfterRedirects) };
-      if (entry !== top) this.historyStack.pushState(entry);
+      entry = { url: withoutMarks(urlAfterRedirects) };
+      this.historyStack.pushState(entry);
     }
     if (url !== urlAfterRedirects) entry.url = withoutMarks(urlAfterRedirects);
     entry.address = urlAfterRedirects;
     entry.page = page;
   }
-}
-
-function answer(entry: NavigationEntry | undefined, value?: unknown): void {
-  entry?.state?.popEvent.next(value);
-  entry?.state?.popEvent.complete();
 }

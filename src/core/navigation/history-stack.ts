@@ -29,6 +29,11 @@ export interface NavigationEntry {
   page?: ShownPage;
 }
 
+export function answerOpener(entry: NavigationEntry | undefined, value?: unknown): void {
+  entry?.state?.popEvent.next(value);
+  entry?.state?.popEvent.complete();
+}
+
 /** The opened pages from the bottom to the one on the screen, each with its parameters and its way to answer. */
 export class HistoryStack {
   readonly entries: NavigationEntry[] = [{}];
@@ -70,7 +75,7 @@ export class HistoryStack {
     while (this.entries.length && this.getCurrentState()?.url !== address) this.popState();
   }
 
-  /** Takes an entry out, wherever it stands, and puts the other one there if one is given. */
+  /** Takes an entry out, wherever it stands, and puts the other one there when one is given. */
   exchange(entry: NavigationEntry, other?: NavigationEntry): void {
     const index = this.entries.indexOf(entry);
     if (index >= 0) this.entries.splice(index, 1, ...(other ? [other] : []));

@@ -3,28 +3,25 @@ import type { NavigationEntry, ShownPage } from './history-stack';
 
 /*
  * The screen framework keeps one view an address: opening an address again would show the page that is open already. So
- * a repeated address gets a mark, "group/question-detail;n=2", which only the router and the framework see.
+ * a repeated address gets a mark, "/group/question-detail;n=2", which only the router and the framework see.
  */
 
-const mark = /;n=\d+/g;
-
 export function withoutMarks(address: string): string {
-  return address.replace(mark, '');
+  return address.replace(/;n=\d+/g, '');
 }
 
-/** The address under which this page is to be opened so that it gets a view of its own beside the open pages. */
-export function ownAddress(url: string, open: NavigationEntry[]): string {
-  const [, path, query] = /^([^?#]*)(.*)$/s.exec(url)!;
-  const taken = open.map(({ address = '', page }) => {
+/** The address that gives a page a view of its own beside the pages that are open. */
+export function ownAddress(url: string, open: readonly NavigationEntry[]): string {
+  const path = url.split(/[?#]/)[0];
+  const taken = open
     // A tab shell stays the only one: its addresses lead back to it.
-    return page?.tabs.length ? undefined : `${address.split(/[?#]/)[0]}/`;
-  });
-  // An open page below this path counts too, since the path may redirect to it ("group" to "group/group-home").
-  const isTaken = (marked: string) => taken.some((other) => other?.startsWith(`/${marked.replace(/^\//, '')}/`));
+    .filter(({ address, page }) => address && !page?.tabs.length)
+    .map(({ address }) => `${address!.split(/[?#]/)[0]}/`);
 
-  let marked = path;
-  for (let n = 2; isTaken(marked); n++) marked = `${path};n=${n}`;
-  return marked + query;
+  let own = path;
+  // Pages further down the path count too, since it may redirect to one ("/group" to "/group/group-home").
+  for (let n = 2; taken.some((other) => other.startsWith(`${own}/`)); n++) own = `${path};n=${n}`;
+  return own + url.slice(path.length);
 }
 
 /** The page that the app's own outlet shows. */
