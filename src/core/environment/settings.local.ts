@@ -1,6 +1,4 @@
-import type { ServerKey, Settings } from './settings.type';
-
-const address = (key: ServerKey) => `/api/${key}/`;
+import { type Settings, serversBelow } from './settings.type';
 
 /** The settings of the build that the local platform serves: every server is the local platform beside the page. */
 export const settings: Settings = {
@@ -15,29 +13,7 @@ export const settings: Settings = {
     version: 1,
   },
   appPublishVersion: '1.0.0',
-  serverBaseAddresses: {
-    a: address('a'),
-    b: address('b'),
-    c: address('c'),
-    d: address('d'),
-    e: address('e'),
-    g: address('g'),
-    h: address('h'),
-    i: address('i'),
-    j: address('j'),
-    k: address('k'),
-    l: address('l'),
-    m: address('m'),
-    n: address('n'),
-    o: address('o'),
-    p: address('p'),
-    q: address('q'),
-    r: address('r'),
-    s: address('s'),
-    t: address('t'),
-    u: address('u'),
-    v: '/',
-  },
+  serverBaseAddresses: { ...serversBelow('/api'), v: '/' },
   signatureKeys: ['cvn', 'h7Rq', 'Xd2m'],
   signatureKeyTable: [
     61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,

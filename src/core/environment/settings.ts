@@ -1,8 +1,6 @@
-import type { ServerKey, Settings } from './settings.type';
+import { type Settings, serversBelow } from './settings.type';
 
 const host = 'https://platform.corvane.example';
-
-const address = (key: ServerKey) => `${host}/${key}/`;
 
 /**
  * The settings of the native production build. The locally served build takes `settings.local.ts` in this file's
@@ -19,29 +17,7 @@ export const settings: Settings = {
     version: 1,
   },
   appPublishVersion: '1.0.0',
-  serverBaseAddresses: {
-    a: address('a'),
-    b: address('b'),
-    c: address('c'),
-    d: address('d'),
-    e: address('e'),
-    g: address('g'),
-    h: address('h'),
-    i: address('i'),
-    j: address('j'),
-    k: address('k'),
-    l: address('l'),
-    m: address('m'),
-    n: address('n'),
-    o: address('o'),
-    p: address('p'),
-    q: address('q'),
-    r: address('r'),
-    s: address('s'),
-    t: address('t'),
-    u: 'wss://platform.corvane.example/u/',
-    v: address('v'),
-  },
+  serverBaseAddresses: { ...serversBelow(host), u: 'wss://platform.corvane.example/u/' },
   signatureKeys: ['cvn', 'h7Rq', 'Xd2m'],
   signatureKeyTable: [
     61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,

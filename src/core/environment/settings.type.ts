@@ -1,6 +1,8 @@
 import type { Environment } from './environment';
 
 /** The letters under which the platform's server base addresses are known. */
+const serverKeys = [...'abcdeghijklmnopqrstuv'] as ServerKey[];
+
 export type ServerKey =
   | 'a'
   | 'b'
@@ -24,13 +26,19 @@ export type ServerKey =
   | 'u'
   | 'v';
 
+export type ServerBaseAddresses = Record<ServerKey, string>;
+
+/** One folder a server key below a host. Each address ends with "/", since paths follow it directly. */
+export function serversBelow(host: string): ServerBaseAddresses {
+  return Object.fromEntries(serverKeys.map((key) => [key, `${host}/${key}/`])) as ServerBaseAddresses;
+}
+
 /** Everything that is fixed when the app is built. */
 export interface Settings {
   environment: Environment;
   /** Sent with every request as `appPublishVersion`. */
   appPublishVersion: string;
-  /** Base address of every server key; each ends with "/", since paths follow it directly. */
-  serverBaseAddresses: Record<ServerKey, string>;
+  serverBaseAddresses: ServerBaseAddresses;
   /** The three keys of the request signature, in the order in which they are applied. */
   signatureKeys: readonly [string, string, string];
   /** The order in which the cipher's key schedule takes the bits of its second half (28 positions, 1 to 64). */
