@@ -19,5 +19,9 @@ export const appRoutes: Routes = [
     path: 'select-org',
     loadChildren: () => import('./select-org/select-org.module').then((module) => module.SelectOrgModule),
   },
+  {
+    path: 'iframe-container',
+    loadComponent: () => import('./iframe-container/iframe-container.page').then((page) => page.IframeContainerPage),
+  },
   ...featureRoutes,
 ];

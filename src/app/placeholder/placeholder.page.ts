@@ -1,11 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
+import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 
 /**
  * Stands at the addresses of features that are not built yet, so that whatever leads there can be tapped and tested.
- * Outside production builds it shows the address and the parameters it was opened with.
+ * Outside production builds it shows the address and the parameters it was opened with, and lets the user log out as long
+ * as the settings page is missing.
  */
 @Component({
   selector: 'placeholder-page',
@@ -23,6 +25,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 })
 export class PlaceholderPage {
   private readonly appNavCtrl = inject(AppNavController);
+  readonly commonLoginProvider = inject(CommonLoginProvider);
 
   readonly showsDetails = !inject(ENVIRONMENT).production;
   readonly address = this.appNavCtrl.getCurrentUrlSegments();

@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test';
+import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
+import { SMS_CODE } from '../local-platform/people/login';
+import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
+import { expect, people, test, watchRequests } from './app';
+
+const freshPhone = 13911112222;
+
+/** Opens the app for the first time, on a phone with these properties. */
+async function openApp(page: Page, phone: Partial<PhoneStandInSettings> = {}) {
+  await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
+  await page.goto('/');
+}
+
+const pressBackKey = (page: Page) => page.evaluate(() => window.phoneStandIn!.pressBackKey());
+
+const tab = (page: Page, label: string) => page.locator('ion-tab-button', { hasText: label });
+
+/** The app is open for use: the dialog has gone, and the home is there. */
+async function expectLoggedIn(page: Page) {
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
+  await expect(tab(page, '首页')).toBeVisible();
+}
+
+async function logInByPhone(page: Page, phone: string, password: string) {
+  const login = page.locator('app-phone-login-page');
+  await login.getByLabel('手机号').fill(phone);
+  await login.getByLabel('密码').fill(password);
+  await login.getByRole('button', { name: '登录', exact: true }).click();
+}
+
+async function chooseRole(page: Page, title: string, question: string) {
+  await page.getByRole('button', { name: title }).click();
+  await expect(page.getByRole('alertdialog')).toContainText(question);
+  await page.getByRole('button', { name: '确定' }).click();
+}
+
+test('phone login, restart and logout', async ({ page, platform }) => {
+  const logins = watchRequests(page, 'e/phoneLogin');
+  await openApp(page);
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+
+  await logInByPhone(page, people.patient, 'wrong');
+  await expect(page.getByText('手机号或密码错误')).toBeVisible();
+  await logInByPhone(page, people.patient, SAMPLE_PASSWORD);
+  await expectLoggedIn(page);
+  expect(logins).toMatchObject([
+    { phone: people.patient, password: 'wrong' },
+    { phone: people.patient, password: SAMPLE_PASSWORD },
+  ]);
+  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ phone: people.patient });
+
+  await page.reload();
+  await expectLoggedIn(page);
+
+  await tab(page, '我的').click();
+  await page.getByRole('button', { name: '安全退出' }).click();
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  const login = page.locator('app-phone-login-page');
+  await expect(login.getByLabel('手机号')).toHaveValue(people.patient);
+  await expect(login.getByLabel('密码')).toHaveValue('');
+  expect((await platform('POST', 'h/user/userDetailInfo')).httpCode).toBe(401);
+});
+
+test('WeChat login of a known account', async ({ page, platform }) => {
+  const logins = watchRequests(page, 'e/appFastLogin');
+  await openApp(page, { wechatAuth: 'refuse', wechatCode: 'known' });
+  await page.getByRole('button', { name: '使用微信快捷登录' }).click();
+  await expect(page.getByText('登陆失败')).toBeVisible();
+  expect(logins).toEqual([]);
+
+  await page.evaluate(() => (window.phoneStandIn!.settings.wechatAuth = 'accept'));
+  await page.getByRole('button', { name: '使用微信快捷登录' }).click();
+  await expectLoggedIn(page);
+  expect(logins).toMatchObject([{ code: 'known', platform: 1 }]);
+  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ phone: people.patient });
+});
+
+test('a new WeChat account binds a phone number and chooses its role', async ({ page, platform }) => {
+  const bindings = watchRequests(page, 'h/user/confirmInfo');
+  await openApp(page, { wechatAuth: 'accept', wechatCode: 'new' });
+  await page.getByRole('button', { name: '使用微信快捷登录' }).click();
+
+  const binding = page.locator('app-register-user-page');
+  await expect(binding).toContainText('请绑定手机号码');
+  await binding.getByLabel('手机号').fill(String(freshPhone));
+  await binding.getByRole('button', { name: '获取验证码' }).click();
+  await expect(binding.getByRole('button', { name: '获取验证码(60)' })).toBeVisible();
+  await binding.getByLabel('输入密码', { exact: true }).fill('secret');
+  await binding.getByLabel('再次输入密码').fill('secret');
+  await binding.getByLabel('输入验证码').fill(SMS_CODE);
+  await binding.getByRole('checkbox').click();
+  await binding.getByRole('button', { name: '确认绑定' }).click();
+
+  await expect(page.getByText('选择账号类型')).toBeVisible();
+  expect(bindings).toMatchObject([{ name: '', phone: freshPhone, password: 'secret', verificationCode: SMS_CODE }]);
+  await pressBackKey(page);
+  await chooseRole(page, '助理用户', '是作为助理用户登陆');
+  await expectLoggedIn(page);
+  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({
+    phone: String(freshPhone),
+    roleType: 'assistant',
+  });
+});
+
+test('registration says what is missing, then asks for the role', async ({ page, platform }) => {
+  const registrations = watchRequests(page, 'h/registerUser');
+  await openApp(page, { wechatInstalled: false });
+  await expect(page.getByRole('button', { name: '返回' })).toHaveCount(0);
+  await page.getByRole('button', { name: '注册新用户' }).click();
+
+  const form = page.locator('app-register-user-page');
+  const submit = form.getByRole('button', { name: '注册' });
+  await form.getByRole('checkbox').click();
+  const steps: [expected: string, label: string, value: string][] = [
+    ['请填写用户名', '用户名', '沈知夏'],
+    ['手机号未填写', '手机号', String(freshPhone)],
+    ['密码未填写', '输入密码', 'secret'],
+    ['两次输入的密码不一致', '再次输入密码', 'secret'],
+    ['验证码未填写', '输入验证码', SMS_CODE],
+  ];
+  for (const [expected, label, value] of steps) {
+    await submit.click();
+    await expect(page.getByText(expected)).toBeVisible();
+    await form.getByLabel(label, { exact: true }).fill(value);
+  }
+  await submit.click();
+  await expect(page.getByText('与验证的手机号码不符')).toBeVisible();
+  expect(registrations).toEqual([]);
+
+  await form.getByRole('button', { name: '获取验证码' }).click();
+  await expect(page.getByText('验证码已发送')).toBeVisible();
+  await submit.click();
+  await chooseRole(page, '专业用户', '是作为专业用户登陆');
+  await expectLoggedIn(page);
+  expect(registrations).toMatchObject([{ name: '沈知夏', phone: freshPhone }]);
+  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ name: '沈知夏', roleType: 'doctor' });
+});
+
+test('a forgotten password is replaced', async ({ page }) => {
+  await openApp(page, { wechatInstalled: false });
+  await page.getByRole('button', { name: '忘记密码' }).click();
+  const form = page.locator('app-forget-password-page');
+  await form.getByLabel('手机号').fill(people.doctor);
+  await form.getByRole('button', { name: '获取验证码' }).click();
+  await form.getByLabel('输入密码', { exact: true }).fill('secret');
+  await form.getByLabel('再次输入密码').fill('secret');
+  await form.getByLabel('输入验证码').fill(SMS_CODE);
+  await form.getByRole('button', { name: '完成' }).click();
+  await expect(page.getByText('密码修改成功')).toBeVisible();
+  await expect(form).toHaveCount(0);
+
+  await logInByPhone(page, people.doctor, 'secret');
+  await expectLoggedIn(page);
+});
+
+test('the back key walks back inside the dialog, and never closes it', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  await page.getByRole('button', { name: '《用户协议和隐私政策》' }).last().click();
+  await expect(page.getByRole('heading', { name: '第一部分' })).toBeVisible();
+  await pressBackKey(page);
+  await expect(page.locator('app-register-regulation-page')).toHaveCount(0);
+  await pressBackKey(page);
+  await expect(page.locator('app-phone-login-page')).toHaveCount(0);
+  await pressBackKey(page);
+  await expect(page.getByRole('button', { name: '使用微信快捷登录' })).toBeVisible();
+});
