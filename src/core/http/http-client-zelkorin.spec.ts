@@ -2,6 +2,7 @@ import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@a
 import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { settings } from '@core/environment/settings';
+import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -168,7 +169,7 @@ describe('requests to the platform', () => {
       expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: answer }], shown, stillLoggedIn]);
     });
 
-    it('log the user out when the login is refused or nobody is known', async () => {
+    it('log the user out when the login is refused, and nobody in who has logged out', async () => {
       logIn();
       const refused = send('POST');
       flushAll(requests(), lapsed);
@@ -176,8 +177,9 @@ describe('requests to the platform', () => {
       await turn();
       expect([refused, isLoggedIn()]).toEqual([[{ failed: lapsed }], false]);
 
-      state.updateState(unionIdState.stateName, {});
-      state.updateState(loginState.stateName, { state: LoginState.LoggedIn });
+      logIn();
+      void TestBed.inject(CommonLoginProvider).logout();
+      server.expectOne('/api/h/logout').flush(ok);
       const unknown = send('POST');
       flushAll(requests(), lapsed);
       expect(unknown).toEqual([]);

@@ -25,6 +25,7 @@ export class CommonLoginProvider {
 
   async logout(): Promise<void> {
     this.loginStateProvider.updateLogoutState();
+    this.loginStateProvider.forgetMainUnionId();
     try {
       await firstValueFrom(this.commonLoginServerApis.logout());
     } catch (error) {

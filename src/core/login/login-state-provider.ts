@@ -42,6 +42,15 @@ export class LoginStateProvider {
     });
   }
 
+  /**
+   * For a logout. The pages below the login dialog go on asking the server, and the renewal of the session would
+   * quietly log the user in again.
+   */
+  forgetMainUnionId(): void {
+    const stored = this.stateService.getState(unionIdState.stateName);
+    this.stateService.updateState(unionIdState.stateName, { ...stored, mainUnionId: '' });
+  }
+
   /** Keeps the phone number for the next login, never the password. */
   savePhoneLoginForm(phone: string, _password?: string): void {
     this.stateService.updateState(phoneLoginCacheState.stateName, { phone, password: '' });
