@@ -26,7 +26,8 @@ async function logInByPhone(page: Page, phone: string, password: string) {
   const login = page.locator('app-phone-login-page');
   await login.getByLabel('手机号').fill(phone);
   await login.getByLabel('密码').fill(password);
-  await login.getByRole('button', { name: '登录', exact: true }).click();
+  // Impatiently: one request must go out all the same.
+  await login.getByRole('button', { name: '登录', exact: true }).dblclick();
 }
 
 async function chooseRole(page: Page, title: string, question: string) {
@@ -152,6 +153,23 @@ test('a forgotten password is replaced', async ({ page }) => {
 
   await logInByPhone(page, people.doctor, 'secret');
   await expectLoggedIn(page);
+});
+
+test('a lapsed session is renewed unseen; a refused renewal asks for a login', async ({ page, openAs, platform }) => {
+  const renewals = watchRequests(page, 'e/appFastLogin');
+  await openAs('patient');
+  await expect(page.getByText('血压总在清晨升高')).toBeVisible();
+  await page.context().clearCookies({ name: 'session' });
+  await page.getByRole('tab', { name: '用药指导' }).click();
+  await expect(page.getByText('血压总在清晨升高')).toHaveCount(0);
+  expect(renewals).toMatchObject([{ unionId: 'union-1001' }]);
+  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ phone: people.patient });
+
+  await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
+  await page.context().clearCookies({ name: 'session' });
+  await page.getByRole('tab', { name: '推荐' }).click();
+  await expect(page.getByText('请重新登录')).toBeVisible();
+  await expect(page.getByRole('button', { name: '使用微信快捷登录' })).toBeVisible();
 });
 
 test('the back key walks back inside the dialog, and never closes it', async ({ page }) => {

@@ -23,9 +23,9 @@ export class LoginCompletion {
    * For a login that goes on with further questions. The session is the new account's already: should it lapse while
    * the user thinks, its renewal must not bring back the one who used the app before, and give him the answers.
    */
-  keepIdentity({ unionId, openId }: LoginReply): void {
-    this.loginStateProvider.forgetOtherUser(unionId);
-    this.loginStateProvider.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
+  keepIdentity(loginResponse: LoginReply): void {
+    this.loginStateProvider.forgetOtherUser(loginResponse.unionId);
+    this.saveIdentity(loginResponse);
   }
 
   /**
@@ -36,11 +36,15 @@ export class LoginCompletion {
     if (loginResponse) this.loginStateProvider.forgetOtherUser(loginResponse.unionId);
     const details = this.loginStateProvider.initUserDetailInfo();
     if (waitForDetails) await details;
-    if (loginResponse) this.keepIdentity(loginResponse);
+    if (loginResponse) this.saveIdentity(loginResponse);
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
     this.loginStateProvider.updateLoginState();
     void this.modal.dismiss();
     if (!waitForDetails) void details.then(() => this.announceAgain());
+  }
+
+  private saveIdentity({ unionId, openId }: LoginReply) {
+    this.loginStateProvider.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
   }
 
   private announceAgain() {
