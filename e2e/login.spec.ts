@@ -3,6 +3,7 @@ import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import { SMS_CODE } from '../local-platform/people/login';
 import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
 import { expect, people, test, watchRequests } from './app';
+import { ask } from './start-as';
 
 const freshPhone = 13911112222;
 
@@ -11,6 +12,9 @@ async function openApp(page: Page, phone: Partial<PhoneStandInSettings> = {}) {
   await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
   await page.goto('/');
 }
+
+/** Whose session it is, as the platform answers. */
+const userInfo = (page: Page): Promise<object> => ask(page, 'POST', 'h/user/userDetailInfo');
 
 const pressBackKey = (page: Page) => page.evaluate(() => window.phoneStandIn!.pressBackKey());
 
@@ -36,7 +40,7 @@ async function chooseRole(page: Page, title: string, question: string) {
   await page.getByRole('button', { name: '确定' }).click();
 }
 
-test('phone login, restart and logout', async ({ page, platform }) => {
+test('phone login, restart and logout', async ({ page }) => {
   const logins = watchRequests(page, 'e/phoneLogin');
   await openApp(page);
   await page.getByRole('button', { name: '其他方式登录' }).click();
@@ -49,7 +53,7 @@ test('phone login, restart and logout', async ({ page, platform }) => {
     { phone: people.patient, password: 'wrong' },
     { phone: people.patient, password: SAMPLE_PASSWORD },
   ]);
-  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ phone: people.patient });
+  expect(await userInfo(page)).toMatchObject({ data: { phone: people.patient } });
 
   await page.reload();
   await expectLoggedIn(page);
@@ -60,10 +64,10 @@ test('phone login, restart and logout', async ({ page, platform }) => {
   const login = page.locator('app-phone-login-page');
   await expect(login.getByLabel('手机号')).toHaveValue(people.patient);
   await expect(login.getByLabel('密码')).toHaveValue('');
-  expect((await platform('POST', 'h/user/userDetailInfo')).httpCode).toBe(401);
+  expect(await userInfo(page)).toMatchObject({ httpCode: 401 });
 });
 
-test('WeChat login of a known account', async ({ page, platform }) => {
+test('WeChat login of a known account', async ({ page }) => {
   const logins = watchRequests(page, 'e/appFastLogin');
   await openApp(page, { wechatAuth: 'refuse', wechatCode: 'known' });
   await page.getByRole('button', { name: '使用微信快捷登录' }).click();
@@ -74,10 +78,10 @@ test('WeChat login of a known account', async ({ page, platform }) => {
   await page.getByRole('button', { name: '使用微信快捷登录' }).click();
   await expectLoggedIn(page);
   expect(logins).toMatchObject([{ code: 'known', platform: 1 }]);
-  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ phone: people.patient });
+  expect(await userInfo(page)).toMatchObject({ data: { phone: people.patient } });
 });
 
-test('a new WeChat account binds a phone number and chooses its role', async ({ page, platform }) => {
+test('a new WeChat account binds a phone number and chooses its role', async ({ page }) => {
   const bindings = watchRequests(page, 'h/user/confirmInfo');
   await openApp(page, { wechatAuth: 'accept', wechatCode: 'new' });
   await page.getByRole('button', { name: '使用微信快捷登录' }).click();
@@ -98,13 +102,15 @@ test('a new WeChat account binds a phone number and chooses its role', async ({ 
   await pressBackKey(page);
   await chooseRole(page, '助理用户', '是作为助理用户登陆');
   await expectLoggedIn(page);
-  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({
-    phone: String(freshPhone),
-    roleType: 'assistant',
+  expect(await userInfo(page)).toMatchObject({
+    data: {
+      phone: String(freshPhone),
+      roleType: 'assistant',
+    },
   });
 });
 
-test('registration says what is missing, then asks for the role', async ({ page, platform }) => {
+test('registration says what is missing, then asks for the role', async ({ page }) => {
   const registrations = watchRequests(page, 'h/registerUser');
   await openApp(page, { wechatInstalled: false });
   await expect(page.getByRole('button', { name: '返回' })).toHaveCount(0);
@@ -135,7 +141,7 @@ test('registration says what is missing, then asks for the role', async ({ page,
   await chooseRole(page, '专业用户', '是作为专业用户登陆');
   await expectLoggedIn(page);
   expect(registrations).toMatchObject([{ name: '沈知夏', phone: freshPhone }]);
-  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ name: '沈知夏', roleType: 'doctor' });
+  expect(await userInfo(page)).toMatchObject({ data: { name: '沈知夏', roleType: 'doctor' } });
 });
 
 test('a forgotten password is replaced', async ({ page }) => {
@@ -155,7 +161,7 @@ test('a forgotten password is replaced', async ({ page }) => {
   await expectLoggedIn(page);
 });
 
-test('a lapsed session is renewed unseen; a refused renewal asks for a login', async ({ page, openAs, platform }) => {
+test('a lapsed session is renewed unseen; a refused renewal asks for a login', async ({ page, openAs }) => {
   const renewals = watchRequests(page, 'e/appFastLogin');
   await openAs('patient');
   await expect(page.getByText('血压总在清晨升高')).toBeVisible();
@@ -163,7 +169,7 @@ test('a lapsed session is renewed unseen; a refused renewal asks for a login', a
   await page.getByRole('tab', { name: '用药指导' }).click();
   await expect(page.getByText('血压总在清晨升高')).toHaveCount(0);
   expect(renewals).toMatchObject([{ unionId: 'union-1001' }]);
-  expect((await platform('POST', 'h/user/userDetailInfo')).data).toMatchObject({ phone: people.patient });
+  expect(await userInfo(page)).toMatchObject({ data: { phone: people.patient } });
 
   await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
   await page.context().clearCookies({ name: 'session' });
