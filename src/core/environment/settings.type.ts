@@ -1,30 +1,31 @@
 import type { Environment } from './environment';
 
 /** The letters under which the platform's server base addresses are known. */
-const serverKeys = [...'abcdeghijklmnopqrstuv'] as ServerKey[];
+const serverKeys = [
+  'a',
+  'b',
+  'c',
+  'd',
+  'e',
+  'g',
+  'h',
+  'i',
+  'j',
+  'k',
+  'l',
+  'm',
+  'n',
+  'o',
+  'p',
+  'q',
+  'r',
+  's',
+  't',
+  'u',
+  'v',
+] as const;
 
-export type ServerKey =
-  | 'a'
-  | 'b'
-  | 'c'
-  | 'd'
-  | 'e'
-  | 'g'
-  | 'h'
-  | 'i'
-  | 'j'
-  | 'k'
-  | 'l'
-  | 'm'
-  | 'n'
-  | 'o'
-  | 'p'
-  | 'q'
-  | 'r'
-  | 's'
-  | 't'
-  | 'u'
-  | 'v';
+export type ServerKey = (typeof serverKeys)[number];
 
 export type ServerBaseAddresses = Record<ServerKey, string>;
 
