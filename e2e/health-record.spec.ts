@@ -135,7 +135,7 @@ test('a consultation opens a closed record, to read or to write', async ({ page,
   await overview.getByRole('button', { name: '肾移植 编辑' }).click();
   const placeholder = shownPage(page, 'placeholder-page');
   await expect(placeholder).toContainText('operation-update');
-  await expect(placeholder).toContainText('"id": 50000');
+  await expect(placeholder).toContainText(/"id": \d+/);
   await placeholder.getByLabel('返回').click();
   await page.getByRole('button', { name: '确定' }).click();
   await overview.getByText('下一步').click();

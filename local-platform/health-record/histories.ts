@@ -5,7 +5,7 @@ import type {
 } from '../../src/shared/health-record/server/medical-history-server-apis';
 import { type Operation, operation } from '../framework/operation';
 import { type Id, entryOf, recordOf } from './record';
-import { daysAgo } from './samples';
+import { daysAgo } from './sample-entries';
 
 type Owned<T> = T & { newPatientUserId?: Id };
 

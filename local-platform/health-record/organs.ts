@@ -1,7 +1,7 @@
 import { operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Id, recordOf } from './record';
-import { daysAgo } from './samples';
+import { daysAgo } from './sample-entries';
 
 interface Organ {
   organId: string;

@@ -31,6 +31,8 @@ export interface TreatmentItem {
   frequencyType?: string;
   dose?: number;
   doseUnit?: string;
+  /** One row a dose, where there are several a day; `dose` is their sum then. */
+  detailTreatmentArray?: { dose: number; doseUnit: string; useTime: string }[];
   startTimeStr: string;
   /** Empty while it goes on. */
   endTimeStr: string;

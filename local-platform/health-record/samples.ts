@@ -1,105 +1,5 @@
-import { hospitals, indexDefinition, reportDefinition } from './catalogue';
-import type { HealthRecord, Report, TreatmentItem, TreatmentPlan } from './record';
-
-/** A day counted back from today, so that the samples never grow old. */
-export function daysAgo(days: number): string {
-  const date = new Date();
-  date.setDate(date.getDate() - days);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-}
-
-/** A resident identity number with its right check character. */
-function identityNumber(region: string, birthday: string, order: string): string {
-  const digits = region + birthday.replaceAll('-', '') + order;
-  const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
-  const sum = weights.reduce((total, weight, position) => total + weight * Number(digits[position]), 0);
-  return digits + '10X98765432'[sum % 11];
-}
-
-/** The same kind of sheet again and again, oldest first. */
-interface Course {
-  reportIds: number[];
-  days: number[];
-  hospitalId?: number;
-  picture?: string;
-  /** By index code: a course of numbers, spread over the days, or a word for every day. Healthy where nothing is said. */
-  values?: Record<string, number[] | string[]>;
-}
-
-const TRANSPLANT_OPERATION_ID = 50_000;
-let lastId = TRANSPLANT_OPERATION_ID;
-
-function reportsOf(courses: Course[]): Report[] {
-  const reports = courses.flatMap(({ reportIds, days, hospitalId = 301, picture = '', values = {} }) =>
-    days.map((day, position): Report => {
-      const rows = reportIds.flatMap((reportId) =>
-        reportDefinition(reportId)!.indexes.map(({ indexId, indexCode, unit }) => {
-          const indexValue = valueOf(indexId, values[indexCode], position / Math.max(days.length - 1, 1), day);
-          return [indexId, { reportId, indexValue, unit }] as const;
-        }),
-      );
-      return {
-        id: ++lastId,
-        checkTime: daysAgo(day),
-        hospitalId,
-        hospitalName: hospitals.find((hospital) => hospital.hospitalId === hospitalId)!.hospitalName,
-        reportImageUrl: picture && `/api/i/health-record/${picture}`,
-        values: Object.fromEntries(rows),
-      };
-    }),
-  );
-  return reports.sort((one, other) => other.checkTime.localeCompare(one.checkTime));
-}
-
-function valueOf(indexId: number, course: number[] | string[] | undefined, progress: number, day: number): string {
-  const { range, words } = indexDefinition(indexId)!;
-  const place = progress * ((course?.length ?? 1) - 1);
-  if (!range) return String(course?.[Math.round(place)] ?? words![0] ?? '');
-
-  // No two measurements are alike, yet the samples are the same at every start.
-  const noise = Math.sin(indexId * 12.9898 + day * 78.233) * 43758.5453;
-  const chance = noise - Math.floor(noise) - 0.5;
-  const { low, high, digits } = range;
-  if (!course) return ((low + high) / 2 + chance * (high - low) * 0.6).toFixed(digits);
-  const before = Number(course[Math.floor(place)]);
-  const after = Number(course[Math.ceil(place)]);
-  return ((before + (after - before) * (place % 1)) * (1 + chance * 0.04)).toFixed(digits);
-}
-
-const drug = (
-  drugId: number,
-  drugName: string,
-  dose: number,
-  doseUnit: string,
-  frequencyType: string,
-  start: number,
-  end?: number,
-): TreatmentItem => ({
-  type: 2,
-  drugId,
-  drugName,
-  content: `${drugName}治疗`,
-  dose,
-  doseUnit,
-  frequencyType,
-  startTimeStr: daysAgo(start),
-  endTimeStr: end === undefined ? '' : daysAgo(end),
-});
-
-function plan(name: string, immunizationProgram: boolean, recTreatmentList: TreatmentItem[]): TreatmentPlan {
-  const starts = recTreatmentList.map(({ startTimeStr }) => startTimeStr).sort();
-  const ends = recTreatmentList.map(({ endTimeStr }) => endTimeStr).sort();
-  return {
-    id: ++lastId,
-    name,
-    immunizationProgram,
-    startTimeStr: starts[0],
-    endTimeStr: ends[0] && ends.at(-1)!,
-    recTreatmentList,
-  };
-}
+import type { HealthRecord } from './record';
+import { daysAgo, drug, identityNumber, nextId, plan, reportsOf, restartIds } from './sample-entries';
 
 const quarterly = [655, 562, 470, 380, 290, 197, 104, 12];
 
@@ -172,7 +72,7 @@ const zhouJianguo = (): HealthRecord => ({
   ],
   operations: [
     {
-      id: ++lastId,
+      id: nextId(),
       operationName: '腹腔镜阑尾切除术',
       operationDateStr: '2009-06-18',
       hospital: '江州市第一人民医院',
@@ -182,10 +82,10 @@ const zhouJianguo = (): HealthRecord => ({
     },
   ],
   diseases: [
-    { id: ++lastId, diseaseName: '2型糖尿病', startDateStr: '2016-09-05', treatment: '口服降糖药，控制饮食' },
-    { id: ++lastId, diseaseName: '高血压病2级', startDateStr: '2012-04-20', treatment: '口服降压药' },
+    { id: nextId(), diseaseName: '2型糖尿病', startDateStr: '2016-09-05', treatment: '口服降糖药，控制饮食' },
+    { id: nextId(), diseaseName: '高血压病2级', startDateStr: '2012-04-20', treatment: '口服降压药' },
     {
-      id: ++lastId,
+      id: nextId(),
       diseaseName: '痛风性关节炎',
       diseaseDesc: '右足第一跖趾关节红肿疼痛',
       startDateStr: '2019-11-02',
@@ -194,8 +94,8 @@ const zhouJianguo = (): HealthRecord => ({
     },
   ],
   familyDiseases: [
-    { id: ++lastId, content: '高血压', examDateStr: '1995-05-01', familyRelation: '爸爸', remark: '七十二岁时脑梗死' },
-    { id: ++lastId, content: '2型糖尿病', examDateStr: '2003-08-15', familyRelation: '妈妈' },
+    { id: nextId(), content: '高血压', examDateStr: '1995-05-01', familyRelation: '爸爸', remark: '七十二岁时脑梗死' },
+    { id: nextId(), content: '2型糖尿病', examDateStr: '2003-08-15', familyRelation: '妈妈' },
   ],
 });
 
@@ -229,7 +129,7 @@ const wuXiulan = (): HealthRecord => ({
     plan('甲状腺治疗', false, [drug(707, '左甲状腺素钠片', 25, 'mg', '每天一次qd', 600, 60)]),
   ],
   operations: [],
-  diseases: [{ id: ++lastId, diseaseName: '骨质疏松', startDateStr: '2023-03-11', treatment: '补充钙剂和维生素D' }],
+  diseases: [{ id: nextId(), diseaseName: '骨质疏松', startDateStr: '2023-03-11', treatment: '补充钙剂和维生素D' }],
   familyDiseases: [],
 });
 
@@ -251,7 +151,7 @@ const zhengHaoran = (): HealthRecord => ({
   treatments: [],
   operations: [],
   diseases: [],
-  familyDiseases: [{ id: ++lastId, content: '甲状腺结节', examDateStr: '2018-02-09', familyRelation: '妈妈' }],
+  familyDiseases: [{ id: nextId(), content: '甲状腺结节', examDateStr: '2018-02-09', familyRelation: '妈妈' }],
 });
 
 /** Lives with her mother's kidney for a year and a half; one rejection, well treated. */
@@ -341,7 +241,7 @@ const ouyangHuimin = (): HealthRecord => {
     ],
     operations: [
       {
-        id: TRANSPLANT_OPERATION_ID,
+        id: nextId(),
         operationName: '亲属活体肾移植术',
         operationDateStr: daysAgo(transplantDay),
         hospital: '江州市第一人民医院',
@@ -361,7 +261,7 @@ const ouyangHuimin = (): HealthRecord => {
         transplantId: 1,
       },
       {
-        id: ++lastId,
+        id: nextId(),
         operationName: '左前臂动静脉内瘘成形术',
         operationDateStr: daysAgo(1290),
         hospital: '江州市第一人民医院',
@@ -372,13 +272,13 @@ const ouyangHuimin = (): HealthRecord => {
     ],
     diseases: [
       {
-        id: ++lastId,
+        id: nextId(),
         diseaseName: '肾移植状态',
         startDateStr: daysAgo(transplantDay),
         treatment: '长期服用免疫抑制剂',
       },
       {
-        id: ++lastId,
+        id: nextId(),
         diseaseName: '慢性肾脏病5期（IgA肾病）',
         diseaseDesc: '血液透析每周三次',
         startDateStr: daysAgo(1300),
@@ -386,7 +286,7 @@ const ouyangHuimin = (): HealthRecord => {
         treatment: '血液透析，后行肾移植',
       },
     ],
-    familyDiseases: [{ id: ++lastId, content: '高血压', examDateStr: '2011-10-12', familyRelation: '爸爸' }],
+    familyDiseases: [{ id: nextId(), content: '高血压', examDateStr: '2011-10-12', familyRelation: '爸爸' }],
   };
 };
 
@@ -402,8 +302,7 @@ const doctorsOwn = (userId: number, name: string, idCode: string, gendor: string
 });
 
 export function sampleRecords(): HealthRecord[] {
-  // The same entries have the same ids in every world.
-  lastId = TRANSPLANT_OPERATION_ID;
+  restartIds();
   return [
     zhouJianguo(),
     wuXiulan(),

@@ -1,7 +1,7 @@
 import { operation } from '../framework/operation';
 import { withoutMarks } from './histories';
 import { type Id, type TreatmentItem, type TreatmentPlan, entryOf, recordOf } from './record';
-import { daysAgo } from './samples';
+import { daysAgo } from './sample-entries';
 
 export const treatmentOperations = [
   operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'recTreatment/read/list', ({ healthRecordUserId }, call) =>

@@ -38,8 +38,8 @@ export abstract class RecordPage<Params extends object = object> {
   }
 
   /** Opens another page of the same record. */
-  protected openRecordPage<Result = unknown>(url: string, params?: object): Promise<{ result: Promise<Result> }> {
-    return this.appNavCtrl.push(url, this.withPageState(params)) as Promise<{ result: Promise<Result> }>;
+  protected openRecordPage<Result = unknown>(url: string, params?: object) {
+    return this.appNavCtrl.push<Result>(url, this.withPageState(params));
   }
 
   /** Puts another page of the same record in this one's place, so that a step back leaves both. */

@@ -1,0 +1,113 @@
+import { hospitals, indexDefinition, reportDefinition } from './catalogue';
+import type { Report, TreatmentItem, TreatmentPlan } from './record';
+
+/** A day counted back from today, so that the samples never grow old. */
+export function daysAgo(days: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() - days);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
+}
+
+/** A resident identity number with its right check character. */
+export function identityNumber(region: string, birthday: string, order: string): string {
+  const digits = region + birthday.replaceAll('-', '') + order;
+  const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+  const sum = weights.reduce((total, weight, position) => total + weight * Number(digits[position]), 0);
+  return digits + '10X98765432'[sum % 11];
+}
+
+/** The same kind of sheet again and again, oldest first. */
+interface Course {
+  reportIds: number[];
+  days: number[];
+  hospitalId?: number;
+  picture?: string;
+  /** By index code: a course of numbers, spread over the days, or a word for every day. Healthy where nothing is said. */
+  values?: Record<string, number[] | string[]>;
+}
+
+const firstId = 50_000;
+let lastId = firstId;
+
+export const nextId = () => ++lastId;
+
+/** Lets the same entries have the same ids in every world. */
+export function restartIds(): void {
+  lastId = firstId;
+}
+
+export function reportsOf(courses: Course[]): Report[] {
+  const reports = courses.flatMap(({ reportIds, days, hospitalId = 301, picture = '', values = {} }) =>
+    days.map((day, position): Report => {
+      const rows = reportIds.flatMap((reportId) =>
+        reportDefinition(reportId)!.indexes.map(({ indexId, indexCode, unit }) => {
+          const indexValue = valueOf(indexId, values[indexCode], position / Math.max(days.length - 1, 1), day);
+          return [indexId, { reportId, indexValue, unit }] as const;
+        }),
+      );
+      return {
+        id: nextId(),
+        checkTime: daysAgo(day),
+        hospitalId,
+        hospitalName: hospitals.find((hospital) => hospital.hospitalId === hospitalId)!.hospitalName,
+        reportImageUrl: picture && `/api/i/health-record/${picture}`,
+        values: Object.fromEntries(rows),
+      };
+    }),
+  );
+  return reports.sort((one, other) => other.checkTime.localeCompare(one.checkTime));
+}
+
+function valueOf(indexId: number, course: number[] | string[] | undefined, progress: number, day: number): string {
+  const { range, words } = indexDefinition(indexId)!;
+  const place = progress * ((course?.length ?? 1) - 1);
+  if (!range) return String(course?.[Math.round(place)] ?? words![0] ?? '');
+
+  // No two measurements are alike, yet the samples are the same at every start.
+  const noise = Math.sin(indexId * 12.9898 + day * 78.233) * 43758.5453;
+  const chance = noise - Math.floor(noise) - 0.5;
+  const { low, high, digits } = range;
+  if (!course) return ((low + high) / 2 + chance * (high - low) * 0.6).toFixed(digits);
+  const before = Number(course[Math.floor(place)]);
+  const after = Number(course[Math.ceil(place)]);
+  return ((before + (after - before) * (place % 1)) * (1 + chance * 0.04)).toFixed(digits);
+}
+
+/** `dose` is what is taken in a day. */
+export const drug = (
+  drugId: number,
+  drugName: string,
+  dose: number,
+  doseUnit: string,
+  frequencyType: string,
+  start: number,
+  end?: number,
+): TreatmentItem => ({
+  type: 2,
+  drugId,
+  drugName,
+  content: `${drugName}治疗`,
+  dose,
+  doseUnit,
+  frequencyType,
+  ...(frequencyType === '每天两次bid' && {
+    detailTreatmentArray: ['08:00', '18:00'].map((useTime) => ({ dose: dose / 2, doseUnit, useTime })),
+  }),
+  startTimeStr: daysAgo(start),
+  endTimeStr: end === undefined ? '' : daysAgo(end),
+});
+
+export function plan(name: string, immunizationProgram: boolean, recTreatmentList: TreatmentItem[]): TreatmentPlan {
+  const starts = recTreatmentList.map(({ startTimeStr }) => startTimeStr).sort();
+  const ends = recTreatmentList.map(({ endTimeStr }) => endTimeStr).sort();
+  return {
+    id: nextId(),
+    name,
+    immunizationProgram,
+    startTimeStr: starts[0],
+    endTimeStr: ends[0] && ends.at(-1)!,
+    recTreatmentList,
+  };
+}
