@@ -4,13 +4,14 @@
  *
  *   npm run pictures -- banner
  *
- * Needs Chromium (found by CHROMIUM_PATH or as "chromium"), pngquant, and for the texts in the pictures the font Noto
- * Sans CJK SC (Debian: apt-get install chromium pngquant fonts-noto-cjk). Commit what it writes.
+ * Needs pngquant, and for the texts in the pictures the font Noto Sans CJK SC (Debian: apt-get install pngquant
+ * fonts-noto-cjk). Commit what it writes.
  */
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chromium } from '@playwright/test';
+import { ensureChromium, findChromium } from './chromium';
 
 const sources = 'tools/pictures';
 const words = process.argv.slice(2);
@@ -20,8 +21,8 @@ const pictures = readdirSync(sources, { recursive: true, encoding: 'utf8' })
   .filter((path) => !words.length || words.some((word) => path.includes(word)))
   .sort();
 
-const onPath = () => execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
-const browser = await chromium.launch({ executablePath: process.env['CHROMIUM_PATH'] ?? onPath() });
+ensureChromium();
+const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
 for (const path of pictures) {
   await page.setContent(`<body style="margin:0">${parts}${readFileSync(join(sources, path), 'utf8')}`);
