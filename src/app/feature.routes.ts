@@ -107,11 +107,12 @@ export const featureRoutes: Routes = [
     loadChildren: () =>
       import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
   },
+  // The one page of the internet hospital so far.
   {
-    path: 'internet-hospital',
-    loadChildren: () =>
-      import('@common-modules/internet-hospital/internet-hospital.module').then(
-        (module) => module.InternetHospitalModule,
+    path: 'internet-hospital/hospital-navigation',
+    loadComponent: () =>
+      import('@common-modules/internet-hospital/pages/hospital-navigation/hospital-navigation.page').then(
+        (module) => module.HospitalNavigationPage,
       ),
   },
   ...(settings.environment.production ? [] : [demo]),
