@@ -29,6 +29,11 @@ import { IonSearchbar } from '@ionic/angular/ion-searchbar';
       display: block;
       width: 100%;
     }
+    /* In the middle of its bar, also beside the back button. */
+    ion-searchbar {
+      min-height: 44px;
+      padding-block: 4px;
+    }
   `,
 })
 export class SearchFieldComponent implements OnDestroy {

@@ -14,7 +14,7 @@ import type { PagedList } from './paged-list';
   template: `
     @if (list.loading) {
       <ion-spinner name="bubbles" />
-      正在加载中...
+      {{ text }}
     } @else if (list.failed) {
       <button type="button" (click)="list.more()">加载失败，点击重试</button>
     }
@@ -47,6 +47,7 @@ import type { PagedList } from './paged-list';
 })
 export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
   @Input({ required: true }) list!: Pick<PagedList<unknown>, 'loading' | 'failed' | 'hasMore' | 'more'>;
+  @Input() text = '正在加载中...';
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private observer?: IntersectionObserver;
