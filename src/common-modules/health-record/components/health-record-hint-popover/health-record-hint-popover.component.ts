@@ -3,8 +3,7 @@ import { Component, Input } from '@angular/core';
 /**
  * A few words of explanation, closed by a tap beside them:
  *
- *     popoverController.create({
- *       component: HealthRecordHintPopover,
+ *     this.popoverUtils.openPopover(HealthRecordHintPopover, {
  *       componentProps: { message },
  *       cssClass: 'health-record-hint-popover',
  *     });

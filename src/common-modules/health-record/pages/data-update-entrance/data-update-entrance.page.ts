@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { PopoverUtils } from '@core/overlays/popover-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { HealthRecordHintPopover } from '../../components/health-record-hint-popover/health-record-hint-popover.component';
@@ -16,7 +16,7 @@ import { RecordEntrancePage } from '../../record-entrance.page';
   providers: [HealthRecordStateProvider],
 })
 export class DataUpdateEntrancePage extends RecordEntrancePage {
-  private readonly popoverController = inject(PopoverController);
+  private readonly popoverUtils = inject(PopoverUtils);
 
   readonly featureList = [
     this.newReport('一般情況', 'daily-index', 202),
@@ -38,12 +38,10 @@ export class DataUpdateEntrancePage extends RecordEntrancePage {
 
   async popover(): Promise<void> {
     const message = '拍照录入功能目前模板覆盖部分主要的三甲医院，识别和覆盖率在不断优化提升。';
-    const popover = await this.popoverController.create({
-      component: HealthRecordHintPopover,
+    await this.popoverUtils.openPopover(HealthRecordHintPopover, {
       componentProps: { message },
       cssClass: 'health-record-hint-popover',
     });
-    await popover.present();
   }
 
   /** A new report of one template. */
