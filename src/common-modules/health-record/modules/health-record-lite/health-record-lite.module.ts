@@ -1,10 +1,18 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { HealthRecordLiteHomePage } from './pages/health-record-lite-home/health-record-lite-home.page';
+import { RecordListPage } from './pages/record-list/record-list.page';
+import { RecordManagementPage } from './pages/record-management/record-management.page';
+import { ReportDetailLitePage } from './pages/report-detail-lite/report-detail-lite.page';
+import { ReportListPage } from './pages/report-list/report-list.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-record-lite-home' },
   { path: 'health-record-lite-home', component: HealthRecordLiteHomePage },
+  { path: 'record-management', component: RecordManagementPage },
+  { path: 'report-list', component: ReportListPage },
+  { path: 'record-list', component: RecordListPage },
+  { path: 'report-detail-lite', component: ReportDetailLitePage },
 ];
 
 /** The patient's own record in a short form. */

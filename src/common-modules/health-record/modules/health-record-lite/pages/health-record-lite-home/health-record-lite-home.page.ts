@@ -1,22 +1,33 @@
 import { Component, inject } from '@angular/core';
+import { PopoverUtils } from '@core/overlays/popover-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { HealthIndicatorsComponent } from '../../../../components/health-indicators/health-indicators.component';
 import { PatientBasicInformationComponent } from '../../../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../../../components/record-section/record-section.component';
 import { RecordHomePage } from '../../../../record-home.page';
+import { RecordDayComponent } from '../../components/record-day/record-day.component';
+import { RecordTypeSelectPopoverComponent } from '../../components/record-type-select-popover/record-type-select-popover.component';
 import { LiteServerApis, type RecentUpdate } from '../../lite-server-apis';
+import { type RecordModule, recordModules } from '../../record-modules';
 
 /** The patient's own record at a glance: the person, the health indicators and what has been added lately. */
 @Component({
   selector: 'health-record-lite-home-page',
-  imports: [AppSharedModule, HealthIndicatorsComponent, PatientBasicInformationComponent, RecordSectionComponent],
+  imports: [
+    AppSharedModule,
+    HealthIndicatorsComponent,
+    PatientBasicInformationComponent,
+    RecordDayComponent,
+    RecordSectionComponent,
+  ],
   templateUrl: './health-record-lite-home.page.html',
   styleUrl: './health-record-lite-home.page.css',
   providers: [HealthRecordStateProvider],
 })
 export class HealthRecordLiteHomePage extends RecordHomePage {
   readonly liteServerApis = inject(LiteServerApis);
+  private readonly popoverUtils = inject(PopoverUtils);
 
   healthRecordList: RecentUpdate[] = [];
   private latestLoad?: Promise<unknown>;
@@ -35,6 +46,16 @@ export class HealthRecordLiteHomePage extends RecordHomePage {
     this.latestLoad = load;
     const list = await load;
     if (list && load === this.latestLoad) this.healthRecordList = list;
+  }
+
+  /** The menu of what can be added, at the tapped button. */
+  async showUpdatePopup(event: Event): Promise<void> {
+    await this.openUpdatePage(await this.popoverUtils.openPopover(RecordTypeSelectPopoverComponent, { event }));
+  }
+
+  async openUpdatePage(code?: RecordModule): Promise<void> {
+    const module = recordModules.find((item) => item.code === code);
+    if (module) await this.openRecordPage(module.url);
   }
 
   backToHealthRecord() {

@@ -1,0 +1,97 @@
+import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history-server-apis';
+import { TreatmentServerApis } from '@shared/health-record/server/treatment-server-apis';
+import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
+import type { Observable } from 'rxjs';
+import { confirmDelete } from '../../../../confirm-delete';
+import type { RecordItem, RecordType } from '../../lite-server-apis';
+import { recordTypes } from '../../record-types';
+import { isImmunizationProgram, recordText } from './record-text';
+
+type Drug = NonNullable<RecordItem['drugList']>[number];
+type Deletion = (id: RecordItem['id'], newPatientUserId?: number | string | null) => Observable<unknown>;
+
+/**
+ * A record of any type as a card: a tap opens it, and the mark at its side deletes it, which reports cannot be.
+ *
+ *     <record-item-component
+ *       [record]="item.detail"
+ *       [type]="item.type"
+ *       [healthRecordStateProvider]="healthRecordStateProvider"
+ *       (update)="load()"
+ *     />
+ */
+@Component({
+  selector: 'record-item-component',
+  imports: [IonIcon, PictureFallbackDirective],
+  templateUrl: './record-item.component.html',
+  styleUrl: './record-item.component.css',
+})
+export class RecordItemComponent {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly treatmentServerApis = inject(TreatmentServerApis);
+  readonly medicalHistoryServerApis = inject(MedicalHistoryServerApis);
+  private readonly confirmDelete = confirmDelete();
+
+  @Input() record?: RecordItem;
+  @Input({ required: true }) type!: RecordType;
+  /** The page's own: a card opens and deletes what belongs to the record that the page shows. */
+  @Input({ required: true }) healthRecordStateProvider!: HealthRecordStateProvider;
+  /** The record has been deleted. */
+  @Output() readonly update = new EventEmitter<void>();
+
+  private readonly deletions: Partial<Record<RecordType, Deletion>> = {
+    5: (...entry) => this.treatmentServerApis.deleteTreatment(...entry),
+    6: (...entry) => this.medicalHistoryServerApis.deleteOperation(...entry),
+    7: (...entry) => this.medicalHistoryServerApis.deleteDiseaseHistory(...entry),
+    8: (...entry) => this.medicalHistoryServerApis.deleteFamilyDiseaseHistory(...entry),
+  };
+
+  get look() {
+    return recordTypes[this.type];
+  }
+
+  get text() {
+    return recordText(this.type, this.record!);
+  }
+
+  get canDelete(): boolean {
+    return this.type in this.deletions;
+  }
+
+  isStopped({ isUnderway }: Drug): boolean {
+    return Number(isUnderway) === 2;
+  }
+
+  open(): void {
+    const params = { healthRecordPageState: this.healthRecordStateProvider.getPageState(), id: this.record!.id };
+    const isReport = !this.canDelete;
+    void this.appNavCtrl.push(`health-record/${this.detailPage()}`, isReport ? { ...params, type: this.type } : params);
+  }
+
+  async deleteItemConfirm(): Promise<void> {
+    const { id } = this.record!;
+    const { healthRecordUserId } = this.healthRecordStateProvider.getPageState();
+    if (await this.confirmDelete(() => this.deletions[this.type]!(id, healthRecordUserId))) this.update.emit();
+  }
+
+  private detailPage(): string {
+    switch (this.type) {
+      case '5':
+        return isImmunizationProgram(this.record!)
+          ? 'treatment/immunization-program-detail'
+          : 'treatment/treatment-detail';
+      case '6':
+        return 'medical-history/operation-detail';
+      case '7':
+        return 'medical-history/disease-history-detail';
+      case '8':
+        return 'medical-history/family-disease-history-detail';
+      default:
+        return 'health-record-lite/report-detail-lite';
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, type OnInit, inject } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { RecordPage } from '../../../../record-page';
+import { RecordDayComponent } from '../../components/record-day/record-day.component';
+import { LiteServerApis, type RecordType } from '../../lite-server-apis';
+
+/** All records of one type. */
+@Component({
+  selector: 'record-list-page',
+  imports: [AppSharedModule, EmptyStateComponent, RecordDayComponent],
+  templateUrl: './record-list.page.html',
+  providers: [HealthRecordStateProvider],
+})
+export class RecordListPage extends RecordPage<{ fileType: RecordType; title: string }> implements OnInit {
+  readonly liteServerApis = inject(LiteServerApis);
+
+  readonly title = this.params.title || '档案列表';
+  readonly fileType = this.params.fileType!;
+  readonly recordList = pagedList(
+    (page) =>
+      this.liteServerApis.recordFilesMore({ fileType: this.fileType, ...page }).pipe(map(({ data }) => data.list)),
+    { end: 'empty page' },
+  );
+
+  ngOnInit(): void {
+    this.refreshRecordList();
+  }
+
+  refreshRecordList(): void {
+    void this.recordList.search();
+  }
+}

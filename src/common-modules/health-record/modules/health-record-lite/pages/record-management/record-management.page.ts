@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import type { ViewDidEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { RecordPage } from '../../../../record-page';
+import { RecordDayComponent } from '../../components/record-day/record-day.component';
+import { LiteServerApis, type RecordType } from '../../lite-server-apis';
+import { recordTypes } from '../../record-types';
+
+/** The newest reports, and the newest records of each type. */
+@Component({
+  selector: 'record-management-page',
+  imports: [AppSharedModule, EmptyStateComponent, RecordDayComponent],
+  templateUrl: './record-management.page.html',
+  providers: [HealthRecordStateProvider],
+})
+export class RecordManagementPage extends RecordPage implements ViewDidEnter {
+  readonly liteServerApis = inject(LiteServerApis);
+
+  readonly recordTypes = recordTypes;
+  switchName: 'report' | 'record' = 'report';
+  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page).pipe(map(({ data }) => data.list)));
+  readonly recordList = pagedList(() => this.liteServerApis.recordFiles().pipe(map(({ data }) => data.list)));
+
+  ionViewDidEnter(): void {
+    this.segmentChanged();
+  }
+
+  segmentChanged(): void {
+    void (this.switchName === 'report' ? this.reportList : this.recordList).refresh();
+  }
+
+  routeReportMoreList() {
+    return this.openRecordPage('health-record/health-record-lite/report-list');
+  }
+
+  routeRecordMoreList(fileType: RecordType) {
+    const { name: title } = recordTypes[fileType];
+    return this.openRecordPage('health-record/health-record-lite/record-list', { fileType, title });
+  }
+}

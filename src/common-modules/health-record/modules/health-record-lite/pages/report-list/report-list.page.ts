@@ -1,0 +1,29 @@
+import { Component, type OnInit, inject } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { RecordPage } from '../../../../record-page';
+import { RecordDayComponent } from '../../components/record-day/record-day.component';
+import { LiteServerApis } from '../../lite-server-apis';
+
+/** All reports of the record. */
+@Component({
+  selector: 'report-list-page',
+  imports: [AppSharedModule, EmptyStateComponent, RecordDayComponent],
+  templateUrl: './report-list.page.html',
+  providers: [HealthRecordStateProvider],
+})
+export class ReportListPage extends RecordPage implements OnInit {
+  readonly liteServerApis = inject(LiteServerApis);
+
+  // A page holds ten reports, which are fewer days.
+  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page).pipe(map(({ data }) => data.list)), {
+    end: 'empty page',
+  });
+
+  ngOnInit(): void {
+    void this.reportList.search();
+  }
+}
