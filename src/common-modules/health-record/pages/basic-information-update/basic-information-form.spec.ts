@@ -1,0 +1,38 @@
+import { IdCardUtils } from '@core/person/id-card-utils';
+import { BasicInformationForm, basicInformationChecks, fillForm } from './basic-information-form';
+
+const form = (fields: Partial<BasicInformationForm>) => Object.assign(new BasicInformationForm(), fields);
+
+describe('the form of the basic information', () => {
+  it('takes stored values in the kind that its choices have, and leaves what the user has entered', () => {
+    const filled = form({ name: '王芳' });
+    const stored = {
+      name: '李芳',
+      gendor: 2,
+      marriageFlag: '1',
+      bloodType: 3,
+      pregnancyFlag: 0,
+      height: 160,
+      weight: null,
+    };
+    fillForm(filled, stored as never);
+    expect(filled).toEqual(
+      form({ name: '王芳', gendor: '2', marriageFlag: 1, bloodType: '3', pregnancyFlag: 0, height: '160' }),
+    );
+  });
+
+  it.each([
+    [{ name: '' }, '请输入姓名'],
+    [{ passport: '' }, '请输入身份证号或其它证件号'],
+    [{ idCode: '330102195803120179' }, '请输入正确的身份证号'],
+    [{ passport: 'E1234' }, '护照不正确'],
+    [{ pass: 'H1234' }, '通行证不正确'],
+    [{ otherpass: '1' }, '证件不正确'],
+    [{ height: '000' }, '身高必须为有效数字'],
+    [{ weight: '很重' }, '体重必须为有效数字'],
+    [{ height: '1.75', weight: '', idCode: '330102195803120178' }, undefined],
+  ])('%o: %s', (changes, message) => {
+    const checks = basicInformationChecks(form({ name: '李芳', passport: 'E12345', ...changes }), new IdCardUtils());
+    expect(checks.find(([test]) => !test)?.[1]).toBe(message);
+  });
+});

@@ -1,0 +1,85 @@
+import type { IdCardUtils } from '@core/person/id-card-utils';
+import type { FormCheck } from '@shared/forms/form-checks';
+import type { RecMainDetail } from '@shared/health-record/server/health-record-server-apis';
+
+/** The fields of `RecMainDetail`, each of the kind that its control knows: choices compare text with text. */
+export class BasicInformationForm {
+  faceUrl = '';
+  name = '';
+  idCode = '';
+  passport = '';
+  pass = '';
+  otherpass = '';
+  socialInsurance = '';
+  gendor = '0';
+  marriageFlag = 2;
+  birthday = '';
+  bloodType?: string = undefined;
+  pregnancyFlag?: number = undefined;
+  pregnancyDate = '';
+  height = '';
+  weight = '';
+}
+
+export type DocumentType = 'idCode' | 'passport' | 'pass' | 'otherpass';
+
+export const documentTypes: readonly { value: DocumentType; text: string; label: string; placeholder: string }[] = [
+  { value: 'idCode', text: '身份证', label: '身份证号', placeholder: '请输入身份证号' },
+  { value: 'passport', text: '护照', label: '护照', placeholder: '请输入护照' },
+  { value: 'pass', text: '通行证', label: '通行证', placeholder: '请输入通行证' },
+  { value: 'otherpass', text: '其它证件', label: '其他证件', placeholder: '请输入其他证件' },
+];
+
+export const genders = [
+  { value: '0', text: '未选择' },
+  { value: '1', text: '男' },
+  { value: '2', text: '女' },
+];
+
+export const marriages = [
+  { value: 1, text: '已婚' },
+  { value: 2, text: '未婚' },
+];
+
+export const bloodTypes = [
+  { value: '0', text: '未知' },
+  { value: '1', text: 'A' },
+  { value: '2', text: 'B' },
+  { value: '3', text: 'AB' },
+  { value: '4', text: 'O' },
+];
+
+export const pregnancies = [
+  { value: 0, text: '未选择' },
+  { value: 2, text: '否' },
+  { value: 1, text: '是' },
+];
+
+/** Puts the stored values into the form. What the user has entered before they came stays. */
+export function fillForm(form: BasicInformationForm, stored: RecMainDetail): void {
+  const untouched = new BasicInformationForm();
+  const changes = Object.keys(untouched).flatMap((key) => {
+    const field = key as keyof BasicInformationForm;
+    const value = stored[field];
+    if (value === null || value === undefined || value === '' || form[field] !== untouched[field]) return [];
+    const isNumber = field === 'marriageFlag' || field === 'pregnancyFlag';
+    return [[field, isNumber ? Number(value) : String(value)]];
+  });
+  Object.assign(form, Object.fromEntries(changes));
+}
+
+export function basicInformationChecks(form: BasicInformationForm, idCardUtils: IdCardUtils): FormCheck[] {
+  const { name, idCode, passport, pass, otherpass, height, weight } = form;
+  const isLong = (number: string) => !number || number.length >= 6;
+  const isMeasure = (text: string) => !text || /[1-9]/.test(text);
+  return [
+    [name, '请输入姓名'],
+    [idCode || passport || pass || otherpass, '请输入身份证号或其它证件号'],
+    [!idCode || idCardUtils.isIdCard(idCode), '请输入正确的身份证号'],
+    [isLong(passport), '护照不正确'],
+    [isLong(pass), '通行证不正确'],
+    [isLong(otherpass), '证件不正确'],
+    [isMeasure(height), '身高必须为有效数字'],
+    [isMeasure(weight), '体重必须为有效数字'],
+  ];
+}

@@ -1,0 +1,61 @@
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Hospital } from '@core/doctor/hospital';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { HospitalListServerApis } from '@shared/health-record/server/hospital-list-server-apis';
+import { type PageRequest, pagedList } from '@shared/lists/paged-list';
+
+/** Which of the platform's hospitals to choose from: those of operations or those of lab reports. */
+export enum HospitalListType {
+  Operation = 0,
+  Report = 1,
+}
+
+/** What a report names whose hospital the platform does not have. */
+const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 20819, address: '' };
+
+/**
+ * Finds a hospital by its name. Belongs to no record, so it takes no page state; closes with `{ name, id }`.
+ *
+ *     const params = { listType: HospitalListType.Report };
+ *     const { result } = await this.appNavCtrl.push<ChosenHospital>('health-record/hospital-select', params);
+ */
+@Component({
+  selector: 'hospital-select-page',
+  imports: [AppSharedModule, EmptyStateComponent],
+  templateUrl: './hospital-select.page.html',
+})
+export class HospitalSelectPage implements OnInit {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly serverApis = inject(HospitalListServerApis);
+
+  readonly otherHospital = otherHospital;
+  readonly listType =
+    this.appNavCtrl.getParams<{ listType: HospitalListType }>()?.listType || HospitalListType.Operation;
+  readonly isForReport = this.listType === HospitalListType.Report;
+  readonly hospitalList = pagedList((page, hospitalName: string) => this.load({ hospitalName, ...page }), {
+    pageSize: 30,
+    end: 'empty page',
+  });
+
+  ngOnInit(): void {
+    this.searchByName('');
+  }
+
+  searchByName(name: string): void {
+    // A hospital of the last search must not be taken for one of this.
+    this.hospitalList.rows = [];
+    void this.hospitalList.search(name);
+  }
+
+  hospitalSelect({ hospitalName: name, hospitalId: id }: Hospital): void {
+    this.appNavCtrl.pop({ name, id });
+  }
+
+  private load(query: PageRequest & { hospitalName: string }) {
+    return this.isForReport
+      ? this.serverApis.getHospitalListForReport(query)
+      : this.serverApis.getHospitalListForOperation(query);
+  }
+}
