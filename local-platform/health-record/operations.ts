@@ -1,6 +1,7 @@
 import { basicInformationOperations } from './basic-information';
 import { concernModuleOperations } from './concern-modules';
 import { dictionaryOperations } from './dictionary';
+import { exportOperations } from './export';
 import { historyOperations } from './histories';
 import { interpretationOperations } from './interpretation';
 import { liteOperations } from './lite';
@@ -12,6 +13,7 @@ export const healthRecordOperations = [
   ...basicInformationOperations,
   ...concernModuleOperations,
   ...dictionaryOperations,
+  ...exportOperations,
   ...historyOperations,
   ...interpretationOperations,
   ...liteOperations,

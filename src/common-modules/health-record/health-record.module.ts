@@ -1,10 +1,12 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { BasicInformationUpdatePage } from './pages/basic-information-update/basic-information-update.page';
 import { DataDetailEntrancePage } from './pages/data-detail-entrance/data-detail-entrance.page';
 import { DataUpdateEntrancePage } from './pages/data-update-entrance/data-update-entrance.page';
 import { DisplayModuleListPage } from './pages/display-module-list/display-module-list.page';
 import { HealthRecordOverviewMdtPage } from './pages/health-record-overview-mdt/health-record-overview-mdt.page';
 import { HealthRecordOverviewPage } from './pages/health-record-overview/health-record-overview.page';
+import { HospitalSelectPage } from './pages/hospital-select/hospital-select.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-record-overview' },
@@ -12,7 +14,16 @@ const routes: Routes = [
   { path: 'health-record-overview-mdt', component: HealthRecordOverviewMdtPage },
   { path: 'data-update-entrance', component: DataUpdateEntrancePage },
   { path: 'data-detail-entrance', component: DataDetailEntrancePage },
+  { path: 'basic-information-update', component: BasicInformationUpdatePage },
+  { path: 'hospital-select', component: HospitalSelectPage },
   { path: 'display-module-list', component: DisplayModuleListPage },
+  {
+    path: 'export-health-record',
+    loadChildren: () =>
+      import('./modules/export-health-record/export-health-record.module').then(
+        (module) => module.ExportHealthRecordModule,
+      ),
+  },
   {
     path: 'health-record-lite',
     loadChildren: () =>

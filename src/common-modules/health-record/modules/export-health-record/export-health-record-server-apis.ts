@@ -1,0 +1,19 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+
+export interface ExportRequest {
+  /** The community in which a doctor has chosen the members. */
+  circleId?: number | string;
+  /** The members' ids, joined by ",". Without any the record is the caller's own. */
+  patientUserIds?: string;
+  email: string;
+  /** "0" for Excel, "1" for PDF. */
+  fileType: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ExportHealthRecordServerApis extends ServerApis {
+  emailHealthExcel(params: ExportRequest) {
+    return this.reply('PUT', 'k', 'healthRecords/emailHealthExcel', params);
+  }
+}
