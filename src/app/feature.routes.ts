@@ -7,7 +7,6 @@ import { settings } from '@core/environment/settings';
  */
 const notBuiltYet = [
   'health-record',
-  'fenwik',
   'group',
   'report-analyser',
   'report-analyser-pro',
@@ -106,6 +105,11 @@ export const featureRoutes: Routes = [
     path: 'health-record',
     loadChildren: () =>
       import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
+  },
+  {
+    path: 'fenwik',
+    loadChildren: () =>
+      import('@common-modules/partner-organ-record/fenwik.module').then((module) => module.FenwikModule),
   },
   // The one page of the internet hospital so far.
   {

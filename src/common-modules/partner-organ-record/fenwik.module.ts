@@ -1,0 +1,14 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+import { FenwikBindingPage } from './pages/fenwik-binding/fenwik-binding.page';
+import { FenwikInfoPage } from './pages/fenwik-info/fenwik-info.page';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'fenwik-binding' },
+  { path: 'fenwik-binding', component: FenwikBindingPage },
+  { path: 'fenwik-info', component: FenwikInfoPage },
+];
+
+/** The records that a partner keeps of a patient's transplanted organ. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class FenwikModule {}
