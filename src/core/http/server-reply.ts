@@ -39,6 +39,12 @@ export class RequestFailure extends Error {
     this.name = 'RequestFailure';
   }
 
+  /** The interceptor has shown the server's reason to the user; saying it again would only repeat it. */
+  get isTold(): boolean {
+    const { httpCode, message, msg } = this.body;
+    return httpCode !== undefined && !!(message || msg);
+  }
+
   /** What a `catch` caught, as a failure of a request. */
   static of(error: unknown): RequestFailure {
     return error instanceof RequestFailure ? error : new RequestFailure({}, error);

@@ -52,7 +52,8 @@ export function underLoading(): UnderLoading {
       const result = await firstValueFrom(race(from(work()), pageLeft));
       return result === left ? undefined : (result as Awaited<ReturnType<typeof work>> as never);
     } catch (error) {
-      const text = RequestFailure.of(error).body.msg || failure;
+      const { isTold, body } = RequestFailure.of(error);
+      const text = isTold ? '' : body.msg || failure;
       if (text) void toastUtils.showToast(text);
       else console.warn(error);
       return undefined;
