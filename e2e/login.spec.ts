@@ -7,10 +7,10 @@ import { ask } from './start-as';
 
 const freshPhone = 13911112222;
 
-/** Opens the app for the first time, on a phone with these properties. */
+/** Opens the app for the first time, on a phone with these properties, and without animations to wait for. */
 async function openApp(page: Page, phone: Partial<PhoneStandInSettings> = {}) {
   await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
-  await page.goto('/');
+  await page.goto('/?ionic:animated=false');
 }
 
 /** Whose session it is, as the platform answers. */

@@ -60,7 +60,7 @@ export class PasswordFieldsComponent {
     try {
       return (await firstValueFrom(this.send(phone))).data ?? {};
     } catch (error) {
-      return { msg: RequestFailure.of(error).body.msg };
+      return RequestFailure.of(error).isTold ? {} : { msg: '验证码发送失败，请检查网络后重试' };
     }
   }
 }

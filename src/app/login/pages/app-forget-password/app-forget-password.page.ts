@@ -29,7 +29,10 @@ export class AppForgetPasswordPage {
     if (!this.formChecks.pass(phoneChecks)) return;
     const { phone, password, verificationCode } = this.userInput;
     const form = { phone: phone!, password, verificationCode };
-    if (!(await this.underLoading(() => this.commonLoginServerApis.changePassword(form)))) return;
+    const reply = await this.underLoading(() => this.commonLoginServerApis.changePassword(form), {
+      failure: '修改失败，请检查网络后重试',
+    });
+    if (!reply) return;
     void this.toastUtils.showToast('密码修改成功');
     await this.nav.pop();
   }

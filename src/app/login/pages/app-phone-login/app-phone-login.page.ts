@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
 import { CommonLoginServerApis, type PhoneLoginForm } from '@core/login/common-login-server-apis';
 import { phoneLoginCacheState } from '@core/login/login-state';
 import { UserRoleType } from '@core/login/user-detail-info';
@@ -37,16 +38,7 @@ export class AppPhoneLoginPage implements OnInit {
   }
 
   login() {
-    return this.underLoading(async () => {
-      const formData = { ...this.form };
-      const loginResponse = await this.commonLoginServerApis.phoneLogin(formData);
-      if (!('httpCode' in loginResponse)) return;
-      if (loginResponse.roleType === UserRoleType.All) {
-        void this.nav.push(AppRoleTypeSelectPage, { loginResponse, formData });
-      } else {
-        await this.loginCompletion.complete({ loginResponse, formData });
-      }
-    });
+    return this.underLoading(() => this.enter({ ...this.form }), { failure: '登录失败，请检查网络后重试' });
   }
 
   register() {
@@ -55,5 +47,15 @@ export class AppPhoneLoginPage implements OnInit {
 
   resetPassword() {
     return this.nav.push(AppForgetPasswordPage);
+  }
+
+  private async enter(formData: PhoneLoginForm) {
+    const loginResponse = await this.commonLoginServerApis.phoneLogin(formData);
+    if (loginResponse instanceof RequestFailure) throw loginResponse;
+    if (loginResponse.roleType === UserRoleType.All) {
+      void this.nav.push(AppRoleTypeSelectPage, { loginResponse, formData });
+    } else {
+      await this.loginCompletion.complete({ loginResponse, formData });
+    }
   }
 }

@@ -45,9 +45,12 @@ export class AppRegisterUserPage implements OnInit {
   }
 
   async submit(phoneChecks: FormCheck[]): Promise<void> {
-    const isNamed = this.action === 'bindPhone' || this.userInput.name.trim();
+    const isBinding = this.action === 'bindPhone';
+    const isNamed = isBinding || this.userInput.name.trim();
     if (!this.formChecks.pass([[this.isAgreedChecked], [isNamed, '请填写用户名'], ...phoneChecks])) return;
-    const login = await this.underLoading(() => (this.action === 'bindPhone' ? this.bindPhone() : this.register()));
+    const login = await this.underLoading(() => (isBinding ? this.bindPhone() : this.register()), {
+      failure: isBinding ? '绑定失败，请检查网络后重试' : '注册失败，请检查网络后重试',
+    });
     if (login) await this.nav.push(AppRoleTypeSelectPage, login);
   }
 
