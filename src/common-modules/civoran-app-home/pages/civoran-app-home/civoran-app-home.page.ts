@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { InAppBrowserService } from '@core/device/in-app-browser';
 import { settings } from '@core/environment/settings';
-import { AppSharedModule } from '@shared/app-shared.module';
+import { IonContent } from '@ionic/angular/ion-content';
 import { ArticleStripComponent } from '@shared/home/article-strip.component';
 import { EditionHomePage } from '@shared/home/edition-home.page';
 import { LauncherTilesComponent } from '@shared/home/launcher-tiles.component';
@@ -11,7 +11,8 @@ import { civoranEntries, civoranMenus } from '../../civoran-menus';
 /** The home of the public-health edition, the app's first page. */
 @Component({
   selector: 'civoran-app-home-page',
-  imports: [AppSharedModule, LauncherTilesComponent, ArticleStripComponent],
+  // No more than it needs: it is part of the first screen.
+  imports: [IonContent, LauncherTilesComponent, ArticleStripComponent],
   templateUrl: './civoran-app-home.page.html',
   styleUrl: '../../../../shared/home/home-page.css',
 })
