@@ -1,7 +1,6 @@
 import { Directive, ViewChild } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonLabel } from '@ionic/angular/ion-label';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { ShellTabsComponent } from './shell-tabs.component';
@@ -14,7 +13,7 @@ export interface ShellTab {
 }
 
 /** What the template of the shells, which they share, is made of. */
-export const tabShellImports = [ShellTabsComponent, IonTabBar, IonTabButton, IonIcon, IonLabel];
+export const tabShellImports = [ShellTabsComponent, IonTabBar, IonTabButton, IonIcon];
 
 /** The tabs that the shells with a whole tab bar have in common. */
 export const groupTab: ShellTab = { route: 'group', label: '智慧社区', icon: 'information-circle' };
