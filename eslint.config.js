@@ -44,6 +44,11 @@ export default tseslint.config(
               message:
                 "Import each piece from an entry of its own, such as '@ionic/angular/ion-button' or '@ionic/angular/toast-controller'. Through the common entry every piece that any page uses is loaded with the first screen.",
             },
+            ...['modal-controller', 'popover-controller', 'provide'].map((entry) => ({
+              name: `@ionic/angular/${entry}`,
+              message:
+                "Take ModalController, PopoverController and provideScreenFramework from '@core/overlays': the framework's own bring dialogs and popovers into the first screen.",
+            })),
           ],
         },
       ],

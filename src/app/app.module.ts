@@ -5,7 +5,7 @@ import { RouterModule } from '@angular/router';
 import { deviceServiceProviders } from '@core/device/device-service-providers';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
 import { appRouterOptions, provideAppNavigation } from '@core/navigation/provide-app-navigation';
-import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
 import { AppComponent } from './app.component';
 import { appRoutes } from './app.routes';
 
@@ -13,7 +13,7 @@ import { appRoutes } from './app.routes';
   imports: [BrowserModule, RouterModule.forRoot(appRoutes, appRouterOptions)],
   providers: [
     provideZoneChangeDetection(),
-    provideIonicAngular({ mode: 'ios', backButtonText: '', hardwareBackButton: true }),
+    provideScreenFramework({ mode: 'ios', backButtonText: '', hardwareBackButton: true }),
     provideHttpClient(withInterceptorsFromDi()),
     provideAppNavigation(),
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },

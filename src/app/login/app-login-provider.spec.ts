@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import { Subject, firstValueFrom } from 'rxjs';
 import { AppLoginProvider } from './app-login-provider';
 // Loaded beforehand, since the test waits for no download.

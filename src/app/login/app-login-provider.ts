@@ -1,10 +1,12 @@
-import { Injectable, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Injectable } from '@angular/core';
+import { lazyController } from '@core/overlays/lazy-controller';
 
 /** Opens the login dialog, one at a time. Nothing but a completed login closes it. */
 @Injectable({ providedIn: 'root' })
 export class AppLoginProvider {
-  private readonly modalController = inject(ModalController);
+  private readonly modalController = lazyController(
+    async () => (await import('@core/overlays/modal-controller')).ModalController,
+  );
 
   /** Resolves when the dialog that is open, or opening, has gone. */
   onModalDidDismiss?: Promise<void>;
@@ -23,7 +25,8 @@ export class AppLoginProvider {
     try {
       // Who is logged in never needs these pages.
       const { AppLoginRootPage } = await import('./pages/app-login-root/app-login-root.page');
-      const modal = await this.modalController.create({ component: AppLoginRootPage, backdropDismiss: false });
+      const controller = await this.modalController();
+      const modal = await controller.create({ component: AppLoginRootPage, backdropDismiss: false });
       // A session that lapses while the dialog still moves away needs a new one.
       const closes = modal.onWillDismiss().then(() => (this.onModalDidDismiss = undefined));
       const gone = modal.onDidDismiss();

@@ -2,9 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { GroupServer } from '@common-modules/group/group.server';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';
 import { JPushUtils } from './j-push-utils';
@@ -27,7 +27,7 @@ describe('NotificationProvider', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => undefined);
     TestBed.configureTestingModule({
       providers: [
-        provideIonicAngular(),
+        provideScreenFramework({}),
         { provide: JPushUtils, useValue: {} },
         { provide: AppLoginProvider, useValue: appLoginProvider },
         { provide: AppNavController, useValue: { push: async (url: string) => void opened.push(url) } },

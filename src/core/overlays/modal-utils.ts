@@ -1,6 +1,6 @@
 import { Injectable, type Type, inject } from '@angular/core';
 import type { ModalOptions } from '@ionic/angular';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from './modal-controller';
 
 @Injectable({ providedIn: 'root' })
 export class ModalUtils {

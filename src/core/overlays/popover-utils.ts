@@ -1,6 +1,6 @@
 import { Injectable, type Type, inject } from '@angular/core';
 import type { PopoverOptions } from '@ionic/angular';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { PopoverController } from '@core/overlays/popover-controller';
 
 @Injectable({ providedIn: 'root' })
 export class PopoverUtils {

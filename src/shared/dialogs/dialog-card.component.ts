@@ -1,6 +1,6 @@
 import { Component, Input, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 
 /** Opens a dialog as a card: `this.modalUtils.openDialog<string>(ReasonDialogComponent, { title }, dialogCard)`. */
 export const dialogCard = { cssClass: 'dialog-card' };

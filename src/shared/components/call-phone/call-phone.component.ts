@@ -1,5 +1,5 @@
 import { Component, Input, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 
 /** A number to call. Opened as a `dialogCard`, which closes with true when the number was tapped. */

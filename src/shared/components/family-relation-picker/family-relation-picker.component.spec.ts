@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import { FamilyRelationPickerComponent } from './family-relation-picker.component';
 import { FamilyTreeComponent } from './family-tree.component';
 import { type RelationNode, familyTreeList } from './relation-trees';

@@ -1,6 +1,6 @@
 import { Component, Input, forwardRef, inject } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import { FamilyTreeComponent } from './family-tree.component';
 import { FAMILY_TREE, type RelationNode, TRANSPLANTATION, familyTreeList, transplantationList } from './relation-trees';
 

@@ -8,7 +8,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import type { RelationNode } from './relation-trees';
 
 /** Chooses a relation group by group. Opened as a modal, which closes with the chosen `RelationNode`. */

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { PopoverController } from '@core/overlays/popover-controller';
 
 /** Sends a user who has not been evaluated yet to the evaluation first. Opened as a popover, which closes with true. */
 @Component({

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import { PictureViewerComponent } from './picture-viewer.component';
 
 it("takes a removed picture out of the page's own list, without opening it", () => {

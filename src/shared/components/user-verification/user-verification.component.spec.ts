@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '@core/overlays/modal-controller';
 import { ProfileProvider } from '@shared/health-record/server/profile-provider';
 import { of, throwError } from 'rxjs';
 import { UserVerificationComponent } from './user-verification.component';

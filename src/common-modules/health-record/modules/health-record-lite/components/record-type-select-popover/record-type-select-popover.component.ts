@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { PopoverController } from '@core/overlays/popover-controller';
 import { type RecordModule, recordModules } from '../../record-modules';
 
 /** The menu of what can be added to the record. Closes with the code of the choice. */

@@ -1,0 +1,21 @@
+import { type EnvironmentProviders, inject, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
+import { DOCUMENT } from '@angular/common';
+import type { IonicConfig } from '@ionic/core';
+import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
+import { initialize } from '@ionic/core/components';
+
+/**
+ * Starts the screen framework, like its own `provideIonicAngular`, which would bring dialogs and popovers into the first
+ * screen.
+ */
+export function provideScreenFramework(config: IonicConfig): EnvironmentProviders {
+  return makeEnvironmentProviders([
+    AngularDelegate,
+    { provide: ConfigToken, useValue: config },
+    provideAppInitializer(() => {
+      // Elements of the framework stay hidden without this mark, which says that no server has drawn them before.
+      inject(DOCUMENT).documentElement.classList.add('ion-ce');
+      initialize(config);
+    }),
+  ]);
+}
