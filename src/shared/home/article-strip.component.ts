@@ -10,8 +10,11 @@ import { type InformationLabel, LabelListComponent } from '@shared/components/la
   selector: 'article-strip-component',
   imports: [LabelListComponent, InformationListComponent],
   templateUrl: './article-strip.component.html',
+  styleUrl: './article-strip.component.css',
 })
 export class ArticleStripComponent {
+  /** The first articles are still on their way. */
+  @Input() loading = false;
   @Input({ required: true }) labelList: InformationLabel[] = [];
   @Input({ required: true }) currentLabel: Partial<InformationLabel> = {};
   @Input({ required: true }) informationList: InformationItem[] = [];

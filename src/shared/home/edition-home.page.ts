@@ -31,6 +31,8 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
 
   userInfo: UserDetailInfo = this.stateService.getState(userDetailInfoState.stateName);
   menus: LauncherMenu[] = [];
+  /** Nothing has been loaded yet. */
+  loading = true;
   labelList: InformationLabel[] = [];
   currentLabel: Partial<InformationLabel> = {};
   informationList: InformationItem[] = [];
@@ -54,6 +56,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
     this.userInfo = this.stateService.getState(userDetailInfoState.stateName);
     this.updateMenus();
     if (await this.getLabelList()) await this.getInfolist();
+    this.loading = false;
   }
 
   /** Says whether the labels have come. */
