@@ -1,13 +1,17 @@
 import { formatDate } from '@angular/common';
 
-/** Year, month and day with or without signs between them, then perhaps a time, then perhaps a time zone. */
+/**
+ * Year, month and perhaps a day, with or without signs between them, then perhaps a time, then perhaps a time zone. A
+ * month of one digit needs a sign behind it, or the second digit of "2021-11" would pass for the day.
+ */
 const written =
-  /^(\d{4})[-/.年]?(\d{1,2})[-/.月]?(\d{1,2})日?(?:[T\s]*(\d{1,2}):?(\d{2})(?::?(\d{2})(?:[.,]\d+)?)?)?\s*(Z|[+-]\d{2}:?\d{2})?$/;
+  /^(\d{4})[-/.年]?(\d{2}|\d(?=[-/.月]))[-/.月]?(?:(\d{1,2})日?)?(?:[T\s]*(\d{1,2}):?(\d{2})(?::?(\d{2})(?:[.,]\d+)?)?)?\s*(Z|[+-]\d{2}:?\d{2})?$/;
 
 /**
  * The moment that a value of the server means, or nothing when there is none. Reads milliseconds as number or text, and
  * "2021-03-01 08:00:00", "2021-03-01T08:00:00.000+0800", "2021/3/1", "20210301", "2021030108:00" and their like.
- * Web views differ in which of these `new Date` reads; this does not. A day without a time is a local day.
+ * Web views differ in which of these `new Date` reads; this does not. A day without a time is a local day, a month
+ * without a day its first.
  */
 export function readDate(value: unknown): Date | undefined {
   if (value instanceof Date) return usable(value);
@@ -18,7 +22,7 @@ export function readDate(value: unknown): Date | undefined {
 
   const parts = written.exec(text);
   if (!parts) return undefined;
-  const [, year, month, day, hour = '0', minute = '0', second = '0', zone] = parts;
+  const [, year, month, day = '1', hour = '0', minute = '0', second = '0', zone] = parts;
   const monthIndex = Number(month) - 1;
   if (new Date(Number(year), monthIndex, Number(day)).getMonth() !== monthIndex) return undefined;
   const numbers = [year, monthIndex, day, hour, minute, second].map(Number) as [number, number, number];

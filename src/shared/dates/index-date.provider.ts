@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { DateRange } from './date-range';
+import { dateText, readDate } from './date-text';
 
 const day = 24 * 60 * 60 * 1000;
 
@@ -8,9 +9,7 @@ const day = 24 * 60 * 60 * 1000;
 export class IndexDateProvider {
   /** The day as "yyyy-MM-dd". */
   getDatetime(moment: Date | number): string {
-    const date = new Date(moment);
-    const twoDigits = (value: number) => String(value).padStart(2, '0');
-    return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+    return dateText(moment);
   }
 
   /**
@@ -27,9 +26,9 @@ export class IndexDateProvider {
     return start;
   }
 
-  /** Reads "yyyy-MM-dd", also with a time, as local time in every web view. */
+  /** Reads "yyyy-MM-dd", also with a time; no moment for a text that is no date. */
   getDateFromDatetime(text: string): Date {
-    return new Date(text.replaceAll('-', '/'));
+    return readDate(text) ?? new Date(NaN);
   }
 
   getTimestampFromDatetime(text: string): number {

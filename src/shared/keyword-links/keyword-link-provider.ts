@@ -24,12 +24,13 @@ export class KeywordLinkProvider {
 
   /**
    * The text with a link around every occurrence of every keyword. The first keyword to claim a stretch of text keeps
-   * it. Tags and character references belong to nobody, or a link would end up inside an attribute.
+   * it. Tags and character references belong to nobody, or a link would end up inside an attribute; the "<" of
+   * "血糖<3.9" begins no tag.
    */
   markupConvert(html: string | null | undefined, keywords: readonly KeywordEntry[]): string {
     if (!html) return '';
     // Free text and what is settled take turns.
-    let pieces = html.split(/(<[^>]*>|&#?\w+;)/);
+    let pieces = html.split(/(<[a-z/!?][^>]*>|&#?\w+;)/i);
     for (const { keyword, matched } of keywords) {
       if (!keyword) continue;
       const link = this.formMarkup(keyword, matched);

@@ -46,12 +46,12 @@ import type { PagedList } from './paged-list';
   `,
 })
 export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
-  @Input({ required: true }) list!: Pick<PagedList<unknown>, 'loading' | 'failed' | 'hasMore' | 'more'>;
+  @Input({ required: true }) list!: Pick<PagedList<unknown>, 'rows' | 'loading' | 'failed' | 'more'>;
   @Input() text = '正在加载中...';
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private observer?: IntersectionObserver;
-  private wasLoading = false;
+  private rows?: unknown[];
 
   ngAfterViewInit(): void {
     this.observer = new IntersectionObserver((entries) => {
@@ -60,9 +60,10 @@ export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
     this.look();
   }
 
+  /** Not after a page that brought nothing: where a list never ends, that would ask for one page after another. */
   ngDoCheck(): void {
-    if (this.wasLoading && !this.list.loading) this.look();
-    this.wasLoading = this.list.loading;
+    if (this.rows !== this.list.rows) this.look();
+    this.rows = this.list.rows;
   }
 
   ngOnDestroy(): void {

@@ -48,7 +48,7 @@ export function pagedList<T, Q = void>(load: Load<T, Q>, options: PagedListOptio
 }
 
 export class PagedList<T, Q = void> {
-  /** The rows to show. Stay until the first page of a new search is there. */
+  /** The rows to show. Stay until the first page of a new search is there; another list whenever rows have come. */
   rows: T[] = [];
   /** The server may have more than `rows`. */
   hasMore = false;
@@ -116,7 +116,9 @@ export class PagedList<T, Q = void> {
     const { pageSize = 10, end = 'short page', newestAtBottom } = this.options;
     const added = [...(rows ?? [])];
     const before = pageNum === 1 ? [] : this.rows;
-    this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
+    if (added.length || pageNum === 1) {
+      this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
+    }
     this.loadedPages = pageNum;
     const fewest = { 'short page': pageSize, 'empty page': 1, never: 0 }[end];
     this.hasMore = pages ? pageNum < pages : added.length >= fewest;

@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { MoreRowsComponent } from './more-rows.component';
+import { PagedList } from './paged-list';
+
+it('fills a high screen, and asks no more once a page of an endless list brings nothing', async () => {
+  /** Sees the foot of the list at all times. */
+  class HighScreen {
+    constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
+    observe = () => setTimeout(() => this.tell([{ isIntersecting: true }]));
+    disconnect = () => undefined;
+  }
+  vi.stubGlobal('IntersectionObserver', HighScreen);
+  const asked: number[] = [];
+  const load = async ({ pageNum }: { pageNum: number }) => {
+    asked.push(pageNum);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    return [[1, 2], [3]][pageNum - 1] ?? [];
+  };
+  const list = new PagedList<number, string>(load, { end: 'never' }, () => undefined);
+  const fixture = TestBed.createComponent(MoreRowsComponent);
+  fixture.componentRef.setInput('list', list);
+  void list.search('');
+  for (let turn = 0; turn < 40; turn++) {
+    fixture.detectChanges();
+    await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+  expect([asked, list.rows]).toEqual([
+    [1, 2, 3],
+    [1, 2, 3],
+  ]);
+  vi.unstubAllGlobals();
+});
