@@ -4,7 +4,6 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import type { ViewDidEnter } from '@ionic/angular';
 import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
-import { dialogCard } from '@shared/dialogs/dialog-card.component';
 import { type BasicUserInfo, HealthRecordServerApis } from '@shared/health-record/server/health-record-server-apis';
 import { ProfileProvider } from '@shared/health-record/server/profile-provider';
 import type { HealthRecords } from './components/health-indicators/health-indicators.component';
@@ -53,11 +52,7 @@ export abstract class RecordHomePage<Params extends object = object>
     if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
     const reply = await this.untilLeft(this.profileProvider.userInfoVerification());
     if (!reply || reply.data.result) return;
-    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(
-      UserVerificationComponent,
-      reply.data,
-      dialogCard,
-    );
+    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(UserVerificationComponent, reply.data);
     const closed = await this.untilLeft(dialog.then((result) => result ?? {}));
     if (closed && !closed.hasVerification) this.appNavCtrl.pop();
   }

@@ -6,6 +6,8 @@ import { ModalController } from './modal-controller';
 export class ModalUtils {
   private readonly modalController = inject(ModalController);
   private current?: HTMLIonModalElement;
+  /** What is about to show as a dialog. */
+  private readonly opening = new Set<Type<unknown>>();
 
   /**
    * Opens a component as the one modal of this service, in place of the one before, and gives the data it is closed
@@ -30,22 +32,29 @@ export class ModalUtils {
   }
 
   /**
-   * Opens a component as a dialog of its own, over whatever is open, and gives the value it closes with. The component
-   * closes itself through the framework's `ModalController`:
+   * Opens a component as a dialog of its own, over whatever is open, and gives the value it closes with:
    *
    *     const reason = await this.modalUtils.openDialog<string>(ReasonDialogComponent, { title: '拒绝原因' });
+   *
+   * The component closes itself by `inject(IonModalToken).dismiss(reason)`. A second tap, which comes before the dialog
+   * does, opens no other and gives nothing.
    */
   async openDialog<R = unknown>(
     component: Type<unknown>,
     componentProps?: object,
     options: Partial<Omit<ModalOptions, 'component' | 'componentProps'>> = {},
   ): Promise<R | undefined> {
-    const modal = await this.modalController.create({
-      ...options,
-      component,
-      componentProps: { ...componentProps },
-    });
-    await modal.present();
+    if (this.opening.has(component)) return undefined;
+    this.opening.add(component);
+    const modal = await this.present({ ...options, component, componentProps: { ...componentProps } }).finally(() =>
+      this.opening.delete(component),
+    );
     return (await modal.onDidDismiss<R>()).data;
+  }
+
+  private async present(options: ModalOptions): Promise<HTMLIonModalElement> {
+    const modal = await this.modalController.create(options);
+    await modal.present();
+    return modal;
   }
 }

@@ -1,13 +1,12 @@
 import { Component, Input, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@core/overlays/modal-controller';
-
-/** Opens a dialog as a card: `this.modalUtils.openDialog<string>(ReasonDialogComponent, { title }, dialogCard)`. */
-export const dialogCard = { cssClass: 'dialog-card' };
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 /**
- * The card that such a dialog shows: a close mark, a title, the content, and buttons in a row. The opener gets the value
- * that the card closes with, and nothing from the close mark.
+ * The card that a dialog shows on the dimmed page: a close mark, a title, the content, and buttons in a row. The opener
+ * gets the value that the card closes with, and nothing from the close mark:
+ *
+ *     const reason = await this.modalUtils.openDialog<string>(ReasonDialogComponent);
  *
  *     <dialog-card #card header="拒绝原因">
  *       <ion-textarea [(ngModel)]="reason" />
@@ -34,9 +33,14 @@ export class DialogCardComponent {
   @Input() header = '';
   @Input() closable = true;
 
-  private readonly modalController = inject(ModalController);
+  private readonly modal = inject(IonModalToken);
 
+  constructor() {
+    this.modal.classList.add('dialog-card');
+  }
+
+  /** Closes this dialog, also when another has opened above it meanwhile. */
   close(value?: unknown): void {
-    void this.modalController.dismiss(value);
+    void this.modal.dismiss(value);
   }
 }

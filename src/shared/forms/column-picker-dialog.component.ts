@@ -1,12 +1,12 @@
 import { Component, Input, type OnInit, ViewEncapsulation, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { ModalController } from '@core/overlays/modal-controller';
 import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, arrange } from './picker-columns';
 
 /** What `ColumnPicker` opens. */
@@ -68,7 +68,7 @@ export class ColumnPickerDialogComponent implements OnInit {
 
   arrangement: Arrangement = { columns: [], chosen: {} };
 
-  private readonly modalController = inject(ModalController);
+  private readonly modal = inject(IonModalToken);
 
   ngOnInit(): void {
     this.arrangement = arrange(this.source, this.chosen);
@@ -88,6 +88,6 @@ export class ColumnPickerDialogComponent implements OnInit {
   }
 
   close(answer?: object): void {
-    void this.modalController.dismiss(answer);
+    void this.modal.dismiss(answer);
   }
 }

@@ -13,7 +13,6 @@ export interface PickerTexts {
 @Injectable({ providedIn: 'root' })
 export class ColumnPicker {
   private readonly modalUtils = inject(ModalUtils);
-  private isOpen = false;
 
   /**
    * Several columns. Answers with the option chosen in each, by the column's name, or with nothing:
@@ -31,15 +30,8 @@ export class ColumnPicker {
     chosen: Chosen = {},
     texts: PickerTexts = {},
   ): Promise<Record<string, PickerOption> | undefined> {
-    // A second tap on the field comes before the wheels do.
-    if (this.isOpen) return undefined;
-    this.isOpen = true;
-    try {
-      const inputs = { source: columns, chosen, ...texts };
-      return await this.modalUtils.openDialog(ColumnPickerDialogComponent, inputs, { cssClass: 'column-picker' });
-    } finally {
-      this.isOpen = false;
-    }
+    const inputs = { source: columns, chosen, ...texts };
+    return this.modalUtils.openDialog(ColumnPickerDialogComponent, inputs, { cssClass: 'column-picker' });
   }
 
   /**

@@ -5,7 +5,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { NoticeChoice } from '../notice-choice';
 import type { PushExtras } from '../push-extras';

@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { NoticeChoice } from '../notice-choice';
 import type { PushExtras } from '../push-extras';

@@ -1,8 +1,7 @@
-import { Component, Input, inject } from '@angular/core';
-import { ModalController } from '@core/overlays/modal-controller';
+import { Component, Input, ViewChild } from '@angular/core';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 
-/** A number to call. Opened as a `dialogCard`, which closes with true when the number was tapped. */
+/** A number to call. Opened as a dialog, which closes with true when the number was tapped. */
 @Component({
   selector: 'call-phone-component',
   imports: [DialogCardComponent],
@@ -10,11 +9,10 @@ import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
   styleUrl: './call-phone.component.css',
 })
 export class CallPhoneComponent {
-  private readonly modalController = inject(ModalController);
-
   @Input() phone = '';
+  @ViewChild(DialogCardComponent) card!: DialogCardComponent;
 
   phoneTime(): void {
-    void this.modalController.dismiss(true);
+    this.card.close(true);
   }
 }

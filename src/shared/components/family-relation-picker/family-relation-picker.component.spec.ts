@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalController } from '@core/overlays/modal-controller';
 import { FamilyRelationPickerComponent } from './family-relation-picker.component';
 import { FamilyTreeComponent } from './family-tree.component';
@@ -15,7 +16,12 @@ describe('family relation', () => {
       offered = componentProps.nodes;
       return { present: async () => undefined, onDidDismiss: async () => ({ data: chosen }) };
     };
-    TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create, dismiss } }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ModalController, useValue: { create } },
+        { provide: IonModalToken, useValue: { dismiss } },
+      ],
+    });
   });
 
   it('tells the form of another relation only', async () => {

@@ -1,6 +1,6 @@
 import { Component, Input, forwardRef, inject } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { ModalController } from '@core/overlays/modal-controller';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { FamilyTreeComponent } from './family-tree.component';
 import { FAMILY_TREE, type RelationNode, TRANSPLANTATION, familyTreeList, transplantationList } from './relation-trees';
 
@@ -14,7 +14,7 @@ import { FAMILY_TREE, type RelationNode, TRANSPLANTATION, familyTreeList, transp
   ],
 })
 export class FamilyRelationPickerComponent implements ControlValueAccessor {
-  private readonly modalController = inject(ModalController);
+  private readonly modalUtils = inject(ModalUtils);
 
   /** `TRANSPLANTATION` offers donors and recipients; anything else the whole family. */
   @Input() relationType: string = FAMILY_TREE;
@@ -22,7 +22,6 @@ export class FamilyRelationPickerComponent implements ControlValueAccessor {
   value = '';
 
   private onChange: (value: string) => void = () => undefined;
-  private isOpen = false;
 
   writeValue(value: string | null): void {
     this.value = value ?? '';
@@ -36,15 +35,10 @@ export class FamilyRelationPickerComponent implements ControlValueAccessor {
   registerOnTouched(): void {}
 
   async showModal(): Promise<void> {
-    if (this.isOpen) return;
-    this.isOpen = true;
     const nodes = this.relationType === TRANSPLANTATION ? transplantationList : familyTreeList;
-    const modal = await this.modalController.create({ component: FamilyTreeComponent, componentProps: { nodes } });
-    await modal.present();
-    const { data } = await modal.onDidDismiss<RelationNode>();
-    this.isOpen = false;
-    if (!data || data.name === this.value) return;
-    this.value = data.name;
+    const relation = await this.modalUtils.openDialog<RelationNode>(FamilyTreeComponent, { nodes });
+    if (!relation || relation.name === this.value) return;
+    this.value = relation.name;
     this.onChange(this.value);
   }
 }

@@ -6,9 +6,9 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { ModalController } from '@core/overlays/modal-controller';
 import type { RelationNode } from './relation-trees';
 
 /** Chooses a relation group by group. Opened as a modal, which closes with the chosen `RelationNode`. */
@@ -19,7 +19,7 @@ import type { RelationNode } from './relation-trees';
   styleUrl: './family-tree.component.css',
 })
 export class FamilyTreeComponent implements OnInit {
-  private readonly modalController = inject(ModalController);
+  private readonly modal = inject(IonModalToken);
 
   @Input() nodes: RelationNode[] = [];
 
@@ -41,7 +41,7 @@ export class FamilyTreeComponent implements OnInit {
       this.setTreeTabs(node);
       this.treeList = node.children;
     } else {
-      void this.modalController.dismiss(node);
+      void this.modal.dismiss(node);
     }
   }
 
@@ -67,6 +67,6 @@ export class FamilyTreeComponent implements OnInit {
   }
 
   dismiss(): void {
-    void this.modalController.dismiss();
+    void this.modal.dismiss();
   }
 }

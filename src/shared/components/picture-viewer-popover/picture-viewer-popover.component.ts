@@ -4,9 +4,9 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { ModalController } from '@core/overlays/modal-controller';
 
 /** One picture on a screen of its own; opened as a modal. */
 @Component({
@@ -16,11 +16,11 @@ import { ModalController } from '@core/overlays/modal-controller';
   styleUrl: './picture-viewer-popover.component.css',
 })
 export class PictureViewerPopoverComponent {
-  private readonly modalController = inject(ModalController);
+  private readonly modal = inject(IonModalToken);
 
   @Input() picSrc?: string;
 
   close(): void {
-    void this.modalController.dismiss();
+    void this.modal.dismiss();
   }
 }

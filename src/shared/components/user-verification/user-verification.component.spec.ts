@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalController } from '@core/overlays/modal-controller';
 import { ProfileProvider } from '@shared/health-record/server/profile-provider';
 import { of, throwError } from 'rxjs';
@@ -16,7 +17,8 @@ describe('the dialog for name and identity document', () => {
     vi.resetAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        { provide: ModalController, useValue: { dismiss } },
+        { provide: ModalController, useValue: {} },
+        { provide: IonModalToken, useValue: Object.assign(document.createElement('ion-modal'), { dismiss }) },
         { provide: ToastUtils, useValue: { showToast } },
         { provide: ProfileProvider, useValue: { saveUserInfoVerification: save } },
       ],

@@ -20,8 +20,8 @@ const documentTypes: readonly { value: DocumentType; text: string; placeholder: 
 ];
 
 /**
- * Asks for the user's full name and an identity document, without which there is no health record. Opened as a card
- * with the reply to `userInfoVerification`; closes with `{ hasVerification: true }` once the server has both.
+ * Asks for the user's full name and an identity document, without which there is no health record. Opened as a
+ * dialog with the reply to `userInfoVerification`; closes with `{ hasVerification: true }` once the server has both.
  */
 @Component({
   selector: 'user-verification-component',
@@ -44,8 +44,7 @@ export class UserVerificationComponent implements OnInit {
 
   constructor() {
     // Without the close mark only a saved form ends the dialog, and a slip of the finger beside it never does.
-    const modal = inject(IonModalToken, { optional: true });
-    if (modal) modal.backdropDismiss = false;
+    inject(IonModalToken).backdropDismiss = false;
   }
 
   ngOnInit(): void {
@@ -85,9 +84,5 @@ export class UserVerificationComponent implements OnInit {
     } finally {
       this.saving = false;
     }
-  }
-
-  close(): void {
-    this.card.close();
   }
 }

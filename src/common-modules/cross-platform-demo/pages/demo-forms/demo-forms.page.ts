@@ -7,7 +7,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { CallPhoneComponent } from '@shared/components/call-phone/call-phone.component';
 import { FamilyRelationPickerModule } from '@shared/components/family-relation-picker/family-relation-picker.module';
 import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
-import { dialogCard } from '@shared/dialogs/dialog-card.component';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { FormChecks } from '@shared/forms/form-checks';
 import type { PickerColumns } from '@shared/forms/picker-columns';
@@ -88,16 +87,16 @@ export class DemoFormsPage {
   }
 
   async openDialog() {
-    const reason = await this.modalUtils.openDialog<string>(DemoDialogComponent, {}, dialogCard);
+    const reason = await this.modalUtils.openDialog<string>(DemoDialogComponent);
     if (reason) void this.toastUtils.showToast(reason);
   }
 
   callPhone() {
-    void this.modalUtils.openDialog(CallPhoneComponent, { phone: '400-000-0000' }, dialogCard);
+    void this.modalUtils.openDialog(CallPhoneComponent, { phone: '400-000-0000' });
   }
 
   verifyUser() {
-    void this.modalUtils.openDialog(UserVerificationComponent, { username: '欧阳明月' }, dialogCard);
+    void this.modalUtils.openDialog(UserVerificationComponent, { username: '欧阳明月' });
   }
 }
 

@@ -1,7 +1,7 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { NoticeDialogComponent } from '@shared/notice-dialog/notice-dialog.component';
+import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
 
 /** News of a consultation that the doctor takes part in. */

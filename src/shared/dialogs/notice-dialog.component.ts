@@ -3,8 +3,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 /**
- * The frame of a notice that lies over the page: a card in the middle, its buttons at the foot, and a round close icon
- * below it. A component that is opened as a dialog puts its content inside:
+ * The frame of a notice that comes unasked over the darkened page: a card in the middle, its buttons at the foot, and a
+ * round close icon below it. What a page itself asks stands on a `dialog-card`. A component that is opened as a dialog
+ * puts its content inside:
  *
  *     <notice-dialog (closed)="close()">
  *       <h2>…</h2>
