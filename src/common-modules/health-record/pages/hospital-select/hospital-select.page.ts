@@ -2,7 +2,6 @@ import { Component, type OnInit, inject } from '@angular/core';
 import type { Hospital } from '@core/doctor/hospital';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { HospitalListServerApis } from '@shared/health-record/server/hospital-list-server-apis';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 
@@ -12,18 +11,23 @@ export enum HospitalListType {
   Report = 1,
 }
 
+export interface ChosenHospital {
+  name: string;
+  id: Hospital['hospitalId'];
+}
+
 /** What a report names whose hospital the platform does not have. */
 const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 20819, address: '' };
 
 /**
- * Finds a hospital by its name. Belongs to no record, so it takes no page state; closes with `{ name, id }`.
+ * Finds a hospital by its name. Belongs to no record, so it takes no page state; closes with the choice.
  *
  *     const params = { listType: HospitalListType.Report };
  *     const { result } = await this.appNavCtrl.push<ChosenHospital>('health-record/hospital-select', params);
  */
 @Component({
   selector: 'hospital-select-page',
-  imports: [AppSharedModule, EmptyStateComponent],
+  imports: [AppSharedModule],
   templateUrl: './hospital-select.page.html',
 })
 export class HospitalSelectPage implements OnInit {
@@ -50,7 +54,8 @@ export class HospitalSelectPage implements OnInit {
   }
 
   hospitalSelect({ hospitalName: name, hospitalId: id }: Hospital): void {
-    this.appNavCtrl.pop({ name, id });
+    const chosen: ChosenHospital = { name, id };
+    this.appNavCtrl.pop(chosen);
   }
 
   private load(query: PageRequest & { hospitalName: string }) {

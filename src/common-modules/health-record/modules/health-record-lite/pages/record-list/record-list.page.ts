@@ -1,6 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
@@ -11,7 +10,7 @@ import { LiteServerApis, type RecordType } from '../../lite-server-apis';
 /** All records of one type. */
 @Component({
   selector: 'record-list-page',
-  imports: [AppSharedModule, EmptyStateComponent, RecordDayComponent],
+  imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './record-list.page.html',
   providers: [HealthRecordStateProvider],
 })

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
@@ -13,7 +12,7 @@ import { recordTypes } from '../../record-types';
 /** The newest reports, and the newest records of each type. */
 @Component({
   selector: 'record-management-page',
-  imports: [AppSharedModule, EmptyStateComponent, RecordDayComponent],
+  imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './record-management.page.html',
   providers: [HealthRecordStateProvider],
 })
