@@ -64,7 +64,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
     const reply = await this.untilLeft(this.server.labelList());
     if (!reply) return false;
     this.labelList = reply.data.list ?? [];
-    if (this.labelList.length) this.currentLabel = { ...this.labelList[0] };
+    if (this.labelList.length) this.setCurrentLabel(this.labelList[0]);
     return true;
   }
 
@@ -76,12 +76,16 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
   }
 
   labelSelected(label: InformationLabel): Promise<void> {
-    this.currentLabel = { ...label };
+    this.setCurrentLabel(label);
     return this.getInfolist();
   }
 
   informationSelect(item: InformationItem) {
     void this.appNavCtrl.push('information/information-detail', { item });
+  }
+
+  private setCurrentLabel({ labelId, labelName }: InformationLabel) {
+    this.currentLabel = { labelId, labelName };
   }
 
   private updateMenus() {

@@ -48,5 +48,5 @@ export function findingsOf({ summaryA1Detail, summaryA2Detail }: Diagnoses = {})
 
 /** A list of the one finding, or an empty one. */
 export function mainFinding(found?: Found): Finding[] {
-  return found && 'name' in found ? [{ ...(found as DiagnosisEntry), checked: true }] : [];
+  return found && Object.keys(found).length ? [{ ...(found as DiagnosisEntry), checked: true }] : [];
 }
