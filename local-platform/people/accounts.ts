@@ -28,7 +28,7 @@ const person = (userId: number, name: string, roleType: UserRoleType, more: Part
   bindWechat: true,
   bindPhone: true,
   relatives: [],
-  faceUrl: '',
+  faceUrl: `/api/i/people/${userId}.svg`,
   authentication: AuthenticationState.NotVerified,
   jmessageUsername: `corvane_${userId}`,
   healthScore: 82,
@@ -61,7 +61,7 @@ const samplePeople = (): Account[] => [
   doctor(2001, '林若溪', '肾内科', '主任医师', 1280.5),
   doctor(2002, '陈思远', '心血管内科', '副主任医师', 640),
   person(3001, '何静', UserRoleType.Assistant, { authentication: AuthenticationState.VerifiedEstablished }),
-  person(4001, '许明', UserRoleType.All),
+  person(4001, '许明', UserRoleType.All, { faceUrl: '' }),
 ];
 
 export const accounts = worldPart(samplePeople);
