@@ -17,7 +17,7 @@ export interface OpenLogin {
 export class LoginCompletion {
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly stateService = inject(StateService);
-  private readonly modal = inject(IonModalToken);
+  private readonly dialog = inject(IonModalToken);
 
   /**
    * For a login that goes on with further questions. The session is the new account's already: should it lapse while
@@ -39,7 +39,7 @@ export class LoginCompletion {
     if (loginResponse) this.saveIdentity(loginResponse);
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
     this.loginStateProvider.updateLoginState();
-    void this.modal.dismiss();
+    void this.dialog.dismiss();
     if (!waitForDetails) void details.then(() => this.announceAgain());
   }
 

@@ -5,6 +5,7 @@ import { DemoAlipayPage } from './pages/demo-alipay/demo-alipay.page';
 import { DemoAudioPage } from './pages/demo-audio/demo-audio.page';
 import { DemoBrowserPage } from './pages/demo-browser/demo-browser.page';
 import { DemoFormsPage } from './pages/demo-forms/demo-forms.page';
+import { DemoHomeKitPage } from './pages/demo-home-kit/demo-home-kit.page';
 import { DemoHomePage } from './pages/demo-home/demo-home.page';
 import { DemoListsPage } from './pages/demo-lists/demo-lists.page';
 import { DemoPicUploadPage } from './pages/demo-pic-upload/demo-pic-upload.page';
@@ -24,6 +25,7 @@ import { DemoWebsocketPage } from './pages/demo-websocket/demo-websocket.page';
       { path: 'demo-browser', component: DemoBrowserPage },
       { path: 'demo-forms', component: DemoFormsPage },
       { path: 'demo-lists', component: DemoListsPage },
+      { path: 'demo-home-kit', component: DemoHomeKitPage },
       { path: 'demo-record-kit', component: DemoRecordKitPage },
       { path: 'demo-addresses', component: DemoAddressesPage },
     ]),

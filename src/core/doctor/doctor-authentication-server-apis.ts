@@ -48,9 +48,8 @@ export class DoctorAuthenticationServerApis extends ServerApis {
     );
   }
 
-  getHospitalList(query?: HospitalQuery, accessType?: number | string) {
-    const params = { ...hospitalQuery(query), accessType };
-    return this.reply('PUT', 'q', 'medHospital/read/list', params) as Observable<HospitalPage>;
+  getHospitalList(query?: HospitalQuery, accessType?: number | string): Observable<HospitalPage> {
+    return this.reply('PUT', 'q', 'medHospital/read/list', { ...hospitalQuery(query), accessType });
   }
 
   authenticationDoctor(form: Partial<DoctorAuthenticationForm>) {

@@ -1,4 +1,6 @@
-/** A hospital of the platform's catalogue. Lists of them carry the page count `pages` beside `data`. */
+import type { ServerReply } from '@core/http/server-reply';
+
+/** A hospital of the platform's catalogue. */
 export interface Hospital {
   hospitalId: number | string;
   hospitalName: string;
@@ -11,9 +13,8 @@ export interface HospitalQuery {
   pageSize?: number;
 }
 
-export interface HospitalPage {
-  httpCode: number;
-  data: Hospital[];
+export interface HospitalPage extends ServerReply<Hospital[]> {
+  /** How many pages there are. */
   pages?: number;
 }
 

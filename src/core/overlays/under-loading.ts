@@ -76,11 +76,15 @@ export function whileLoading(): <T>(work: Observable<T>) => Promise<T> {
   };
 }
 
-/** The framework ignores the closing of an overlay that is not shown yet, so the closing waits for the showing. */
+/**
+ * The framework ignores the closing of an overlay that is not shown yet, so the closing waits for the showing. Where the
+ * reply is faster than both, the overlay is thrown away unseen.
+ */
 function openOverlay(loadingController: LoadingController, message?: string): () => void {
   let ended = false;
   const shown = loadingController.create({ message }).then(async (overlay) => {
-    if (!ended) await overlay.present();
+    if (ended) overlay.remove();
+    else await overlay.present();
     return overlay;
   });
   return () => {

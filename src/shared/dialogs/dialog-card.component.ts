@@ -33,14 +33,14 @@ export class DialogCardComponent {
   @Input() header = '';
   @Input() closable = true;
 
-  private readonly modal = inject(IonModalToken);
+  private readonly dialog = inject(IonModalToken);
 
   constructor() {
-    this.modal.classList.add('dialog-card');
+    this.dialog.classList.add('dialog-card');
   }
 
   /** Closes this dialog, also when another has opened above it meanwhile. */
   close(value?: unknown): void {
-    void this.modal.dismiss(value);
+    void this.dialog.dismiss(value);
   }
 }

@@ -49,7 +49,9 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
     }
     ion-modal.column-picker ion-picker {
       --background: var(--surface);
-      --fade-background-rgb: 255, 255, 255;
+      /* The framework's own fading leaves next to nothing of the neighbours; without a colour there is none. */
+      --fade-background-rgb: none;
+      mask-image: linear-gradient(transparent, #000 35% 65%, transparent);
       margin-bottom: var(--ion-safe-area-bottom, 0);
     }
     /* A date with a time fits on a small phone. */
@@ -68,7 +70,7 @@ export class ColumnPickerDialogComponent implements OnInit {
 
   arrangement: Arrangement = { columns: [], chosen: {} };
 
-  private readonly modal = inject(IonModalToken);
+  private readonly dialog = inject(IonModalToken);
 
   ngOnInit(): void {
     this.arrangement = arrange(this.source, this.chosen);
@@ -88,6 +90,6 @@ export class ColumnPickerDialogComponent implements OnInit {
   }
 
   close(answer?: object): void {
-    void this.modal.dismiss(answer);
+    void this.dialog.dismiss(answer);
   }
 }

@@ -19,7 +19,7 @@ import type { RelationNode } from './relation-trees';
   styleUrl: './family-tree.component.css',
 })
 export class FamilyTreeComponent implements OnInit {
-  private readonly modal = inject(IonModalToken);
+  private readonly dialog = inject(IonModalToken);
 
   @Input() nodes: RelationNode[] = [];
 
@@ -41,7 +41,7 @@ export class FamilyTreeComponent implements OnInit {
       this.setTreeTabs(node);
       this.treeList = node.children;
     } else {
-      void this.modal.dismiss(node);
+      void this.dialog.dismiss(node);
     }
   }
 
@@ -67,6 +67,6 @@ export class FamilyTreeComponent implements OnInit {
   }
 
   dismiss(): void {
-    void this.modal.dismiss();
+    void this.dialog.dismiss();
   }
 }

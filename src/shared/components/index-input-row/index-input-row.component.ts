@@ -44,7 +44,7 @@ let rows = 0;
   selector: 'index-input-row-component',
   imports: [FormsModule, IonIcon, IndexAbnormalIconComponent, IndexDescriptionComponent],
   templateUrl: './index-input-row.component.html',
-  styleUrl: './index-input-row.component.css',
+  styleUrls: ['../index-row/index-tool.css', './index-input-row.component.css'],
 })
 export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnDestroy {
   private readonly actionSheetController = inject(ActionSheetController);

@@ -13,7 +13,7 @@ import { isNumericValue } from './numeric-value';
   selector: 'index-row-component',
   imports: [IonIcon, IndexAbnormalIconComponent, IndexDescriptionComponent],
   templateUrl: './index-row.component.html',
-  styleUrl: './index-row.component.css',
+  styleUrls: ['./index-row.component.css', './index-tool.css'],
 })
 export class IndexRowComponent<T extends IndexValue> {
   readonly icons = { barChartOutline, gridOutline, informationCircleOutline };

@@ -18,7 +18,7 @@ export class HospitalListServerApis extends ServerApis {
 /** The hospital search of the report editors, which page by the reply's page count. */
 @Injectable({ providedIn: 'root' })
 export class OperationProvider extends ServerApis {
-  getHospitalList(query?: HospitalQuery) {
-    return this.reply('PUT', 'e', 'hospital/getHospitalByName', hospitalQuery(query)) as Observable<HospitalPage>;
+  getHospitalList(query?: HospitalQuery): Observable<HospitalPage> {
+    return this.reply('PUT', 'e', 'hospital/getHospitalByName', hospitalQuery(query));
   }
 }

@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
-import type { ServerReply } from '@core/http/server-reply';
 import { type Observable, map } from 'rxjs';
 import type { IndexValue } from './index-value';
 
@@ -86,9 +85,8 @@ export class ReportProvider extends ServerApis {
     );
   }
 
-  getHospitalListForIndexStandard(query?: HospitalQuery, accessType?: string) {
-    const params = { ...hospitalQuery(query), accessType };
-    return this.reply('PUT', 'q', 'medHospital/read/list', params) as Observable<HospitalPage & ServerReply>;
+  getHospitalListForIndexStandard(query?: HospitalQuery, accessType?: number | string): Observable<HospitalPage> {
+    return this.reply('PUT', 'q', 'medHospital/read/list', { ...hospitalQuery(query), accessType });
   }
 
   getOcrDataFromPicPath(path: string) {

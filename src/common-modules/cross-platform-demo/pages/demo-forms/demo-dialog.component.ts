@@ -9,7 +9,7 @@ import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
   template: `
     <dialog-card #card header="拒绝原因">
       <p>请告诉患者，为什么您暂时不能参加这次会诊。</p>
-      <ion-textarea fill="outline" placeholder="请输入原因" [(ngModel)]="reason" />
+      <ion-textarea placeholder="请输入原因" [(ngModel)]="reason" />
       <ion-button fill="outline" (click)="card.close()">取消</ion-button>
       <ion-button (click)="card.close(reason)">确定</ion-button>
     </dialog-card>

@@ -12,6 +12,7 @@ import { FormChecks } from '@shared/forms/form-checks';
 import type { PickerColumns } from '@shared/forms/picker-columns';
 import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
 import { DemoDialogComponent } from './demo-dialog.component';
+import { DemoNoticeComponent } from './demo-notice.component';
 
 const bloodTypes = ['未知', 'A', 'B', 'AB', 'O'].map((text, value) => ({ text, value }));
 
@@ -89,6 +90,11 @@ export class DemoFormsPage {
   async openDialog() {
     const reason = await this.modalUtils.openDialog<string>(DemoDialogComponent);
     if (reason) void this.toastUtils.showToast(reason);
+  }
+
+  async openNotice() {
+    const choice = await this.modalUtils.openDialog<string>(DemoNoticeComponent);
+    if (choice) void this.toastUtils.showToast(choice);
   }
 
   callPhone() {

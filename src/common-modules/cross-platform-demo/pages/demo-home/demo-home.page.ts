@@ -21,6 +21,7 @@ export class DemoHomePage implements OnInit, ViewWillEnter {
     { name: 'iab及iframe容器', page: 'demo-browser' },
     { name: '组件：表单与对话框', page: 'demo-forms' },
     { name: '组件：列表与搜索', page: 'demo-lists' },
+    { name: '组件：首页', page: 'demo-home-kit' },
     { name: '组件：健康档案', page: 'demo-record-kit' },
     { name: '打开页面', page: 'demo-addresses' },
   ];

@@ -1,15 +1,13 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { LetterListComponent } from '@shared/lists/letter-list.component';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
-import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { people } from './people';
 
 /** A list that loads page by page behind a search field, and one under the initials of its names. */
 @Component({
   selector: 'demo-lists-page',
-  imports: [AppSharedModule, EmptyStateComponent, LetterListComponent, PictureFallbackDirective],
+  imports: [AppSharedModule, LetterListComponent],
   templateUrl: './demo-lists.page.html',
 })
 export class DemoListsPage {

@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
+import { PopoverUtils } from '@core/overlays/popover-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { settings } from '@core/environment/settings';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { HealthManagementPlanComponent } from '@shared/components/health-plan/health-management-plan.component';
 import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
 import * as samples from './samples';
 
@@ -12,13 +14,17 @@ import * as samples from './samples';
   templateUrl: './demo-record-kit.page.html',
 })
 export class DemoRecordKitPage {
+  private readonly popoverUtils = inject(PopoverUtils);
   private readonly toastUtils = inject(ToastUtils);
 
   readonly samples = samples;
   readonly audioUrl = settings.demo.audioUrl;
   readonly pictures = ['assets/imgs/userFace.png', 'assets/imgs/doctorFace.png'];
-  label = samples.labels[0];
   rows = ['一', '二', '三'].map((name) => ({ name, animation: '' }));
+
+  async openPlanPopover() {
+    if (await this.popoverUtils.openPopover(HealthManagementPlanComponent)) this.tell('评测');
+  }
 
   tell(event: unknown) {
     void this.toastUtils.showToast(JSON.stringify(event));

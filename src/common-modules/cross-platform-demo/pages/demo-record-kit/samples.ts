@@ -73,16 +73,6 @@ export const explanation = {
   ],
 };
 
-export const labels = ['推荐', '肾脏', '心血管', '营养与饮食', '官方通知'].map((labelName, labelId) => ({
-  labelId,
-  labelName,
-}));
-
-export const articles = [
-  { id: 1, title: '肾移植后怎样安排第一年的复查', author: '周明 主任医师', readNumber: 1280 },
-  { id: 2, title: '关于国庆期间门诊安排的通知，请各位患者提前预约并留意短信提醒', type: '官方通知' },
-];
-
 export const plans = [
   { plan: { name: '减重计划', startDate: '2021-03-01' } },
   { plan: { name: '控糖与饮食记录四周计划', startDate: '2021-04-01' } },
