@@ -82,6 +82,7 @@ describe('the articles of the public-health home', () => {
   });
 
   it('stay when a later load fails, and start at the first label after a good one', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => undefined);
     let labelList: Observable<ServerReply> = of({ httpCode: 200, data: { list: labels } });
     const reply = (request: RequestDescription) =>
       platform({ 1: of(article('一')), 2: of(article('二')) }, labelList as never)(request);
