@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { PopoverController } from './popover-controller';
 import { PopoverUtils } from './popover-utils';
 
 @Component({ template: '' })

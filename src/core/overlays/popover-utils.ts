@@ -1,6 +1,6 @@
 import { Injectable, type Type, inject } from '@angular/core';
 import type { PopoverOptions } from '@ionic/angular';
-import { PopoverController } from '@core/overlays/popover-controller';
+import { PopoverController } from './popover-controller';
 
 @Injectable({ providedIn: 'root' })
 export class PopoverUtils {
@@ -9,7 +9,7 @@ export class PopoverUtils {
 
   /**
    * Opens a component as a popover, at the tapped control when its event is given, and gives the value it closes with.
-   * The component closes itself through the framework's `PopoverController`:
+   * The component closes itself through `PopoverController`:
    *
    *     const code = await this.popoverUtils.openPopover<number>(MenuPopoverComponent, { event });
    */
