@@ -15,7 +15,12 @@ const root = join(import.meta.dirname, '../..');
 export function createPlatform(operations: Operation[]): Server {
   const registry = new Map(operations.map((item) => [`${item.method} ${item.key}/${item.path}`, item]));
 
-  const server = createServer(async (request, response) => {
+  const server = createServer((request, response) => {
+    // An address that cannot be read, or a browser that left in the middle of an upload.
+    serve(request, response).catch(() => send(response, 400, {}));
+  });
+
+  async function serve(request: IncomingMessage, response: ServerResponse) {
     const url = new URL(request.url!, 'http://platform');
     const cookies = cookiesOf(request);
     const world = findWorld(cookies['world']);
@@ -34,7 +39,7 @@ export function createPlatform(operations: Operation[]): Server {
     const file = uploadedFiles(world).get(name) ?? (await readStatic(join(root, 'local-platform/public', key), name));
     if (!file) console.error(`unknown operation: ${request.method} ${key}/${path}`);
     return sendFile(request, response, `${world.id}/${key}/${name}`, file);
-  });
+  }
 
   // The queue and test sockets of the platform: whoever connects is greeted, and hears what it says.
   const sockets = new WebSocketServer({ server });
