@@ -31,6 +31,15 @@ describe('StateService', () => {
     expect(store.getState(orgInfoState.stateName)).toEqual({ orgId: 10 });
   });
 
+  it('stores what a subscriber made of the new value', () => {
+    const store = startApp();
+    store.subscribeState(orgInfoState.stateName).subscribe(({ orgId }) => {
+      if (orgId === 11) store.updateState(orgInfoState.stateName, { orgId: 12 });
+    });
+    store.updateState(orgInfoState.stateName, { orgId: 11 });
+    expect(startApp().getState(orgInfoState.stateName)).toEqual({ orgId: 12 });
+  });
+
   it('starts with the default when the stored text is unreadable or holds nothing', () => {
     localStorage.setItem('zelkorin_client-org-info', '{oops');
     expect(startApp().getState(orgInfoState.stateName)).toEqual({ orgId: null });

@@ -30,9 +30,9 @@ export class StateService {
   /** Replaces the whole value; to change one field, change a copy and write that back. */
   updateState<T>(name: StateName<T>, value: T): void {
     const { config, channel } = this.find(name);
-    const kept = copyValue(value);
-    channel.next(kept);
-    if (config.useStorage) this.storage.setItem(config.stateName, kept);
+    channel.next(copyValue(value));
+    // A subscriber may have written the state meanwhile.
+    if (config.useStorage) this.storage.setItem(config.stateName, channel.value);
   }
 
   /** The current value at once, then every later one. */
