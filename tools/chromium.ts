@@ -1,5 +1,6 @@
+import { chromium } from '@playwright/test';
 import { spawnSync } from 'node:child_process';
-import { accessSync, constants, readFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
@@ -13,15 +14,18 @@ export function findChromium(): string | undefined {
 
 /** Installs a browser where there is none, and says so. */
 export function ensureChromium(): void {
-  if (findChromium()) return;
-  if (isDebian()) {
+  if (findChromium() || existsSync(chromium.executablePath())) return;
+  const system = readSystem();
+  if (/^ID="?debian/m.test(system)) {
     console.log('\nNo Chromium found: installing it with apt-get, with a font for Chinese texts.');
     const sudo = process.getuid?.() === 0 ? [] : ['sudo'];
     run([...sudo, 'apt-get', 'update', '-q']);
     run([...sudo, 'apt-get', 'install', '-q', '-y', 'chromium', 'fonts-noto-cjk']);
   } else {
     console.log('\nNo Chromium found: installing the one that comes with Playwright.');
-    run(['npx', 'playwright', 'install', 'chromium']);
+    // Debian's relatives have no such package, but Playwright knows what libraries and fonts they need.
+    const libraries = /^ID_LIKE=.*debian/m.test(system) ? ['--with-deps'] : [];
+    run(['npx', 'playwright', 'install', ...libraries, 'chromium']);
   }
 }
 
@@ -39,10 +43,6 @@ function isExecutable(file: string): boolean {
   }
 }
 
-function isDebian(): boolean {
-  try {
-    return /^ID(_LIKE)?=.*debian/m.test(readFileSync('/etc/os-release', 'utf8'));
-  } catch {
-    return false;
-  }
+function readSystem(): string {
+  return existsSync('/etc/os-release') ? readFileSync('/etc/os-release', 'utf8') : '';
 }
