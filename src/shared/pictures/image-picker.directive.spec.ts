@@ -88,12 +88,25 @@ describe('a button that uploads pictures', () => {
     expect(showPicker).toHaveBeenLastCalledWith({ quality: 50, targetWidth: 500, targetHeight: 500, allowEdit: true });
   });
 
+  it('hands over the pictures that arrived and says that some are missing', async () => {
+    const { picture, uploaded } = show();
+    showPicker.mockResolvedValue(['first', 'second']);
+    uploadImage.mockResolvedValue(['address']);
+    picture.click();
+    await turn();
+    expect([toasts, uploaded]).toEqual([['传输错误'], [['address']]]);
+  });
+
   it('has a file input of its own where there is no phone to ask', async () => {
     vi.useRealTimers();
     const { picture, uploaded } = show(true);
     uploadImage.mockResolvedValue(['address']);
-    picture.click();
     const input = picture.querySelector('input')!;
+    const opened = vi.fn();
+    input.addEventListener('click', opened);
+    picture.click();
+    input.click();
+    expect(opened).toHaveBeenCalledTimes(2);
     Object.defineProperty(input, 'files', { value: [new File(['x'], 'x.png', { type: 'image/png' })] });
     input.dispatchEvent(new Event('change'));
     await vi.waitFor(() => expect(uploaded).toEqual([['address']]));

@@ -20,7 +20,7 @@ const uploadingText = '图片上传中...';
  *
  *     <ion-button appImagePicker (uploadFinish)="form.images.push(...$event)">上传图片</ion-button>
  *
- * There is at least one address, or the user has been told what went wrong.
+ * There is at least one address. Whenever a picture is missing, the user has been told.
  */
 @Directive({ selector: '[appImagePicker]', host: { '(click)': 'onClick()' } })
 export class ImagePickerDirective implements OnInit {
@@ -66,18 +66,13 @@ export class ImagePickerDirective implements OnInit {
     await overlay.present();
     this.isUploading = true;
     const timer = this.setChangingPercentage(overlay);
-    try {
-      const addresses = await this.imageUploader.uploadImage(pictures);
-      // An empty list would wipe the picture that a page already has.
-      if (!addresses.length) throw new Error('no picture was uploaded');
-      this.uploadFinish.emit(addresses);
-    } catch {
-      void this.toastUtils.showToast('传输错误');
-    } finally {
-      clearInterval(timer);
-      void overlay.dismiss();
-      this.isUploading = false;
-    }
+    const addresses = await this.imageUploader.uploadImage(pictures).catch(() => []);
+    clearInterval(timer);
+    void overlay.dismiss();
+    this.isUploading = false;
+    if (addresses.length < pictures.length) void this.toastUtils.showToast('传输错误');
+    // An empty list would wipe the picture that a page already has.
+    if (addresses.length) this.uploadFinish.emit(addresses);
   }
 
   /** Nobody knows how far the upload is; a number that slows down without ever reaching 100 shows that it is alive. */
@@ -104,6 +99,10 @@ export class ImagePickerDirective implements OnInit {
     const cover = { position: 'absolute', top: '0', right: '0', height: '100%', fontSize: '50px' };
     Object.assign(input.style, { ...cover, opacity: '0', cursor: 'pointer' });
     input.addEventListener('change', () => void this.uploadChosenFile(input));
+    // A button of the screen framework keeps the taps to itself.
+    this.element.addEventListener('click', ({ target }) => {
+      if (target !== input && !this.isUploading) input.click();
+    });
     this.element.append(input);
   }
 
