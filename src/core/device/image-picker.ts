@@ -30,7 +30,7 @@ export class ImagePickerNative extends ImagePicker {
       ],
     });
     await sheet.present();
-    const { data: pick } = await sheet.onWillDismiss<() => Promise<string[]>>();
+    const { data: pick } = await sheet.onDidDismiss<() => Promise<string[]>>();
     if (!pick) throw this.ERR_NO_PIC_SELECTED;
     return pick();
   }

@@ -16,7 +16,7 @@ interface Upload {
 
 describe('pictures and voice', () => {
   const uploads: Upload[] = [];
-  const actionSheet = { present: async () => undefined, onWillDismiss: vi.fn() };
+  const actionSheet = { present: async () => undefined, onDidDismiss: vi.fn() };
   let buttons: { text: string; data: unknown }[];
 
   function start(platform: DevicePlatform) {
@@ -30,7 +30,7 @@ describe('pictures and voice', () => {
 
   /** The user taps a button of the action sheet, or closes the sheet. */
   function choose(text?: string) {
-    actionSheet.onWillDismiss.mockImplementation(async () => ({ data: buttons.find((b) => b.text === text)?.data }));
+    actionSheet.onDidDismiss.mockImplementation(async () => ({ data: buttons.find((b) => b.text === text)?.data }));
     return TestBed.inject(ImagePicker).showPicker();
   }
 
