@@ -8,6 +8,7 @@ import { DemoFormsPage } from './pages/demo-forms/demo-forms.page';
 import { DemoHomeKitPage } from './pages/demo-home-kit/demo-home-kit.page';
 import { DemoHomePage } from './pages/demo-home/demo-home.page';
 import { DemoListsPage } from './pages/demo-lists/demo-lists.page';
+import { DemoPhonePage } from './pages/demo-phone/demo-phone.page';
 import { DemoPicUploadPage } from './pages/demo-pic-upload/demo-pic-upload.page';
 import { DemoRecordKitPage } from './pages/demo-record-kit/demo-record-kit.page';
 import { DemoWebsocketPage } from './pages/demo-websocket/demo-websocket.page';
@@ -23,6 +24,7 @@ import { DemoWebsocketPage } from './pages/demo-websocket/demo-websocket.page';
       { path: 'demo-websocket', component: DemoWebsocketPage },
       { path: 'demo-audio', component: DemoAudioPage },
       { path: 'demo-browser', component: DemoBrowserPage },
+      { path: 'demo-phone', component: DemoPhonePage },
       { path: 'demo-forms', component: DemoFormsPage },
       { path: 'demo-lists', component: DemoListsPage },
       { path: 'demo-home-kit', component: DemoHomeKitPage },
