@@ -3,6 +3,7 @@ import { DOCUMENT } from '@angular/common';
 import type { IonicConfig } from '@ionic/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
+import { showPagesAgain } from './show-pages-again';
 
 /**
  * Starts the screen framework, like its own `provideIonicAngular`, which would bring dialogs and popovers into the first
@@ -14,7 +15,9 @@ export function provideScreenFramework(config: IonicConfig): EnvironmentProvider
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
       // Elements of the framework stay hidden without this mark, which says that no server has drawn them before.
-      inject(DOCUMENT).documentElement.classList.add('ion-ce');
+      const document = inject(DOCUMENT);
+      document.documentElement.classList.add('ion-ce');
+      showPagesAgain(document);
       initialize(config);
     }),
   ]);
