@@ -31,9 +31,12 @@ export async function openPage(page: Page, address: string, params: object = {})
 export const test = base.extend<{
   /** Sends a request to the platform with the page's own session: to prepare the world, or to look into it. */
   platform: (method: string, path: string, params?: object) => ReturnType<typeof ask>;
-  /** Opens the app as it starts for somebody who was logged in at the last run. */
+  /**
+   * Opens the app as it starts for somebody who was logged in at the last run; without animations, which every tap
+   * would have to wait for.
+   */
   openAs: (person: Person) => Promise<void>;
 }>({
   platform: async ({ page }, use) => use((method, path, params) => ask(page, method, path, params)),
-  openAs: async ({ page }, use) => use((person) => startAs(page, person)),
+  openAs: async ({ page }, use) => use((person) => startAs(page, person, '/?ionic:animated=false')),
 });

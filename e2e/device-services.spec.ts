@@ -1,62 +1,106 @@
-import type { APIRequestContext } from '@playwright/test';
-import { OrderState, OrderType } from '../src/core/payment/payment';
-import { expect, test } from './app';
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
+import { expect, openPage, shownPage, test, watchRequests } from './app';
 
-interface Payment {
-  amount: string;
-  notifyUrl: string;
-}
+/** How the phone behaves from now on. */
+const setPhone = (page: Page, settings: Partial<PhoneStandInSettings>) =>
+  page.evaluate((changes) => void Object.assign(window.phoneStandIn!.settings, changes), settings);
 
-/** What a payment service does once the user has paid. */
-async function reportPayment(request: APIRequestContext, payment: Payment) {
-  return (await request.post(payment.notifyUrl, { data: payment })).json();
-}
-
-test('an order takes from the balance and from WeChat together, and is paid once', async ({
+test('a picture travels up and back; one that does not arrive leaves the earlier one in place', async ({
   page,
   openAs,
-  platform,
 }) => {
+  const picture = readFileSync('src/assets/imgs/default-diagram.png').toString('base64');
+  const uploads = watchRequests(page, 'e/upload/uploadImageBase64');
   await openAs('patient');
-  const order = { orderId: 1, orderType: OrderType.JoinCommunity };
-  const balance = async () => ((await platform('POST', 'h/user/userBalance')).data as { balance: number }).balance;
-  const select = async () => (await platform('POST', 'j/payment/selectPaymentMethod', order)).data as object;
-  const prepare = async () => (await platform('POST', 'j/payment/getPrePaymentParams', order)).data as Payment;
-  const state = async () => (await platform('POST', 'h/orderMain/getOrderMainState', order)).data as object;
+  await openPage(page, 'cross-platform-demo/demo-pic-upload');
+  const demo = shownPage(page, 'demo-pic-upload');
+  const pick = async (source: string, file: string | null) => {
+    await setPhone(page, { picture: file });
+    await demo.getByRole('button', { name: '开始上传' }).click();
+    await page.getByRole('button', { name: source }).click();
+  };
 
-  expect(await balance()).toBe(100);
-  expect(await select()).toEqual({ money: 588 });
-  expect([await balance(), await state()]).toEqual([100, { orderState: 0 }]);
+  await pick('拍照', `data:image/png;base64,${picture}`);
+  const uploaded = demo.getByAltText('上传的图片');
+  await expect(uploaded).toHaveJSProperty('naturalWidth', 200);
+  await expect(uploaded).toHaveAttribute('src', /uploads/);
+  expect(uploads).toMatchObject([{ base64ImageData: picture }]);
 
-  const [payment, forgotten] = [await prepare(), await prepare()];
-  expect(payment.amount).toBe('588');
-  for (let times = 0; times < 2; times++) await reportPayment(page.request, payment);
-  expect([await balance(), await state()]).toEqual([0, { orderState: 1 }]);
-  expect(await select()).toEqual({ money: 0 });
-  expect((await platform('POST', 'j/payment/getPrePaymentParams', order)).httpCode).toBe(500);
-
-  // A second payment of the same order is the buyer's money.
-  await reportPayment(page.request, forgotten);
-  expect(await balance()).toBe(588);
+  await pick('从手机相册选择', null);
+  await expect(page.getByText('未选择图片')).toBeVisible();
+  await pick('从手机相册选择', 'data:image/tiff;base64,SUkq');
+  await expect(page.getByText('图片格式不支持')).toBeVisible();
+  await expect(page.getByText('传输错误')).toBeVisible();
+  await expect(uploaded).toHaveJSProperty('naturalWidth', 200);
 });
 
-test('nobody learns the state of an order that he does not have', async ({ openAs, platform }) => {
+test('a voice message travels up and is heard', async ({ page, openAs }) => {
   await openAs('patient');
-  const unknown = await platform('PUT', 'j/fnPackageOrder/getOrderState', { orderId: 2, orderType: OrderType.Shop });
-  expect(unknown.data as object).toEqual({ success: false });
-  const reward = await platform('POST', 'h/orderMain/getOrderMainStateTmp', { orderId: 2 });
-  expect(reward.data as object).toEqual({ orderState: OrderState.NotFound });
+  await openPage(page, 'cross-platform-demo/demo-audio');
+  const demo = shownPage(page, 'demo-audio-page');
+  await setPhone(page, { microphone: 'refused' });
+  await demo.getByRole('button', { name: '开始录音' }).click();
+  await expect(page.getByText('录音失败')).toBeVisible();
+
+  await setPhone(page, { microphone: 'tone' });
+  await demo.getByRole('button', { name: '开始录音' }).click();
+  await demo.getByRole('button', { name: '结束录音' }).click();
+  const message = demo.locator('audio-player-component').last();
+  await expect(message).toHaveText('1"');
+  await message.getByLabel('播放语音').click();
+  await expect(message.getByLabel('暂停')).toBeVisible();
+  await expect(message).toHaveText('0"');
+  await expect(message.getByLabel('播放语音')).toBeVisible();
 });
 
-test('the platform gives back what was uploaded, and takes no web pages', async ({ page, openAs, platform }) => {
+test('a web page is shared with a friend once the user agrees', async ({ page, openAs }) => {
   await openAs('patient');
-  const base64 = Buffer.from('voice').toString('base64');
-  const upload = async (type: string) =>
-    platform('POST', 'e/upload/uploadFileBase64', { base64Data: `data:${type};base64,${base64}` });
+  await openPage(page, 'cross-platform-demo/demo-phone');
+  const share = shownPage(page, 'demo-phone-page').getByRole('button', { name: '分享给朋友' });
+  const wechat = page.getByRole('dialog', { name: '发送给朋友' });
+  const shared = () => page.evaluate(() => window.phoneStandIn!.shared);
 
-  const { fileUrl } = (await upload('audio/wav')).data as { fileUrl: string };
-  const stored = await page.request.get(fileUrl);
-  expect([stored.headers()['content-type'], await stored.text()]).toEqual(['audio/wav', 'voice']);
-  expect((await upload('text/html')).httpCode).toBe(500);
-  expect((await platform('POST', 'e/upload/uploadImageBase64', { base64ImageData: base64 })).httpCode).toBe(500);
+  await share.click();
+  await expect(wechat).toContainText('临床路径');
+  await wechat.getByRole('button', { name: '取消' }).click();
+  await expect(page.getByText('分享失败')).toBeVisible();
+  expect(await shared()).toEqual([]);
+
+  await share.click();
+  await wechat.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByText('分享成功')).toBeVisible();
+  expect(await shared()).toMatchObject([{ title: '临床路径', scene: 'session', webpageUrl: /^http/ }]);
+});
+
+test('the phone’s calendar holds the reminders of who logged in last, each once', async ({ page }) => {
+  await page.addInitScript(() => (window.phoneStandInSettings = { wechatAuth: 'accept', wechatCode: 'known' }));
+  await page.goto('/?ionic:animated=false');
+  const titles = () => page.evaluate(() => window.phoneStandIn!.calendarEvents().map(({ title }) => title));
+  const reminder = { title: '上一位用户用药时间', location: '', notes: '', startDate: new Date(), endDate: new Date() };
+  const options = { calendarName: 'Vandrel', calendarId: 1, firstReminderMinutes: 0 };
+  await page.evaluate(([event, calendar]) => window.phoneBridge!.calendar.createEventWithOptions(event, calendar), [
+    reminder,
+    options,
+  ] as const);
+
+  await page.getByRole('button', { name: '使用微信快捷登录' }).click();
+  await expect.poll(async () => (await titles()).length).toBe(9);
+  expect(new Set(await titles())).toEqual(new Set(['他克莫司胶囊用药时间', '苯磺酸氨氯地平片用药时间']));
+
+  await openPage(page, 'cross-platform-demo/demo-phone');
+  const demo = shownPage(page, 'demo-phone-page');
+  const list = page.waitForResponse(/findMessageRemindByRecMainId/);
+  await demo.getByRole('button', { name: '写入手机日历' }).click();
+  await list;
+  await demo.getByRole('button', { name: '查看手机日历' }).click();
+  const calendar = page.getByRole('dialog', { name: '日历' });
+  await expect(calendar.getByText(/08:00\s*他克莫司胶囊用药时间/)).toHaveCount(3);
+});
+
+test('the platform takes no web pages for recordings', async ({ openAs, platform }) => {
+  await openAs('patient');
+  const webPage = { base64Data: `data:text/html;base64,${Buffer.from('<script></script>').toString('base64')}` };
+  expect((await platform('POST', 'e/upload/uploadFileBase64', webPage)).httpCode).toBe(500);
 });

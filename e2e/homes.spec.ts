@@ -22,8 +22,6 @@ test('every tile of the public-health home opens a page, and the way back refres
   const loads = watchRequests(page, 'h/artLabel/list');
 
   await openAs('doctor');
-  // Without page transitions, which a tap would have to wait for.
-  await page.goto('/?ionic:animated=false');
   const tiles = page.locator('civoran-app-home-page .tile');
   await expect(tiles.first()).toBeVisible();
   const names = (await tiles.allInnerTexts()).map((text) => text.split('\n')[0]);

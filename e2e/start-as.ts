@@ -27,7 +27,7 @@ export async function ask(page: Page, method: string, path: string, params: obje
 }
 
 /** Opens the app as it starts for somebody who was logged in at the last run. */
-export async function startAs(page: Page, person: Person): Promise<void> {
+export async function startAs(page: Page, person: Person, address = '/'): Promise<void> {
   await page.request.get('/');
   const login = await ask(page, 'POST', 'e/phoneLogin', { phone: people[person], password: SAMPLE_PASSWORD });
   const { unionId, openId } = login as unknown as { unionId: string; openId: string };
@@ -48,5 +48,5 @@ export async function startAs(page: Page, person: Person): Promise<void> {
     },
     { UserDetailInfo: detail, UnionIdState: identity, 'login-state': { state: 1 } },
   );
-  await page.goto('/');
+  await page.goto(address);
 }
