@@ -1,6 +1,6 @@
 import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
-import { type Navigation, NavigationEnd, Router } from '@angular/router';
+import { ChildrenOutletContexts, type Navigation, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, lastValueFrom } from 'rxjs';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
@@ -31,6 +31,7 @@ export class AppNavController {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
+  private readonly outlets = inject(ChildrenOutletContexts);
 
   readonly historyStack = new HistoryStack();
   /** Parameters and answer channel of the latest `push` or `replace`. */
@@ -214,7 +215,7 @@ export class AppNavController {
   private followRouter({ url, urlAfterRedirects }: NavigationEnd): void {
     const page = shownPage(this.router.routerState.snapshot.root);
     if (!page) return;
-    if (page.path !== this.shownPath) coverPageChange();
+    if (page.path !== this.shownPath) coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
     this.shownPath = page.path;
 
     const { entries } = this.historyStack;

@@ -1,0 +1,132 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, type Routes, provideRouter } from '@angular/router';
+import { AppNavController } from './app-nav-controller';
+import { provideAppNavigation } from './provide-app-navigation';
+
+@Component({ template: '' })
+class AnyPage {}
+
+const group: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'group-home' },
+  { path: 'group-home', component: AnyPage },
+  { path: 'detail', component: AnyPage },
+];
+let loadFeature: (routes: Routes) => void;
+
+const routes: Routes = [
+  { path: 'tabs-civoran', pathMatch: 'full', redirectTo: 'tabs-civoran/tabs/home' },
+  {
+    path: 'tabs-civoran/tabs',
+    component: AnyPage,
+    children: [
+      { path: 'home', component: AnyPage },
+      { path: 'group', children: group },
+    ],
+  },
+  { path: 'group', children: group },
+  { path: 'mall/cart', component: AnyPage },
+  { path: 'mall/order', component: AnyPage },
+  { path: 'slow', loadChildren: () => new Promise<Routes>((resolve) => (loadFeature = resolve)) },
+];
+
+describe('AppNavController', () => {
+  let nav: AppNavController;
+  let router: Router;
+
+  const addresses = () => nav.historyStack.entries.map(({ url }) => url);
+  /** Nothing but the loading of a feature takes longer than the current task. */
+  const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({ providers: [provideRouter(routes), provideAppNavigation()] });
+    nav = TestBed.inject(AppNavController);
+    router = TestBed.inject(Router);
+    await nav.replace('tabs-civoran');
+  });
+
+  it.each([
+    ['mall/cart', '/mall/cart', 2],
+    ['/mall/cart/', '/mall/cart', 2],
+    ['group/group-home', '/tabs-civoran/tabs/group/group-home', 1],
+    ['tabs-civoran/tabs/home', '/tabs-civoran/tabs/home', 1],
+    ['group/detail', '/group/detail', 2],
+    ['slow/page', '/slow/page', 2],
+  ])('back to %s shows %s', async (url, shown, depth) => {
+    await nav.push('mall/cart');
+    await nav.push('mall/order');
+    nav.back(url);
+    await settled();
+    if (url === 'slow/page') loadFeature([{ path: 'page', component: AnyPage }]);
+    await settled();
+    expect(router.url).toBe(shown);
+    expect(nav.historyStack.getStackDepth()).toBe(depth);
+  });
+
+  it('counts the pages of one address one by one, and gives each its own parameters', async () => {
+    for (const id of [1, 2, 3, 4]) await nav.push('group/detail', { id });
+    expect(nav.getParams()).toEqual({ id: 4 });
+    nav.backPages(2);
+    await settled();
+    expect(nav.getParams()).toEqual({ id: 2 });
+    nav.backPages(9);
+    await settled();
+    expect(router.url).toBe('/tabs-civoran/tabs/home');
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/home']);
+  });
+
+  it('answers an opener whose page is the current one again', async () => {
+    await nav.push('mall/cart', { cart: 1 });
+    const { result } = await nav.push('group', { id: 2 });
+    expect(nav.getParams()).toEqual({ id: 2 });
+    nav.pop('chosen');
+    expect(await result).toBe('chosen');
+    expect(router.url).toBe('/mall/cart');
+    expect(nav.getParams()).toEqual({ cart: 1 });
+  });
+
+  it('follows a step back that came from elsewhere, and answers with nothing', async () => {
+    const { result: cart } = await nav.push('mall/cart');
+    const { result: detail } = await nav.push('group/detail');
+    await router.navigateByUrl('/tabs-civoran/tabs/group');
+    expect(await Promise.all([cart, detail])).toEqual([undefined, undefined]);
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/group/group-home']);
+  });
+
+  it('keeps the page at the bottom', async () => {
+    nav.pop();
+    nav.pop();
+    await nav.push('mall/cart');
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/home', '/mall/cart']);
+  });
+
+  it('opens pages in the order of the calls, also after a page that closes', async () => {
+    void nav.push('mall/cart');
+    await nav.push('group/detail');
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/home', '/mall/cart', '/group/detail']);
+    nav.pop();
+    await nav.push('group/group-home');
+    nav.pop();
+    await settled();
+    expect(router.url).toBe('/mall/cart');
+  });
+
+  it('forgets a page that cannot be opened', async () => {
+    await expect(nav.push('nowhere')).rejects.toThrow();
+    await expect(nav.replace('nowhere')).rejects.toThrow();
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/home']);
+  });
+
+  it('opens a page once for two taps, and not at all when it is closed while it loads', async () => {
+    const taps = [nav.push('slow/page', { tap: 1 }), nav.push('slow/page', { tap: 2 })];
+    await settled();
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/home', '/slow/page']);
+    nav.pop('closed');
+    const [first, second] = await Promise.all(taps);
+    expect(await first.result).toBe('closed');
+    expect(second).toBe(first);
+    loadFeature([{ path: 'page', component: AnyPage }]);
+    await settled();
+    expect(router.url).toBe('/tabs-civoran/tabs/home');
+  });
+});
