@@ -23,7 +23,8 @@ export function radarOptions({ indexList = [] }: RadarData = {}): EChartsOption 
       radius: '65%',
       indicator: indexList.map(({ indexName }) => ({ name: indexName, max: 100 })),
       axisNameGap: 0,
-      axisName: { color: '#333', fontSize: 13 },
+      // Five characters stand beside the radar of the smallest phone; a longer name goes on below.
+      axisName: { color: '#333', fontSize: 13, formatter: (name = '') => name.replace(/.{5}(?=.)/gu, '$&\n') },
     },
     series: {
       type: 'radar',
