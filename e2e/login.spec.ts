@@ -67,6 +67,19 @@ test('phone login, restart and logout', async ({ page }) => {
   expect(await userInfo(page)).toMatchObject({ httpCode: 401 });
 });
 
+test('a login that lost its details on the way gets them at the next start', async ({ page }) => {
+  const storedDetails = () => page.evaluate(() => localStorage.getItem('zelkorin_client-UserDetailInfo'));
+  await openApp(page, { wechatInstalled: false });
+  await page.route('**/h/user/userDetailInfo', (route) => route.abort());
+  await logInByPhone(page, people.doctor, SAMPLE_PASSWORD);
+  await expectLoggedIn(page);
+  expect(await storedDetails()).not.toContain('doctor');
+
+  await page.unroute('**/h/user/userDetailInfo');
+  await page.reload();
+  await expect.poll(storedDetails).toContain('"roleType":"doctor"');
+});
+
 test('WeChat login of a known account', async ({ page }) => {
   const logins = watchRequests(page, 'e/appFastLogin');
   await openApp(page, { wechatAuth: 'refuse', wechatCode: 'known' });

@@ -13,7 +13,7 @@ const roles: Record<string, string> = {
 
 const server = createPlatform(operations);
 server.on('error', (error) => {
-  console.error(`The platform could not start on port ${port}: ${error.message}`);
+  console.error(`The platform could not start: ${error.message}. PORT=4201, say, gives it another port.`);
   process.exit(1);
 });
 server.listen(port, '127.0.0.1', () => {

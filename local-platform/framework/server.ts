@@ -43,6 +43,8 @@ export function createPlatform(operations: Operation[]): Server {
 
   // The queue and test sockets of the platform: whoever connects is greeted, and hears what it says.
   const sockets = new WebSocketServer({ server });
+  // The server's own, and told by it.
+  sockets.on('error', () => undefined);
   sockets.on('connection', (socket) => {
     socket.send(JSON.stringify({ msgContent: 'connected' }));
     socket.on('message', (message) => socket.send(String(message)));

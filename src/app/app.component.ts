@@ -4,6 +4,7 @@ import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -24,6 +25,7 @@ import { NotificationProvider } from './notifications/notification-provider';
 export class AppComponent {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly stateService = inject(StateService);
+  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly appLoginProvider = inject(AppLoginProvider);
   private readonly calendarUtils = inject(CalendarUtils);
   private readonly notificationProvider = inject(NotificationProvider);
@@ -50,6 +52,7 @@ export class AppComponent {
       await this.appLoginProvider.showLoginModal();
       await this.initCalendar();
     });
+    void this.loginStateProvider.resumeLogin();
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
     this.notificationProvider.homeOpened();

@@ -1,8 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { LoginReply } from '@core/login/common-login-server-apis';
-import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
-import { StateService } from '@core/state/state.service';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 /** What the dialog's pages hand on from the login to its completion. */
@@ -16,7 +14,6 @@ export interface OpenLogin {
 @Injectable()
 export class LoginCompletion {
   private readonly loginStateProvider = inject(LoginStateProvider);
-  private readonly stateService = inject(StateService);
   private readonly dialog = inject(IonModalToken);
 
   /**
@@ -34,21 +31,15 @@ export class LoginCompletion {
    */
   async complete({ loginResponse, formData }: OpenLogin, waitForDetails = true): Promise<void> {
     if (loginResponse) this.loginStateProvider.forgetOtherUser(loginResponse.unionId);
-    const details = this.loginStateProvider.initUserDetailInfo();
-    if (waitForDetails) await details;
+    if (waitForDetails) await this.loginStateProvider.initUserDetailInfo();
     if (loginResponse) this.saveIdentity(loginResponse);
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
     this.loginStateProvider.updateLoginState();
     void this.dialog.dismiss();
-    if (!waitForDetails) void details.then(() => this.announceAgain());
+    if (!waitForDetails) void this.loginStateProvider.completeLogin();
   }
 
   private saveIdentity({ unionId, openId }: LoginReply) {
     this.loginStateProvider.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
-  }
-
-  private announceAgain() {
-    const { state } = this.stateService.getState(loginState.stateName);
-    if (state === LoginState.LoggedIn) this.loginStateProvider.updateLoginState();
   }
 }

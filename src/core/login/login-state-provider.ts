@@ -23,6 +23,18 @@ export class LoginStateProvider {
     }
   }
 
+  /** Fetches the details of a user who is logged in already, and announces his login once more. */
+  async completeLogin(): Promise<void> {
+    await this.initUserDetailInfo();
+    if (this.isLoggedIn()) this.updateLoginState();
+  }
+
+  /** At start: the last login may have lost its details on the way, and nobody else asks for them. */
+  async resumeLogin(): Promise<void> {
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    if (this.isLoggedIn() && !userId) await this.completeLogin();
+  }
+
   /**
    * Empties the user's details when another account than the stored one comes in, so that no page works with the
    * former account's id while the new details are on their way.
@@ -62,5 +74,9 @@ export class LoginStateProvider {
 
   updateLogoutState(): void {
     this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
+  }
+
+  private isLoggedIn(): boolean {
+    return this.stateService.getState(loginState.stateName).state === LoginState.LoggedIn;
   }
 }
