@@ -1,6 +1,7 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map, timer } from 'rxjs';
 import { OrderState, OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentSelectPage } from './payment-select.page';
@@ -10,12 +11,14 @@ describe('PaymentSelectPage', () => {
   let fixture: ComponentFixture<PaymentSelectPage>;
   let requests: { url: string; params?: object }[];
   const dismiss = vi.fn();
+  let dialog: HTMLIonModalElement;
   const showToast = vi.fn();
   const makePayment = vi.fn();
 
   /** Opens the dialog before a server that answers with these `data`, by path. A missing answer is a failure. */
   async function open(orderSum: string, replies: Record<string, object>, orderType = OrderType.Shop) {
     requests = [];
+    dialog = Object.assign(document.createElement('ion-modal'), { dismiss });
     const request = ({ url, params }: { url: string; params?: object }) => {
       requests.push({ url, params });
       return timer(0).pipe(
@@ -30,12 +33,10 @@ describe('PaymentSelectPage', () => {
         { provide: HttpClientZelkorin, useValue: { request } },
         { provide: ToastUtils, useValue: { showToast } },
         { provide: WechatPay, useValue: { makePayment } },
+        { provide: IonModalToken, useValue: dialog },
       ],
     });
     fixture = TestBed.createComponent(PaymentSelectPage);
-    const modal = Object.assign(document.createElement('ion-modal'), { dismiss });
-    document.body.append(modal);
-    modal.append(fixture.nativeElement);
     Object.assign(fixture.componentInstance, { orderId: 7, orderNo: 'N7', orderType, orderSum });
     fixture.detectChanges();
     await settle();
@@ -127,12 +128,15 @@ describe('PaymentSelectPage', () => {
     expect(dismiss).not.toHaveBeenCalled();
   });
 
-  it('opens no WeChat and asks for no state once the user has left', async () => {
+  it.each([
+    ['by the header', () => fixture.componentInstance.cancel()],
+    ['by the back key', () => dialog.dispatchEvent(new Event('willDismiss'))],
+  ])('opens no WeChat once the user leaves %s', async (_, leave) => {
     await open('9.3', unpaid);
     tapPay();
-    fixture.componentInstance.cancel();
+    leave();
     await settle(60_000);
-    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Failure });
     expect(makePayment).not.toHaveBeenCalled();
+    expect(showToast).not.toHaveBeenCalled();
   });
 });

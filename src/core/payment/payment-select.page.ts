@@ -1,4 +1,4 @@
-import { Component, ElementRef, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
+import { Component, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import wechat from '@theme/icons/wechat.svg';
 import wallet from '@icons/wallet.svg';
@@ -10,6 +10,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
@@ -47,19 +48,23 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   isPaymentStarted = false;
   success = false;
   orderStateSubscription?: Subscription;
+  /** From the moment the dialog begins to go, by whatever way: no payment may start any more. */
   private closed = false;
 
-  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly dialog = inject(IonModalToken);
   private readonly toastUtils = inject(ToastUtils);
   private readonly paymentServerApis = inject(PaymentServerApis);
   private readonly wechatPay = inject(WechatPay);
+
+  constructor() {
+    this.dialog.addEventListener('willDismiss', () => (this.closed = true));
+  }
 
   ngOnInit() {
     void this.getAccountBalance();
   }
 
   ngOnDestroy() {
-    this.closed = true;
     this.orderStateSubscription?.unsubscribe();
   }
 
@@ -105,10 +110,9 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     this.close(PaymentResult.Success);
   }
 
-  /** Closes this dialog and no other: a notification may have opened one above it while the user was in WeChat. */
   private close(paymentResult: PaymentResult) {
     this.closed = true;
-    void this.host.closest('ion-modal')?.dismiss({ paymentResult });
+    void this.dialog.dismiss({ paymentResult });
   }
 
   /** However the watch ends, also by the closing of the dialog, the user is told when no payment was seen. */
