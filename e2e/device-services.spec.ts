@@ -77,15 +77,22 @@ test('a web page is shared with a friend once the user agrees', async ({ page, o
 test('the phone’s calendar holds the reminders of who logged in last, each once', async ({ page }) => {
   await page.addInitScript(() => (window.phoneStandInSettings = { wechatAuth: 'accept', wechatCode: 'known' }));
   await page.goto('/?ionic:animated=false');
+  const login = page.getByRole('button', { name: '使用微信快捷登录' });
+  await expect(login).toBeVisible();
   const titles = () => page.evaluate(() => window.phoneStandIn!.calendarEvents().map(({ title }) => title));
-  const reminder = { title: '上一位用户用药时间', location: '', notes: '', startDate: new Date(), endDate: new Date() };
-  const options = { calendarName: 'Vandrel', calendarId: 1, firstReminderMinutes: 0 };
-  await page.evaluate(([event, calendar]) => window.phoneBridge!.calendar.createEventWithOptions(event, calendar), [
-    reminder,
-    options,
-  ] as const);
+  await page.evaluate(() => {
+    const ofAnotherUser = {
+      title: '阿司匹林用药时间',
+      location: '',
+      notes: '',
+      startDate: new Date(),
+      endDate: new Date(),
+    };
+    const options = { calendarName: 'Vandrel', calendarId: 1, firstReminderMinutes: 0 };
+    return window.phoneBridge!.calendar.createEventWithOptions(ofAnotherUser, options);
+  });
 
-  await page.getByRole('button', { name: '使用微信快捷登录' }).click();
+  await login.click();
   await expect.poll(async () => (await titles()).length).toBe(9);
   expect(new Set(await titles())).toEqual(new Set(['他克莫司胶囊用药时间', '苯磺酸氨氯地平片用药时间']));
 
