@@ -7,9 +7,21 @@ import { PaymentSelectPage } from './payment-select.page';
 @Injectable({ providedIn: 'root' })
 export class PaymentService {
   private readonly modalUtils = inject(ModalUtils);
+  /** How the payments that are open will end, by order. */
+  private readonly payments = new Map<string, Promise<PaymentResult>>();
 
-  /** Lets the user pay; everything but a paid order is a `Failure`, and the call itself never fails. */
-  async openPaymentSelectPage({ orderId, orderNo, orderType, orderSum }: PaymentRequest): Promise<PaymentResult> {
+  /**
+   * Lets the user pay; everything but a paid order is a `Failure`, and the call itself never fails. A second tap hears
+   * how the payment ends that the first one opened, or it would report a failure while the user is still paying.
+   */
+  openPaymentSelectPage(request: PaymentRequest): Promise<PaymentResult> {
+    const order = `${request.orderType}-${request.orderId}`;
+    const payment = this.payments.get(order) ?? this.pay(request).finally(() => this.payments.delete(order));
+    this.payments.set(order, payment);
+    return payment;
+  }
+
+  private async pay({ orderId, orderNo, orderType, orderSum }: PaymentRequest): Promise<PaymentResult> {
     const order = { orderId, orderNo, orderType, orderSum: String(orderSum) };
     try {
       const closing = await this.modalUtils.openDialog<{ paymentResult: PaymentResult }>(PaymentSelectPage, order);
