@@ -27,9 +27,6 @@ import { chosenOf, dateColumns, dateOf } from './date-columns';
     button {
       min-height: 44px;
       padding: 0;
-      background: none;
-      color: inherit;
-      font: inherit;
       text-align: inherit;
     }
     span {

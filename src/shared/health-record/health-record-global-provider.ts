@@ -17,6 +17,6 @@ export class HealthRecordGlobalProvider {
 
   shouldUpdateBasicUserInfo(): boolean {
     const { age, gender } = this.basicUserInfo;
-    return !Number(age) || !gender || gender === '未知';
+    return !age || Number(age) === 0 || !gender || gender === '未知';
   }
 }

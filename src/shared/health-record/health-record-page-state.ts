@@ -21,7 +21,7 @@ export interface HealthRecordPageState {
 }
 
 /** How the owner opens the own record: everything may be changed. */
-export function ownHealthRecord(userId: number | string | undefined): HealthRecordPageState {
+export function ownRecordState(userId: number | string | undefined): HealthRecordPageState {
   return {
     healthRecordUserId: userId,
     viewerRoleType: UserRoleType.Patient,

@@ -33,6 +33,7 @@ describe('the state of a record page', () => {
   it.each([
     [{}, true],
     [{ age: 35, gender: '男' }, false],
+    [{ age: '35岁', gender: '男' }, false],
     [{ age: 35, gender: '未知' }, true],
     [{ age: 0, gender: '女' }, true],
   ])('asks for the basic information of %o: %s', (info, asks) => {

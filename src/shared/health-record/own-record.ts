@@ -1,5 +1,5 @@
 import { type UserDetailInfo, UserRoleType } from '@core/login/user-detail-info';
-import { ownHealthRecord } from './health-record-page-state';
+import { ownRecordState } from './health-record-page-state';
 
 /**
  * Where the signed-in user finds the own record, and with which parameters. Patients, and whoever has not chosen a role
@@ -12,5 +12,5 @@ export function ownRecord(user: UserDetailInfo) {
 
 /** The whole record, whatever the user's role. */
 export function ownWholeRecord({ userId }: UserDetailInfo) {
-  return { url: 'health-record', params: { healthRecordPageState: ownHealthRecord(userId) } };
+  return { url: 'health-record', params: { healthRecordPageState: ownRecordState(userId) } };
 }

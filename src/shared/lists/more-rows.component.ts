@@ -32,9 +32,7 @@ import type { PagedList } from './paged-list';
     }
     button {
       padding: 12px 16px;
-      background: none;
       color: var(--accent);
-      font: inherit;
     }
     /* Comes into view a little before the foot itself. */
     i {

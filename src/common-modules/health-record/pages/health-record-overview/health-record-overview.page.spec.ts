@@ -6,7 +6,7 @@ import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { StateService } from '@core/state/state.service';
-import { ownHealthRecord } from '@shared/health-record/health-record-page-state';
+import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { Subject } from 'rxjs';
 import { HealthRecordOverviewPage } from './health-record-overview.page';
 
@@ -16,7 +16,7 @@ describe('the overview of a record', () => {
   const navigation = new Subject<object>();
   const leave = () => navigation.next(new NavigationStart(1, '/elsewhere'));
   const appNavCtrl = {
-    getParams: () => ({ healthRecordPageState: ownHealthRecord(1001) }),
+    getParams: () => ({ healthRecordPageState: ownRecordState(1001) }),
     push: async () => ({ result: Promise.resolve(answerOfOpenedPage) }),
     startModule: async () => ({ result: Promise.resolve(undefined) }),
     pop: vi.fn(),
@@ -69,7 +69,7 @@ describe('the overview of a record', () => {
     TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 1002 });
     await page.switchAccount();
     expect(askedFor()).toEqual({ healthRecordUserId: 1002, concernTypeModuleId: undefined });
-    expect(page.healthRecordPageState).toEqual(ownHealthRecord(1002));
+    expect(page.healthRecordPageState).toEqual(ownRecordState(1002));
   });
 
   it.each([

@@ -1,0 +1,66 @@
+import { expect, openPage, shownPage, test } from './app';
+
+/** The blocks that forms and lists are made of, as the demo module shows them. */
+
+test('a form asks for dates, choices and a relation, and for what is missing', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, 'cross-platform-demo/demo-forms');
+  const form = shownPage(page, 'demo-forms-page');
+  const row = (name: string) => form.locator('ion-item', { hasText: name });
+  const wheels = page.locator('column-picker-dialog');
+  const confirm = async () => {
+    await wheels.getByText('确定').click();
+    await expect(wheels).toBeHidden();
+  };
+
+  // A second tap comes before the wheels do.
+  await row('会诊时间').dblclick();
+  await wheels.getByText('02月').click();
+  await expect(wheels.getByText('28日')).toBeAttached();
+  await expect(wheels.getByText('29日')).toHaveCount(0);
+  await confirm();
+  await expect(row('会诊时间')).toContainText('2021-02-01 08:00');
+
+  await row('用药方案').click();
+  await wheels.locator('ion-picker-column').first().getByText('2').click();
+  await confirm();
+  await expect(row('用药方案')).toContainText('2天1次');
+
+  await form.locator('family-relation-picker-component').click();
+  await page.getByText('祖辈').click();
+  await page.getByText('外婆').click();
+  await expect(form.locator('family-relation-picker-component input')).toHaveValue('外婆');
+
+  await form.getByText('保存', { exact: true }).click();
+  await expect(page.getByText('手机号未填写')).toBeVisible();
+  await form.getByLabel('手机号').fill('13800001001');
+  await form.getByText('获取验证码').click();
+  await expect(form.getByText('获取验证码(59)')).toBeVisible();
+
+  await form.getByText('dialog-card').click();
+  await page.locator('dialog-card textarea').fill('出诊');
+  await page.locator('dialog-card').getByText('确定').click();
+  await expect(page.locator('ion-toast').getByText('出诊')).toBeVisible();
+});
+
+test('a list loads further pages, survives a fault, and says when it is empty', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, 'cross-platform-demo/demo-lists');
+  const list = shownPage(page, 'demo-lists-page');
+  const search = list.getByRole('searchbox');
+  await list.getByText('第10人民医院').scrollIntoViewIfNeeded();
+  await expect(list.getByText('第20人民医院')).toBeAttached();
+
+  await search.fill('错');
+  await expect(list.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(list.locator('ion-item')).toHaveCount(0);
+  await search.fill('无');
+  await expect(list.getByText('没有找到医院')).toBeVisible();
+  await search.fill('市');
+  await expect(list.getByText('市第1人民医院')).toBeVisible();
+
+  await list.getByText('letter-list').click();
+  await list.getByRole('button', { name: 'W', exact: true }).click();
+  await expect(list.getByText('王小明')).toBeInViewport();
+  await expect(list.getByText('艾力江')).not.toBeInViewport();
+});
