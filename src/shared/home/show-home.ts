@@ -33,7 +33,7 @@ interface Circumstances {
   providers: Provider[];
 }
 
-/** Shows a home to a spec, with nothing behind it but what the spec says. */
+/** Shows a home with nothing behind it but what a test says. */
 export function showHome<T>(page: Type<T>, { user = {}, build, reply, providers }: Circumstances) {
   const opened: Opened[] = [];
   const open = async (url: string, params?: object) => void opened.push(params ? [url, params] : [url]);
