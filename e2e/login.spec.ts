@@ -35,7 +35,8 @@ async function logInByPhone(page: Page, phone: string, password: string) {
 }
 
 async function chooseRole(page: Page, title: string, question: string) {
-  await page.getByRole('button', { name: title }).click();
+  // Impatiently again: one question must come all the same.
+  await page.getByRole('button', { name: title }).dblclick();
   await expect(page.getByRole('alertdialog')).toContainText(question);
   await page.getByRole('button', { name: '确定' }).click();
 }

@@ -18,8 +18,8 @@ export class ErudaDebug {
 
   /** Called once at start. */
   async init(): Promise<void> {
-    if (!localStorage.getItem(storageKey)) return;
     try {
+      if (!localStorage.getItem(storageKey)) return;
       const { default: eruda } = await import('eruda');
       eruda.init();
     } catch (error) {

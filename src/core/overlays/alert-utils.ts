@@ -15,26 +15,38 @@ export class AlertUtils {
     async () => (await import('@ionic/angular/alert-controller')).AlertController,
   );
 
+  /** What is about to be asked. */
+  private readonly opening = new Set<string | undefined>();
+
   /** Resolves once the alert is shown. */
   async showAlert(options: AlertOptions): Promise<void> {
-    const controller = await this.alertController();
-    const alert = await controller.create({ header: '温馨提示', buttons: ['确定'], ...options });
-    await alert.present();
+    await this.present({ header: '温馨提示', buttons: ['确定'], ...options });
   }
 
-  /** Asks for a yes or a no; whatever is not a yes is a no. */
+  /**
+   * Asks for a yes or a no; whatever is not a yes is a no. So is a second tap, which comes before the question covers the
+   * page.
+   */
   async confirm({ header = '温馨提示', message, cancelText = '取消', okText = '确定' }: Question): Promise<boolean> {
-    const controller = await this.alertController();
-    const alert = await controller.create({
+    if (this.opening.has(message)) return false;
+    this.opening.add(message);
+    const options: AlertOptions = {
       header,
       message,
       buttons: [
         { text: cancelText, role: 'cancel' },
         { text: okText, role: 'confirm' },
       ],
-    });
-    await alert.present();
+    };
+    const alert = await this.present(options).finally(() => this.opening.delete(message));
     const { role } = await alert.onDidDismiss();
     return role === 'confirm';
+  }
+
+  private async present(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const controller = await this.alertController();
+    const alert = await controller.create(options);
+    await alert.present();
+    return alert;
   }
 }

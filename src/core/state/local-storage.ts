@@ -16,7 +16,12 @@ const KEY_PREFIX = 'zelkorin_client-';
 export class BaseLocalStorage extends LocalStorageBase {
   constructor() {
     super();
-    if (!globalThis.localStorage) console.warn('localStorage not available');
+    try {
+      // Missing in some web views; where the user has forbidden it, already the question fails.
+      void localStorage.length;
+    } catch {
+      console.warn('localStorage not available');
+    }
   }
 
   getItem<T>(name: string): T | null {
