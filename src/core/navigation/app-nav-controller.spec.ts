@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, type Routes, provideRouter } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { AppNavController } from './app-nav-controller';
 import { provideAppNavigation } from './provide-app-navigation';
 
@@ -91,6 +92,13 @@ describe('AppNavController', () => {
     await router.navigateByUrl('/tabs-civoran/tabs/group');
     expect(await Promise.all([cart, detail])).toEqual([undefined, undefined]);
     expect(addresses()).toEqual(['/tabs-civoran/tabs/group/group-home']);
+  });
+
+  it('leaves no "back" behind that would empty the framework’s views with the next page', async () => {
+    await router.navigateByUrl('/tabs-civoran/tabs/group');
+    nav.back('group/group-home');
+    await settled();
+    expect(TestBed.inject(NavController).consumeTransition().direction).toBe('forward');
   });
 
   it('keeps the page at the bottom', async () => {

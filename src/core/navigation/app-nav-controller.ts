@@ -1,6 +1,6 @@
 import { Location } from '@angular/common';
-import { Injectable, inject } from '@angular/core';
-import { ChildrenOutletContexts, type Navigation, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
+import { Injectable, inject, untracked } from '@angular/core';
+import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, lastValueFrom } from 'rxjs';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
@@ -169,12 +169,10 @@ export class AppNavController {
     this.stopForgottenOpening();
     const entry = this.historyStack.getCurrentState()!;
     return this.inTurn(async () => {
-      const isLeft = !this.historyStack.entries.includes(entry);
-      // The framework would keep the direction of a change that changes nothing, and empty its stack with the next one.
-      if (isLeft || !entry.address || entry.address === this.router.url) return;
+      if (!this.historyStack.entries.includes(entry) || entry.address === this.router.url) return;
       // A page that is left for the next one at once need not slide in.
       const animated = entry === this.historyStack.getCurrentState();
-      await this.navCtrl.navigateBack(entry.address, { animated, info: entry });
+      await this.navCtrl.navigateBack(entry.address!, { animated, info: entry });
     });
   }
 
@@ -197,29 +195,34 @@ export class AppNavController {
 
   /** A page that left the stack while its code was loading need not open any more. */
   private stopForgottenOpening(): void {
-    const navigation = this.router.getCurrentNavigation();
+    const navigation = untracked(this.router.currentNavigation);
     const entry = navigation?.extras.info as NavigationEntry | undefined;
     if (entry && !this.historyStack.entries.includes(entry)) navigation!.abort();
   }
 
   private entryBeingBuilt(): NavigationEntry | undefined {
-    const navigation = this.router.getCurrentNavigation();
-    return navigation?.finalUrl?.toString() === this.router.url ? this.entryOf(navigation) : undefined;
+    const isBuilding = untracked(this.router.currentNavigation)?.finalUrl?.toString() === this.router.url;
+    return isBuilding ? this.entryOnItsWay() : undefined;
   }
 
-  /** The open page that the controller itself is bringing to the screen. */
-  private entryOf(navigation: Navigation | null): NavigationEntry | undefined {
+  /** The page that the controller is bringing to the screen, unless it has left the stack again. */
+  private entryOnItsWay(): NavigationEntry | undefined {
+    const navigation = untracked(this.router.currentNavigation);
     return this.historyStack.entries.find((entry) => entry === navigation?.extras.info);
   }
 
   private followRouter({ url, urlAfterRedirects }: NavigationEnd): void {
+    // A change that showed nothing new has left its direction behind. "Back" would empty the framework's views when the
+    // next page opens.
+    this.navCtrl.setDirection('forward');
+
     const page = shownPage(this.router.routerState.snapshot.root);
     if (!page) return;
     if (page.path !== this.shownPath) coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
     this.shownPath = page.path;
 
     const { entries } = this.historyStack;
-    const opened = this.entryOf(this.router.getCurrentNavigation());
+    const opened = this.entryOnItsWay();
     let entry = entries.find((other) => other.page?.path === page.path);
     if (entry) {
       // What lay above is gone from the screen; pages that are still to be opened stay.

@@ -6,7 +6,6 @@ import { AppLocationStrategy } from './app-location-strategy';
 
 /** For `RouterModule.forRoot`. The app opens its home itself, whatever address it was started with. */
 export const appRouterOptions: ExtraOptions = {
-  useHash: true,
   onSameUrlNavigation: 'reload',
   initialNavigation: 'disabled',
 };
