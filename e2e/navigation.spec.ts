@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { startAs } from './start-as';
 
 /** A page that opens any address with any parameters, and keeps what was typed. */
 const demo = 'cross-platform-demo/demo-addresses';
@@ -41,8 +42,9 @@ const waysBack: Record<string, (page: Page) => Promise<unknown>> = {
   'a swipe': swipe,
 };
 
-test.beforeEach(async ({ page, openAs }) => {
-  await openAs('patient');
+test.beforeEach(async ({ page }) => {
+  // With the transitions that the user sees.
+  await startAs(page, 'patient');
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
   await page.goto(`#/${demo}`);
 });
