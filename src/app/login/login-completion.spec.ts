@@ -10,6 +10,7 @@ import { LoginCompletion } from './login-completion';
 
 describe('LoginCompletion', () => {
   const details = new Subject<{ userId: number }>();
+  const userDetailInfo = vi.fn(() => details);
   const loginResponse = { unionId: 'new', openId: 'open' } as LoginReply;
   let state: StateService;
   let completion: LoginCompletion;
@@ -23,7 +24,7 @@ describe('LoginCompletion', () => {
       providers: [
         LoginCompletion,
         { provide: IonModalToken, useValue: { dismiss: async () => true } },
-        { provide: CommonLoginServerApis, useValue: { userDetailInfo: () => details } },
+        { provide: CommonLoginServerApis, useValue: { userDetailInfo } },
       ],
     });
     completion = TestBed.inject(LoginCompletion);
@@ -56,5 +57,16 @@ describe('LoginCompletion', () => {
     TestBed.inject(LoginStateProvider).updateLogoutState();
     await detailsArrive();
     expect(seen).toEqual([undefined]);
+  });
+
+  it('takes no late reply about who was logged in before', async () => {
+    const former = new Subject<{ userId: number }>();
+    userDetailInfo.mockReturnValueOnce(former);
+    void TestBed.inject(LoginStateProvider).initUserDetailInfo();
+    void completion.complete({ loginResponse });
+    await detailsArrive();
+    former.next({ userId: 1 });
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(state.getState(userDetailInfoState.stateName).userId).toBe(2);
   });
 });

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { StateService } from '@core/state/state.service';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 import { CommonLoginServerApis } from './common-login-server-apis';
 import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
-import { pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
+import { type UserDetailInfo, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
 
 const DAY = 86_400_000;
 
@@ -13,10 +13,15 @@ export class LoginStateProvider {
   private readonly stateService = inject(StateService);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
+  private latestDetails?: Observable<UserDetailInfo>;
+
   /** Loads the user's details. Never rejects: a failure leaves the former details and a warning. */
   async initUserDetailInfo(): Promise<void> {
     try {
-      const data = await firstValueFrom(this.commonLoginServerApis.userDetailInfo());
+      const details = (this.latestDetails = this.commonLoginServerApis.userDetailInfo());
+      const data = await firstValueFrom(details);
+      // A late reply may be about who was logged in before.
+      if (details !== this.latestDetails) return;
       this.stateService.updateState(userDetailInfoState.stateName, pickUserDetailInfo(data));
     } catch (error) {
       console.warn('LoginStateProvider.initUserDetailInfo', error);
