@@ -4,6 +4,7 @@ import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Subject } from 'rxjs';
 import { LoginCompletion } from './login-completion';
@@ -23,6 +24,7 @@ describe('LoginCompletion', () => {
     TestBed.configureTestingModule({
       providers: [
         LoginCompletion,
+        { provide: AppNavController, useValue: { backPages: () => undefined } },
         { provide: IonModalToken, useValue: { dismiss: async () => true } },
         { provide: CommonLoginServerApis, useValue: { userDetailInfo } },
       ],

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { LoginReply } from '@core/login/common-login-server-apis';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 /** What the dialog's pages hand on from the login to its completion. */
@@ -14,6 +15,7 @@ export interface OpenLogin {
 @Injectable()
 export class LoginCompletion {
   private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly appNavCtrl = inject(AppNavController);
   private readonly dialog = inject(IonModalToken);
 
   /**
@@ -21,7 +23,7 @@ export class LoginCompletion {
    * the user thinks, its renewal must not bring back the one who used the app before, and give him the answers.
    */
   keepIdentity(loginResponse: LoginReply): void {
-    this.loginStateProvider.forgetOtherUser(loginResponse.unionId);
+    this.forgetOtherUser(loginResponse);
     this.saveIdentity(loginResponse);
   }
 
@@ -30,13 +32,18 @@ export class LoginCompletion {
    * is announced once more when they have come.
    */
   async complete({ loginResponse, formData }: OpenLogin, waitForDetails = true): Promise<void> {
-    if (loginResponse) this.loginStateProvider.forgetOtherUser(loginResponse.unionId);
+    if (loginResponse) this.forgetOtherUser(loginResponse);
     if (waitForDetails) await this.loginStateProvider.initUserDetailInfo();
     if (loginResponse) this.saveIdentity(loginResponse);
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
     this.loginStateProvider.updateLoginState();
     void this.dialog.dismiss();
     if (!waitForDetails) void this.loginStateProvider.completeLogin();
+  }
+
+  /** The pages that the former user has left open are about him: another one must neither read nor change them. */
+  private forgetOtherUser({ unionId }: LoginReply) {
+    if (this.loginStateProvider.forgetOtherUser(unionId)) this.appNavCtrl.backPages(Infinity);
   }
 
   private saveIdentity({ unionId, openId }: LoginReply) {

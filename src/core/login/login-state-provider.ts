@@ -42,11 +42,13 @@ export class LoginStateProvider {
 
   /**
    * Empties the user's details when another account than the stored one comes in, so that no page works with the
-   * former account's id while the new details are on their way.
+   * former account's id while the new details are on their way. Tells whether there was such an account.
    */
-  forgetOtherUser(unionId: string): void {
-    if (this.stateService.getState(unionIdState.stateName)?.roleUnionId === unionId) return;
+  forgetOtherUser(unionId: string): boolean {
+    const former = this.stateService.getState(unionIdState.stateName)?.roleUnionId;
+    if (former === unionId) return false;
     this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
+    return !!former;
   }
 
   saveUnionIdState(identity: { mainUnionId?: string; roleUnionId: string; openId: string }, days = 3): void {
