@@ -123,6 +123,7 @@ test('a consultation opens a closed record, to read or to write', async ({ page,
   await expect(overview.getByText(/编辑|新增|下一步/)).toHaveCount(0);
   expect(checks).toEqual([]);
   await overview.getByLabel('更多').click();
+  await expect(overview.locator('ion-fab-list ion-button')).toHaveText(['数据详情']);
   await overview.getByText('数据详情').click();
   await expect(shownPage(page, 'data-detail-entrance-page').getByText('信息更新')).toHaveCount(0);
 
@@ -132,6 +133,11 @@ test('a consultation opens a closed record, to read or to write', async ({ page,
     MDTLaunchSubmitData,
   });
   await page.getByRole('button', { name: '确定' }).click();
+  await overview.getByLabel('更多').click();
+  await overview.getByText('信息更新').click();
+  await shownPage(page, 'data-update-entrance-page').getByLabel('返回').click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(overview.getByText('信息更新')).toBeHidden();
   await overview.getByRole('button', { name: '肾移植 编辑' }).click();
   const placeholder = shownPage(page, 'placeholder-page');
   await expect(placeholder).toContainText('operation-update');
