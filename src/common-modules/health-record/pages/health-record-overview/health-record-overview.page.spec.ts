@@ -66,8 +66,12 @@ describe('the overview of a record', () => {
     await page.navToDisplayModuleList();
     expect(askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
 
+    const loaded = page.initBasicUserInfo();
+    latest('getUserInfo').reply({ recMain: { name: '周建国' } });
+    await loaded;
     TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 1002 });
     await page.switchAccount();
+    expect(page.basicInformation).toEqual({});
     expect(askedFor()).toEqual({ healthRecordUserId: 1002, concernTypeModuleId: undefined });
     expect(page.healthRecordPageState).toEqual(ownRecordState(1002));
   });

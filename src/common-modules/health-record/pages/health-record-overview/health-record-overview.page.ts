@@ -75,10 +75,13 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   override async initBasicUserInfo() {
+    const { memoName } = this.basicInformation;
     const info = await super.initBasicUserInfo();
     if (!info) return undefined;
     this.tagList = info.tagList ?? [];
     if (!this.isOwner) {
+      // The last one stands until the next is here, or the page would jump on every return.
+      this.basicInformation.memoName = memoName;
       const memo = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
       if (memo) this.basicInformation.memoName = memo.data.memoName;
     }
@@ -134,8 +137,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     const { result } = await this.appNavCtrl.startModule('multi-account', {});
     await result;
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-    // What one person's record was asked for need not be in another's.
-    if (String(userId) !== String(this.healthRecordUserId)) this.concernModuleId = undefined;
+    if (String(userId) !== String(this.healthRecordUserId)) this.forgetPerson();
     this.healthRecordPageState = { ...this.healthRecordPageState, healthRecordUserId: userId };
     this.healthRecordStateProvider.initPageState(this.healthRecordPageState);
   }
@@ -223,6 +225,16 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   viewIndexDataGrid({ indexId }: IndexValue) {
     return this.openIndexDetail(indexId, 'DataGrid');
+  }
+
+  /** Nothing of one person may stand in another's record, not even where a load fails. */
+  private forgetPerson(): void {
+    this.basicInformation = {};
+    this.tagList = [];
+    this.healthRecords = { indexList: [], healthScore: '' };
+    this.homePageExamTemplateList = [];
+    this.concernModuleDetail = { concernTypeModuleElementList: [] };
+    this.concernModuleId = undefined;
   }
 
   private openIndexDetail(indexId: IndexValue['indexId'], pageMode: 'Chart' | 'DataGrid') {
