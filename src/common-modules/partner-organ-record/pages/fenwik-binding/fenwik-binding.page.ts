@@ -5,12 +5,13 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FenwikServer } from '@shared/health-record/server/fenwik-server';
 
+const failure = '服务器出错啦~~~';
+
 /** Links a patient's record to the partner's record of an organ, by the organ's id. */
 @Component({
   selector: 'fenwik-binding-page',
   imports: [AppSharedModule],
   templateUrl: './fenwik-binding.page.html',
-  styleUrl: './fenwik-binding.page.css',
 })
 export class FenwikBindingPage {
   readonly appNavCtrl = inject(AppNavController);
@@ -27,10 +28,10 @@ export class FenwikBindingPage {
     const { organId, patientUserId } = this;
     if (!organId) return this.toastUtils.showToast('请填写');
     const call = () => this.fenwikServer.bindingOrganInfo(organId, patientUserId);
-    const reply = await this.underLoading(call, { failure: '服务器出错啦~~~' });
+    const reply = await this.underLoading(call, { failure });
     if (!reply) return;
     const { organInfo: fenwikOrganInfo, msg } = reply.data ?? {};
-    if (!fenwikOrganInfo) return this.toastUtils.showToast(msg || '服务器出错啦~~~');
+    if (!fenwikOrganInfo) return this.toastUtils.showToast(msg || failure);
     this.isBinding = true;
     await this.appNavCtrl.push('fenwik/fenwik-info', { fenwikOrganInfo, patientUserId });
   }

@@ -22,7 +22,6 @@ import { type RecordModule, recordModules } from '../../record-modules';
     RecordSectionComponent,
   ],
   templateUrl: './health-record-lite-home.page.html',
-  styleUrl: './health-record-lite-home.page.css',
   providers: [HealthRecordStateProvider],
 })
 export class HealthRecordLiteHomePage extends RecordHomePage {
