@@ -73,6 +73,7 @@ export class BasicInformationUpdatePage extends RecordPage implements OnInit {
 
   /** An identity number tells sex and birth date. */
   checkIdCard(): void {
+    if (this.passType !== 'idCode') return;
     const form = this.basicInformationDetail;
     if (!this.formChecks.pass([[this.idCardUtils.isIdCard(form.idCode), '请输入正确的身份证号']])) return;
     form.gendor = String(this.idCardUtils.getSex(form.idCode).value);
