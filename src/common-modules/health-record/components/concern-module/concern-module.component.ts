@@ -38,6 +38,10 @@ export class ConcernModuleComponent {
     (this.action === '编辑' ? this.editOperation : this.addOperation).emit();
   }
 
+  select(element: ConcernModuleElement): void {
+    if (this.opensPage(element)) this.elementSelect.emit(element);
+  }
+
   opensPage({ type, indexId }: ConcernModuleElement): boolean {
     const isList = [ConcernElementType.ImmunizationProgram, ConcernElementType.Treatment].some(
       (listType) => listType === String(type),

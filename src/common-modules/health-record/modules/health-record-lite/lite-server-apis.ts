@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { IndexValue } from '@shared/health-record/server/index-value';
+import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 
 type Id = number | string;
@@ -56,11 +57,6 @@ export interface ReportDetail {
   reportIds?: string;
 }
 
-interface Paging {
-  pageNum: number;
-  pageSize: number;
-}
-
 /** The lists of the simplified record, always of the account in use. */
 @Injectable({ providedIn: 'root' })
 export class LiteServerApis extends ServerApis {
@@ -70,7 +66,7 @@ export class LiteServerApis extends ServerApis {
     );
   }
 
-  examFiles(params: Paging) {
+  examFiles(params: PageRequest) {
     return this.reply<{ list: ReportGroup[] }>('POST', 'k', 'healthAppForPatient/examFiles', params);
   }
 
@@ -78,7 +74,7 @@ export class LiteServerApis extends ServerApis {
     return this.reply<{ list: RecordGroup[] }>('POST', 'k', 'healthAppForPatient/recordFiles');
   }
 
-  recordFilesMore(params: Paging & { fileType: RecordType }) {
+  recordFilesMore(params: PageRequest & { fileType: RecordType }) {
     return this.reply<{ list: RecordItem[] }>('POST', 'k', 'healthAppForPatient/recordFilesMore', params);
   }
 
