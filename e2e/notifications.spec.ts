@@ -167,9 +167,12 @@ const notices: Partial<Record<Person, Notice[]>> = {
   ],
 };
 
-/** The user opens a notification. */
-const open = (page: Page, extras: Record<string, string>) =>
-  page.evaluate((fields) => window.phoneStandIn!.openNotification({ extras: fields, aps: {} }), extras);
+/** The user opens a notification, or several at once. */
+const open = (page: Page, ...notifications: Record<string, string>[]) =>
+  page.evaluate(
+    (list) => list.forEach((extras) => window.phoneStandIn!.openNotification({ extras, aps: {} })),
+    notifications,
+  );
 
 /** The address of the page on the screen, and what it was opened with. */
 async function expectPage(page: Page, [address, params]: [address: string, params?: object]) {
@@ -210,6 +213,23 @@ test('the notification that started the app opens its page above the home', asyn
   await expectPage(page, ['/social/social-info', { socialCircleId: '61' }]);
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(page.locator('ion-tab-bar')).toBeVisible();
+});
+
+test('notifications opened together all show, their pages once no dialog waits', async ({ page, openAs }) => {
+  await openAs('doctor');
+  const team = { jpushType: '5', doctorName: '陈思远', inviteType: '0' };
+  await open(page, { ...team, mdtGroupName: '肾移植' }, { ...team, mdtGroupName: '心脏康复' });
+  const dialogs = page.locator('ion-modal');
+  await expect(dialogs).toContainText(['肾移植多学科会诊工作组', '心脏康复多学科会诊工作组']);
+
+  await open(page, { jpushType: '4', socialCircleId: '61' }, { jpushType: '4', socialCircleId: '62' });
+  await dialogs.last().getByRole('button', { name: '关闭' }).click();
+  await expect(dialogs).toHaveCount(1);
+  await expect(page.locator('placeholder-page')).toHaveCount(0);
+  await dialogs.getByRole('button', { name: '关闭' }).click();
+  await expectPage(page, ['/social/social-info', { socialCircleId: '62' }]);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expectPage(page, ['/social/social-info', { socialCircleId: '61' }]);
 });
 
 test('a notification opened before the login waits for it', async ({ page }) => {

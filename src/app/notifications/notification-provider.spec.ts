@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { GroupServer } from '@common-modules/group/group.server';
+import { RequestFailure } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';
 import { JPushUtils } from './j-push-utils';
 import { NotificationProvider } from './notification-provider';
@@ -32,7 +33,13 @@ describe('NotificationProvider', () => {
         { provide: AppLoginProvider, useValue: appLoginProvider },
         { provide: AppNavController, useValue: { push: async (url: string) => void opened.push(url) } },
         { provide: ToastUtils, useValue: { showToast: async (text: string) => void told.push(text) } },
-        { provide: GroupServer, useValue: { applyCircleDetail: () => of({ httpCode: 200, data: application }) } },
+        {
+          provide: GroupServer,
+          useValue: {
+            applyCircleDetail: () => of({ httpCode: 200, data: application }),
+            getCircleDetail: () => throwError(() => new RequestFailure()),
+          },
+        },
       ],
     });
   });
@@ -56,6 +63,7 @@ describe('NotificationProvider', () => {
     ['a question for no known role', { jpushType: '1', type: 'assistant', item: question }, [], ['找不到角色']],
     ['a question that is no record', { jpushType: '1', type: 'patient', item: '{oops' }, []],
     ['an inquiry for no known role', { jpushType: '2', item: '{}' }, [], ['找不到角色']],
+    ['an inquiry without a network', { jpushType: '2', type: 'doctor', item: '{}' }, [], ['服务器出错啦~~~']],
     ['an application, for its doctor', { jpushType: '15' }, ['group/check-list']],
   ])('%s', async (_about, extras, pages, texts = []) => {
     // The server sends ids as numbers, the stored details may hold a text.

@@ -1,7 +1,11 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { ReplaySubject, firstValueFrom } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';
+import { inTurn } from './in-turn';
 import { JPushUtils } from './j-push-utils';
+import type { NotificationDispatcher } from './notification-dispatcher';
 import type { PushExtras } from './push-extras';
 
 /** Leads the user from an opened notification to what it is about. */
@@ -9,7 +13,9 @@ import type { PushExtras } from './push-extras';
 export class NotificationProvider {
   private readonly jPushUtils = inject(JPushUtils);
   private readonly appLoginProvider = inject(AppLoginProvider);
+  private readonly toastUtils = inject(ToastUtils);
   private readonly injector = inject(Injector);
+  private readonly inTurn = inTurn();
   private readonly home = new ReplaySubject<void>(1);
 
   init(): Promise<void> {
@@ -24,16 +30,27 @@ export class NotificationProvider {
   getNotficationHandlers(): (extras: PushExtras) => void {
     return (extras) => {
       console.log('NotificationProvider:', extras);
-      this.open(extras).catch((error) => console.warn('NotificationProvider:', error));
+      this.open(extras).catch((error) => this.report(error));
     };
   }
 
-  /** A notification may have started the app, or be opened before anybody is logged in: it waits for both. */
   private async open(extras: PushExtras): Promise<void> {
+    const dispatcher = await this.inTurn(() => this.readyDispatcher());
+    await dispatcher.dispatch(extras);
+  }
+
+  /** A notification may have started the app, or be opened before anybody is logged in: it waits for both. */
+  private async readyDispatcher(): Promise<NotificationDispatcher> {
     await firstValueFrom(this.home);
     await this.appLoginProvider.onModalDidDismiss;
     // The handlers and their dialogs load with the first notification, not with the first screen.
     const { NotificationDispatcher } = await import('./notification-dispatcher');
-    await this.injector.get(NotificationDispatcher).dispatch(extras);
+    return this.injector.get(NotificationDispatcher);
+  }
+
+  /** A server's refusal has been shown. Without any answer, the opened notification would seem to do nothing. */
+  private report(error: unknown): void {
+    console.warn('NotificationProvider:', error);
+    if (error instanceof RequestFailure && !error.isTold) void this.toastUtils.showToast('服务器出错啦~~~');
   }
 }

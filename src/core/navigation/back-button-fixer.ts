@@ -1,14 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { openDialog } from '@core/overlays/open-dialog';
 import { Platform } from '@ionic/angular/platform';
 import { AppLocationStrategy } from './app-location-strategy';
 import { AppNavController } from './app-nav-controller';
 
 /** Above the framework's own handler, below the one that closes the open dialog. */
 const pagePriority = 1;
-
-const openDialog = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-popover']
-  .map((name) => `${name}:not(.overlay-hidden)`)
-  .join();
 
 /** Makes the phone's back key and the browser's back button close a page, as the arrow in its header does. */
 @Injectable({ providedIn: 'root' })
@@ -24,7 +21,7 @@ export class BackButtonFixer {
     this.entranceURL = entranceURL;
     this.platform.backButton.subscribeWithPriority(pagePriority, () => {
       // A dialog that is still open here must be answered first.
-      if (!document.querySelector(openDialog)) this.appNavCtrl.pop();
+      if (!openDialog()) this.appNavCtrl.pop();
     });
     this.locationStrategy.watchSteps({
       back: () => document.dispatchEvent(new Event('backbutton')),

@@ -1,19 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { ChangeGroupComponent } from '../change-group/change-group.component';
 import { NoticeChoice } from '../notice-choice';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 /** A patient's move to another community, which the patient has to accept. */
 @Injectable({ providedIn: 'root' })
 export class ChangeGroupHandler {
-  private readonly appNavCtrl = inject(AppNavController);
-  private readonly modalUtils = inject(ModalUtils);
+  private readonly noticeOpener = inject(NoticeOpener);
 
   async showChangeGroupDetail(params: PushExtras): Promise<void> {
-    const choice = await this.modalUtils.openDialog(ChangeGroupComponent, { params });
+    const choice = await this.noticeOpener.openDialog(ChangeGroupComponent, params);
     if (choice !== NoticeChoice.ShowDetail) return;
-    await this.appNavCtrl.push('group/change-group-info', { changeCircleRecordId: params.changeCircleRecordId });
+    await this.noticeOpener.openPage('group/change-group-info', { changeCircleRecordId: params.changeCircleRecordId });
   }
 }

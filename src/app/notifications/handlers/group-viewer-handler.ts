@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 /** A community, seen as a patient. */
 @Injectable({ providedIn: 'root' })
 export class GroupViewerHandler {
-  private readonly appNavCtrl = inject(AppNavController);
+  private readonly noticeOpener = inject(NoticeOpener);
 
   async showGroupViewerDetail({ circleId, expertCircleId }: PushExtras): Promise<void> {
-    await this.appNavCtrl.push(`group/group-viewer/${circleId || expertCircleId}/patient`);
+    await this.noticeOpener.openPage(`group/group-viewer/${circleId || expertCircleId}/patient`);
   }
 }

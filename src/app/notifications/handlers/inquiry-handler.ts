@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { GroupServer } from '@common-modules/group/group.server';
-import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 interface InquiryRecord {
@@ -21,7 +21,7 @@ const pages = new Map([
 /** A smart-diagnosis answer. */
 @Injectable({ providedIn: 'root' })
 export class InquiryHandler {
-  private readonly appNavCtrl = inject(AppNavController);
+  private readonly noticeOpener = inject(NoticeOpener);
   private readonly toastUtils = inject(ToastUtils);
   private readonly groupServer = inject(GroupServer);
   private readonly whileLoading = whileLoading();
@@ -31,7 +31,7 @@ export class InquiryHandler {
     const page = pages.get(type ?? '');
     if (!page) return this.toastUtils.showToast('找不到角色');
     const reply = await this.whileLoading(this.groupServer.getCircleDetail(expertCircleId));
-    await this.appNavCtrl.push(page, {
+    await this.noticeOpener.openPage(page, {
       item: record,
       circleItem: reply.data,
       mainItem: conversationOf(record, expertCircleId),

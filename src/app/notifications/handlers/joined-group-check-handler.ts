@@ -1,15 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { type CircleApplication, GroupServer } from '@common-modules/group/group.server';
 import { userDetailInfoState } from '@core/login/user-detail-info';
-import { AppNavController } from '@core/navigation/app-nav-controller';
 import { whileLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 /** An application to join a community: news for the doctor who decides, and for the patient who applied. */
 @Injectable({ providedIn: 'root' })
 export class JoinedGroupCheckHandler {
-  private readonly appNavCtrl = inject(AppNavController);
+  private readonly noticeOpener = inject(NoticeOpener);
   private readonly groupServer = inject(GroupServer);
   private readonly stateService = inject(StateService);
   private readonly whileLoading = whileLoading();
@@ -24,7 +24,7 @@ export class JoinedGroupCheckHandler {
   }
 
   async groupCheck({ id, circleId, pageType }: CircleApplication & { pageType: 'doctor' | 'patient' }): Promise<void> {
-    if (pageType === 'doctor') await this.appNavCtrl.push('group/check-list', { id });
-    else await this.appNavCtrl.push(`group/group-viewer/${circleId}/patient`);
+    if (pageType === 'doctor') await this.noticeOpener.openPage('group/check-list', { id });
+    else await this.noticeOpener.openPage(`group/group-viewer/${circleId}/patient`);
   }
 }

@@ -1,18 +1,18 @@
 import { Injectable, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 /** An entry in a conversation between a patient and a community's doctors. */
 @Injectable({ providedIn: 'root' })
 export class QuestionHandler {
-  private readonly appNavCtrl = inject(AppNavController);
+  private readonly noticeOpener = inject(NoticeOpener);
   private readonly toastUtils = inject(ToastUtils);
 
   async showQuestionDetail({ item, type, expertCircleId }: PushExtras): Promise<void> {
     const { conversationId, questionId } = JSON.parse(item ?? '') as { conversationId: number; questionId: number };
     if (type !== 'patient' && type !== 'doctor') return this.toastUtils.showToast('找不到角色');
-    await this.appNavCtrl.push('group/question-detail', {
+    await this.noticeOpener.openPage('group/question-detail', {
       conversationId,
       expertCircleId,
       questionId,

@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { NoticeOpener } from '../notice-opener';
 
 const UPLOAD_LIST = 'my-info/upload-management/upload-list';
 
 /** Photographed lab sheets that have been recognised and wait for the user's confirmation. */
 @Injectable({ providedIn: 'root' })
 export class ReportOCRHandler {
-  private readonly appNavCtrl = inject(AppNavController);
+  private readonly noticeOpener = inject(NoticeOpener);
   private readonly alertUtils = inject(AlertUtils);
 
   handleOCRWithUploadList(): Promise<void> {
@@ -26,6 +26,6 @@ export class ReportOCRHandler {
     });
     if (!goes) return;
     await new Promise((resolve) => setTimeout(resolve, 500));
-    await this.appNavCtrl.startModule(url);
+    await this.noticeOpener.openPage(url);
   }
 }

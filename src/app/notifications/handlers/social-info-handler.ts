@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 @Injectable({ providedIn: 'root' })
 export class SocialInfoHandler {
-  private readonly appNavCtrl = inject(AppNavController);
+  private readonly noticeOpener = inject(NoticeOpener);
 
   async showSocialInfoDetail({ socialCircleId }: PushExtras): Promise<void> {
-    await this.appNavCtrl.push('social/social-info', { socialCircleId });
+    await this.noticeOpener.openPage('social/social-info', { socialCircleId });
   }
 }

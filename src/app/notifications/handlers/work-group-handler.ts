@@ -4,8 +4,7 @@ import { JoinTaskRoomInformationComponent } from '@common-modules/multi-discipli
 import { MdtInviteAndJoinComponent } from '@common-modules/multi-disciplinary-team/components/mdt-invite-and-join/mdt-invite-and-join.component';
 import { MdtNoticeModal } from '@common-modules/multi-disciplinary-team/components/mdt-notice/mdt-notice.modal';
 import { MdtModalResult } from '@common-modules/multi-disciplinary-team/mdt-notice';
-import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ModalUtils } from '@core/overlays/modal-utils';
+import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 const dialogs = new Map<string | undefined, Type<unknown>>([
@@ -18,20 +17,19 @@ const dialogs = new Map<string | undefined, Type<unknown>>([
 /** Consultation teams and their consultations. */
 @Injectable({ providedIn: 'root' })
 export class WorkGroupHandler {
-  private readonly appNavCtrl = inject(AppNavController);
-  private readonly modalUtils = inject(ModalUtils);
+  private readonly noticeOpener = inject(NoticeOpener);
 
   async showWorkGroupModal(extras: PushExtras): Promise<void> {
     await this.present(dialogs.get(extras.jpushType)!, extras);
   }
 
   async routerUrl(url: string, params: object): Promise<void> {
-    await this.appNavCtrl.push(url, params);
+    await this.noticeOpener.openPage(url, params);
   }
 
   private async present(dialog: Type<unknown>, params: PushExtras): Promise<void> {
     const { mdtGroupId, patientInfoId } = params;
-    switch (await this.modalUtils.openDialog<MdtModalResult | true>(dialog, { params })) {
+    switch (await this.noticeOpener.openDialog<MdtModalResult | true>(dialog, params)) {
       case MdtModalResult.ShowTeam:
         return this.routerUrl('multi-disciplinary-team/team-detail', { mdtGroupId });
       case MdtModalResult.JoinedConsultation:
