@@ -46,7 +46,11 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
         new Swiper(this.slider.nativeElement, {
           modules: [Autoplay, Pagination],
           pagination: { el: this.dots.nativeElement },
-          on: { touchEnd: () => this.slideTouchEnd.emit() },
+          on: {
+            touchEnd: () => this.slideTouchEnd.emit(),
+            // A move that began on a hidden page never ends, and the slides would wait for its end for good.
+            resize: ({ wrapperEl }) => wrapperEl.dispatchEvent(new Event('transitionend')),
+          },
           ...this.options,
         }),
     );
