@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test, watchRequests } from './app';
+import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
+import { expect, people, test, watchRequests } from './app';
 
 /** The page that the user sees: the topmost one, without those that it covers. */
 const shownPage = (page: Page) =>
@@ -79,6 +80,41 @@ test('the professional home moves its slides, marks unread messages and leads to
   await active.click();
   await expect(page).toHaveURL(/#\/tabs\/group/);
   await expect(page.getByRole('tab', { name: '智慧社区', selected: true })).toBeVisible();
+});
+
+test('the slides go on after their page was covered', async ({ page, openAs }) => {
+  await page.clock.install();
+  await openAs('patient');
+  await goTo(page, 'tabs');
+  const home = page.locator('zelkorin-app-home-page');
+  const active = home.locator('.swiper-slide-active img');
+  await expect(active).toHaveAttribute('alt', '欢迎');
+  await home.getByRole('button', { name: '指标查询' }).click();
+  await expect(home).toBeHidden();
+  await page.clock.runFor(6000);
+  await page.goBack();
+  await expect(home).toBeVisible();
+  await page.clock.runFor(6000);
+  await expect(active).toHaveAttribute('alt', '智慧医典');
+});
+
+test('who comes back finds his page again, another account its own home', async ({ page, openAs }) => {
+  await openAs('patient');
+  await page.getByRole('button', { name: '健康档案' }).click();
+  await expect(page.locator('health-record-lite-home-page')).toContainText('周建国');
+  await page.goto('#/feedback');
+
+  for (const person of ['patient', 'doctor'] as const) {
+    await page.getByRole('button', { name: '安全退出' }).click();
+    await page.getByRole('button', { name: '其他方式登录' }).click();
+    await page.getByRole('textbox', { name: '手机号' }).fill(people[person]);
+    await page.getByRole('textbox', { name: '密码' }).fill(SAMPLE_PASSWORD);
+    await page.getByRole('button', { name: '登录', exact: true }).click();
+    await expect(page.locator('app-login-root-page')).toHaveCount(0);
+    await expect(page).toHaveURL(person === 'patient' ? /#\/feedback/ : civoranHome);
+  }
+  await expect(page.locator('health-record-lite-home-page')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: '我的答复' })).toBeVisible();
 });
 
 test('the WeChat shell shows one tab, and opens the others when addressed', async ({ page, openAs }) => {

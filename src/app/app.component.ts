@@ -3,7 +3,7 @@ import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
-import { LoginState, loginState } from '@core/login/login-state';
+import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
@@ -32,6 +32,8 @@ export class AppComponent {
   private readonly versionUtil = inject(VersionUtil);
   private readonly toastUtils = inject(ToastUtils);
 
+  private accountInApp?: string;
+
   constructor() {
     console.log('env: ', inject(ENVIRONMENT));
     inject(BackButtonFixer).init(location.href);
@@ -48,7 +50,9 @@ export class AppComponent {
     void this.notificationProvider.init();
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
-      if (state !== LoginState.NotLoggedIn) return;
+      if (state === LoginState.LoggedIn) return this.leaveFormerPages();
+      // The pages below the open dialog still ask the server, and each refusal comes here.
+      if (this.appLoginProvider.isLoginModalShown) return;
       await this.appLoginProvider.showLoginModal();
       await this.initCalendar();
     });
@@ -57,6 +61,20 @@ export class AppComponent {
     await this.appNavCtrl.replace('tabs-civoran');
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();
+  }
+
+  /**
+   * The pages stay open below the login dialog, for whoever comes back. Another account must not go on in them: they hold
+   * the records of the one before.
+   */
+  private leaveFormerPages(): void {
+    const { roleUnionId } = this.stateService.getState(unionIdState.stateName);
+    const isOther = this.accountInApp !== undefined && this.accountInApp !== roleUnionId;
+    this.accountInApp = roleUnionId;
+    // Who changes to a relative's account stays on the page that offers it.
+    if (isOther && this.appLoginProvider.isLoginModalShown) {
+      this.appNavCtrl.backPages(this.appNavCtrl.historyStack.getStackDepth());
+    }
   }
 
   /** Offers a newer version, on Android only: elsewhere the phone's own store updates the app. */
