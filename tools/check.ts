@@ -4,11 +4,11 @@
  *   npm run check -- src/common-modules/health-record
  */
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { join, relative, resolve } from 'node:path';
 
 const folders = process.argv.slice(2);
-if (!folders.length || folders.some((folder) => !existsSync(folder))) {
+if (!folders.length || !folders.every((folder) => statSync(folder, { throwIfNoEntry: false })?.isDirectory())) {
   console.error('Usage: npm run check -- <folder> [<folder> …]');
   process.exit(2);
 }
