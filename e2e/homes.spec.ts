@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { expect, people, test, watchRequests } from './app';
+import { expect, people, type Person, test, watchRequests } from './app';
 
 /** The page that the user sees: the topmost one, without those that it covers. */
 const shownPage = (page: Page) =>
@@ -104,17 +104,25 @@ test('who comes back finds his page again, another account its own home', async 
   await expect(page.locator('health-record-lite-home-page')).toContainText('周建国');
   await page.goto('#/feedback');
 
-  for (const person of ['patient', 'doctor'] as const) {
-    await page.getByRole('button', { name: '安全退出' }).click();
+  const changeTo = async (person: Person) => {
+    await shownPage(page).getByRole('button', { name: '安全退出' }).click();
     await page.getByRole('button', { name: '其他方式登录' }).click();
     await page.getByRole('textbox', { name: '手机号' }).fill(people[person]);
     await page.getByRole('textbox', { name: '密码' }).fill(SAMPLE_PASSWORD);
     await page.getByRole('button', { name: '登录', exact: true }).click();
     await expect(page.locator('app-login-root-page')).toHaveCount(0);
-    await expect(page).toHaveURL(person === 'patient' ? /#\/feedback/ : civoranHome);
-  }
+  };
+  await changeTo('patient');
+  await expect(page).toHaveURL(/#\/feedback/);
+  await changeTo('doctor');
+  await expect(page).toHaveURL(civoranHome);
   await expect(page.locator('health-record-lite-home-page')).toHaveCount(0);
   await expect(page.getByRole('button', { name: '我的答复' })).toBeVisible();
+
+  await page.getByRole('tab', { name: '我的' }).click();
+  await changeTo('patient');
+  await expect(page).toHaveURL(civoranHome);
+  await expect(page.getByRole('button', { name: '我的答复' })).toHaveCount(0);
 });
 
 test('the WeChat shell shows one tab, and opens the others when addressed', async ({ page, openAs }) => {

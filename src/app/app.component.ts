@@ -17,6 +17,9 @@ import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
 import { NotificationProvider } from './notifications/notification-provider';
 
+/** The first tab of the shell that the app opens. */
+const HOME = 'civoran-app-home';
+
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
@@ -72,9 +75,8 @@ export class AppComponent {
     const isOther = this.accountInApp !== undefined && this.accountInApp !== roleUnionId;
     this.accountInApp = roleUnionId;
     // Who changes to a relative's account stays on the page that offers it.
-    if (isOther && this.appLoginProvider.isLoginModalShown) {
-      this.appNavCtrl.backPages(this.appNavCtrl.historyStack.getStackDepth());
-    }
+    if (!isOther || !this.appLoginProvider.isLoginModalShown) return;
+    if (!this.appNavCtrl.getCurrentUrlSegments().endsWith(HOME)) this.appNavCtrl.back(HOME);
   }
 
   /** Offers a newer version, on Android only: elsewhere the phone's own store updates the app. */

@@ -31,7 +31,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
 
   userInfo: UserDetailInfo = this.stateService.getState(userDetailInfoState.stateName);
   menus: LauncherMenu[] = [];
-  /** Nothing has been loaded yet. */
+  /** The first articles are on their way. */
   loading = true;
   labelList: InformationLabel[] = [];
   currentLabel: Partial<InformationLabel> = {};
@@ -55,6 +55,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
   async init(): Promise<void> {
     this.userInfo = this.stateService.getState(userDetailInfoState.stateName);
     this.updateMenus();
+    this.loading = !this.informationList.length;
     if (await this.getLabelList()) await this.getInfolist();
     this.loading = false;
   }
