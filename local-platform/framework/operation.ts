@@ -75,3 +75,9 @@ export class WholeReply {
 export function pageOf<T>(list: T[], { pageNum = 1, pageSize = 10 }: { pageNum?: number; pageSize?: number }): T[] {
   return list.slice((pageNum - 1) * pageSize, pageNum * pageSize);
 }
+
+/** What the request client adds to every request is no part of what a handler stores. */
+export function withoutMarks<T extends object>(fields: T): T {
+  const marks = ['_timestamp', '_h', 'appPublishVersion', 'orgId', 'projectId', 'platform'];
+  return Object.fromEntries(Object.entries(fields).filter(([name]) => !marks.includes(name))) as T;
+}

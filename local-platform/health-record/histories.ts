@@ -3,7 +3,7 @@ import type {
   FamilyDiseaseHistory,
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history-server-apis';
-import { type Operation, operation } from '../framework/operation';
+import { type Operation, operation, withoutMarks } from '../framework/operation';
 import { type Id, entryOf, recordOf } from './record';
 import { daysAgo } from './sample-entries';
 
@@ -58,10 +58,4 @@ function entryOperations<T extends { id?: Id }>(
       record[kind].splice(position, 1);
     }),
   ];
-}
-
-/** What the request client adds to every request is no part of an entry. */
-export function withoutMarks<T extends object>(fields: T): T {
-  const marks = ['_timestamp', '_h', 'appPublishVersion', 'orgId', 'projectId', 'platform'];
-  return Object.fromEntries(Object.entries(fields).filter(([name]) => !marks.includes(name))) as T;
 }

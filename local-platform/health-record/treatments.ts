@@ -1,5 +1,4 @@
-import { operation } from '../framework/operation';
-import { withoutMarks } from './histories';
+import { operation, withoutMarks } from '../framework/operation';
 import { type Id, type TreatmentItem, type TreatmentPlan, entryOf, recordOf } from './record';
 import { daysAgo } from './sample-entries';
 

@@ -1,6 +1,6 @@
 import { Directive } from '@angular/core';
 import type { RecordIcon } from './components/record-icon/record-icon.component';
-import { RecordPage } from './record-page';
+import { RecordPage } from './record.page';
 
 export interface RecordFeature {
   labelName: string;

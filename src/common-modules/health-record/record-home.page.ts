@@ -8,7 +8,7 @@ import { type BasicUserInfo, HealthRecordServerApis } from '@shared/health-recor
 import { ProfileProvider } from '@shared/health-record/server/profile-provider';
 import type { HealthRecords } from './components/health-indicators/health-indicators.component';
 import type { BasicInformation } from './components/patient-basic-information/patient-basic-information.component';
-import { RecordPage } from './record-page';
+import { RecordPage } from './record.page';
 
 /**
  * What the homes of a record have in common: the person's card, the health indicators, and the check that the signed-in

@@ -106,6 +106,7 @@ describe('PagedList', () => {
     [{ end: 'empty page' }, [1], true],
     [{ end: 'empty page' }, null, false],
     [{ end: 'never' }, [], true],
+    [{ end: 'first page' }, [1, 2], false],
     [{}, { rows: [1], pages: 2 }, true],
     [{ end: 'never' }, { rows: [1, 2], pages: 1 }, false],
     [{ end: 'empty page' }, { rows: [1], pages: 0 }, true],

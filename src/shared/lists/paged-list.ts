@@ -16,8 +16,11 @@ export type Page<T> = readonly T[] | { rows?: readonly T[] | null; pages?: numbe
 export interface PagedListOptions {
   /** 10 unless the feature says otherwise. */
   pageSize?: number;
-  /** The page after which no further one is asked for. The last page that the server announces always ends the list. */
-  end?: 'short page' | 'empty page' | 'never';
+  /**
+   * The page after which no further one is asked for: the first where the list comes whole. The last page that the server
+   * announces always ends the list.
+   */
+  end?: 'first page' | 'short page' | 'empty page' | 'never';
   /** Pages come newest first and are shown oldest first, each further page above the ones before it. */
   newestAtBottom?: boolean;
   /** Told when a page fails and the server gave no reason. */
@@ -120,7 +123,7 @@ export class PagedList<T, Q = void> {
       this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
     }
     this.loadedPages = pageNum;
-    const fewest = { 'short page': pageSize, 'empty page': 1, never: 0 }[end];
+    const fewest = { 'first page': Infinity, 'short page': pageSize, 'empty page': 1, never: 0 }[end];
     this.hasMore = pages ? pageNum < pages : added.length >= fewest;
   }
 

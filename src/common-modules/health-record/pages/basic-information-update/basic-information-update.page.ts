@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { HealthRecordServerApis } from '@shared/health-record/server/health-record-server-apis';
-import { RecordPage } from '../../record-page';
+import { RecordPage } from '../../record.page';
 import {
   BasicInformationForm,
   type DocumentType,

@@ -1,9 +1,9 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { untilLeft } from '@core/navigation/until-left';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { ConcernModuleApis, type ConcernModuleName } from '@shared/health-record/server/concern-module-apis';
-import { RecordPage } from '../../record-page';
+import { pagedList } from '@shared/lists/paged-list';
+import { RecordPage } from '../../record.page';
 
 /** The concerns of which a record's home can show one. Closes with `{ id }` of the chosen one. */
 @Component({
@@ -14,13 +14,13 @@ import { RecordPage } from '../../record-page';
 })
 export class DisplayModuleListPage extends RecordPage implements OnInit {
   readonly concernModuleApis = inject(ConcernModuleApis);
-  private readonly untilLeft = untilLeft();
 
-  moduleList: ConcernModuleName[] = [];
+  readonly moduleList = pagedList(() => this.concernModuleApis.getModuleList(this.healthRecordUserId), {
+    end: 'first page',
+  });
 
-  async ngOnInit(): Promise<void> {
-    const list = await this.untilLeft(this.concernModuleApis.getModuleList(this.healthRecordUserId));
-    if (list) this.moduleList = list;
+  ngOnInit(): void {
+    void this.moduleList.search();
   }
 
   moduleSelect({ id }: ConcernModuleName): void {

@@ -58,8 +58,8 @@ export class RecordItemComponent {
     return recordText(this.type, this.record!);
   }
 
-  get canDelete(): boolean {
-    return this.type in this.deletions;
+  get isReport(): boolean {
+    return !(this.type in this.deletions);
   }
 
   isStopped({ isUnderway }: Drug): boolean {
@@ -68,8 +68,8 @@ export class RecordItemComponent {
 
   open(): void {
     const params = { healthRecordPageState: this.healthRecordStateProvider.getPageState(), id: this.record!.id };
-    const isReport = !this.canDelete;
-    void this.appNavCtrl.push(`health-record/${this.detailPage()}`, isReport ? { ...params, type: this.type } : params);
+    const { isReport, type } = this;
+    void this.appNavCtrl.push(`health-record/${this.detailPage()}`, isReport ? { ...params, type } : params);
   }
 
   async deleteItemConfirm(): Promise<void> {

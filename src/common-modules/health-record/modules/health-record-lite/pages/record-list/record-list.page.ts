@@ -3,7 +3,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { RecordPage } from '../../../../record-page';
+import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite-server-apis';
 

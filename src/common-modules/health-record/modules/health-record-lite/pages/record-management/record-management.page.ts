@@ -4,7 +4,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { RecordPage } from '../../../../record-page';
+import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite-server-apis';
 import { recordTypes } from '../../record-types';
@@ -21,8 +21,12 @@ export class RecordManagementPage extends RecordPage implements ViewDidEnter {
 
   readonly recordTypes = recordTypes;
   switchName: 'report' | 'record' = 'report';
-  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page).pipe(map(({ data }) => data.list)));
-  readonly recordList = pagedList(() => this.liteServerApis.recordFiles().pipe(map(({ data }) => data.list)));
+  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page).pipe(map(({ data }) => data.list)), {
+    end: 'first page',
+  });
+  readonly recordList = pagedList(() => this.liteServerApis.recordFiles().pipe(map(({ data }) => data.list)), {
+    end: 'first page',
+  });
 
   ionViewDidEnter(): void {
     this.segmentChanged();

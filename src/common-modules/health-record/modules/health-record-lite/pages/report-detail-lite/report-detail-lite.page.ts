@@ -4,7 +4,7 @@ import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
-import { RecordPage } from '../../../../record-page';
+import { RecordPage } from '../../../../record.page';
 import { AccessoryExaminationItemRowLiteComponent } from '../../components/accessory-examination-item-row-lite/accessory-examination-item-row-lite.component';
 import { IndexRowLiteComponent } from '../../components/index-row-lite/index-row-lite.component';
 import { LiteServerApis, type RecordItem, type RecordType, type ReportDetail } from '../../lite-server-apis';
