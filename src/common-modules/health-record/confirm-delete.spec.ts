@@ -35,12 +35,4 @@ describe('a deletion', () => {
     expect(remove).toHaveBeenCalledTimes(requests);
     expect(showToast.mock.calls.flat()).toEqual(toasts);
   });
-
-  it('is asked about once, however often it is tapped, and again the next time', async () => {
-    confirm.mockResolvedValue(false);
-    await Promise.all([ask(remove), ask(remove)]);
-    expect(confirm).toHaveBeenCalledOnce();
-    await ask(remove);
-    expect(confirm).toHaveBeenCalledTimes(2);
-  });
 });

@@ -22,15 +22,9 @@ export function confirmDelete(): ConfirmDelete {
   const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
   const run = underLoading();
-  let isAsking = false;
 
   return async (remove, message = '是否要删除?') => {
-    // A second tap comes before the question covers the page.
-    if (isAsking) return false;
-    isAsking = true;
-    const isConfirmed = await alertUtils.confirm({ header: '操作确认', message });
-    isAsking = false;
-    if (!isConfirmed) return false;
+    if (!(await alertUtils.confirm({ header: '操作确认', message }))) return false;
     const deletion = () =>
       remove().pipe(
         map(() => true),

@@ -15,38 +15,40 @@ export class AlertUtils {
     async () => (await import('@ionic/angular/alert-controller')).AlertController,
   );
 
-  /** What is about to be asked. */
-  private readonly opening = new Set<string | undefined>();
+  /** The messages of what is about to show. */
+  private readonly opening = new Set<AlertOptions['message']>();
 
   /** Resolves once the alert is shown. */
   async showAlert(options: AlertOptions): Promise<void> {
     await this.present({ header: '温馨提示', buttons: ['确定'], ...options });
   }
 
-  /**
-   * Asks for a yes or a no; whatever is not a yes is a no. So is a second tap, which comes before the question covers the
-   * page.
-   */
+  /** Asks for a yes or a no; whatever is not a yes is a no. */
   async confirm({ header = '温馨提示', message, cancelText = '取消', okText = '确定' }: Question): Promise<boolean> {
-    if (this.opening.has(message)) return false;
-    this.opening.add(message);
-    const options: AlertOptions = {
+    const alert = await this.present({
       header,
       message,
       buttons: [
         { text: cancelText, role: 'cancel' },
         { text: okText, role: 'confirm' },
       ],
-    };
-    const alert = await this.present(options).finally(() => this.opening.delete(message));
-    const { role } = await alert.onDidDismiss();
-    return role === 'confirm';
+    });
+    const closed = await alert?.onDidDismiss();
+    return closed?.role === 'confirm';
   }
 
-  private async present(options: AlertOptions): Promise<HTMLIonAlertElement> {
-    const controller = await this.alertController();
-    const alert = await controller.create(options);
-    await alert.present();
-    return alert;
+  /** A second tap, which comes before the alert covers the page, shows no other. */
+  private async present(options: AlertOptions): Promise<HTMLIonAlertElement | undefined> {
+    const { message } = options;
+    if (this.opening.has(message)) return undefined;
+    this.opening.add(message);
+    try {
+      const controller = await this.alertController();
+      const alert = await controller.create(options);
+      await alert.present();
+      return alert;
+    } finally {
+      this.opening.delete(message);
+    }
   }
 }
