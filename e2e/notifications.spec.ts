@@ -217,6 +217,7 @@ test('the notification that started the app opens its page above the home', asyn
 
 test('notifications opened together all show, their pages once no dialog waits', async ({ page, openAs }) => {
   await openAs('doctor');
+  await expect(page.locator('ion-tab-bar')).toBeVisible();
   const team = { jpushType: '5', doctorName: '陈思远', inviteType: '0' };
   await open(page, { ...team, mdtGroupName: '肾移植' }, { ...team, mdtGroupName: '心脏康复' });
   const dialogs = page.locator('ion-modal');
