@@ -180,10 +180,12 @@ export class AppNavController {
   private async backToBottom(address: string): Promise<void> {
     const bottom = this.historyStack.getStateByIndex(0)!;
     while (this.historyStack.getStackDepth() > 1) this.historyStack.popState();
-    const tab = bottom.page?.tabs.find((name) => `${address}/`.startsWith(`/${name}/`));
-    if (tab) bottom.address = `${bottom.page!.path}/${tab}`;
+    const { path = '', tabs = [] } = bottom.page ?? {};
+    const tab = tabs.find((name) => `${address}/`.startsWith(`/${name}/`));
+    if (tab) bottom.address = `${path}/${tab}`;
     await this.showTop();
-    if (!tab || !`${this.router.url}/`.startsWith(`${bottom.page!.path}${address}/`)) await this.push(address);
+    const isShown = tab && `${this.router.url}/`.startsWith(`${path}${address}/`);
+    if (!isShown) await this.push(address);
   }
 
   /** The router drops a change that is still running for the next one, and the views would no longer match the stack. */
