@@ -41,8 +41,9 @@ report('first screen over the wire', `${Math.round(downloaded / 1000)} kB`);
 report(`usable home, CPU slowed ${SLOWDOWN} times`, `${home} ms`);
 
 report('first page of a feature', `${await timed(() => visit(page))} ms`);
-await leave(page);
 await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+// Two hundred transitions would take minutes.
+await page.goto('/?ionic:animated=false');
 for (let visits = 1; visits < 10; visits++) await visitAndLeave(page);
 const afterTen = await heap(devtools);
 for (let visits = 10; visits < 100; visits++) await visitAndLeave(page);
