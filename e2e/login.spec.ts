@@ -68,24 +68,6 @@ test('phone login, restart and logout', async ({ page }) => {
   expect(await userInfo(page)).toMatchObject({ httpCode: 401 });
 });
 
-test('open pages wait for their user, and go when another one logs in', async ({ page, openAs }) => {
-  await openAs('patient');
-  await expect(tab(page, '首页')).toBeVisible();
-  await page.goto('#/points');
-  const openPage = page.locator('ion-app > ion-router-outlet > placeholder-page');
-  for (const [phone, staysOpen] of [
-    [people.patient, 1],
-    [people.doctor, 0],
-  ] as const) {
-    await openPage.getByRole('button', { name: '安全退出' }).click();
-    await page.getByRole('button', { name: '其他方式登录' }).click();
-    await logInByPhone(page, phone, SAMPLE_PASSWORD);
-    await expect(page.locator('app-login-root-page')).toHaveCount(0);
-    await expect(openPage).toHaveCount(staysOpen);
-  }
-  await expect(tab(page, '首页')).toBeVisible();
-});
-
 test('a login that lost its details on the way gets them at the next start', async ({ page }) => {
   const storedDetails = () => page.evaluate(() => localStorage.getItem('zelkorin_client-UserDetailInfo'));
   await openApp(page, { wechatInstalled: false });

@@ -3,7 +3,7 @@ import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
-import { LoginState, loginState, unionIdState } from '@core/login/login-state';
+import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
@@ -16,9 +16,6 @@ import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/ve
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
 import { NotificationProvider } from './notifications/notification-provider';
-
-/** The first tab of the shell that the app opens. */
-const HOME = 'civoran-app-home';
 
 @Component({
   selector: 'app-root',
@@ -34,8 +31,6 @@ export class AppComponent {
   private readonly notificationProvider = inject(NotificationProvider);
   private readonly versionUtil = inject(VersionUtil);
   private readonly toastUtils = inject(ToastUtils);
-
-  private accountInApp?: string;
 
   constructor() {
     console.log('env: ', inject(ENVIRONMENT));
@@ -53,9 +48,8 @@ export class AppComponent {
     void this.notificationProvider.init();
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
-      if (state === LoginState.LoggedIn) return this.leaveFormerPages();
       // The pages below the open dialog still ask the server, and each refusal comes here.
-      if (this.appLoginProvider.isLoginModalShown) return;
+      if (state === LoginState.LoggedIn || this.appLoginProvider.isLoginModalShown) return;
       await this.appLoginProvider.showLoginModal();
       await this.initCalendar();
     });
@@ -64,19 +58,6 @@ export class AppComponent {
     await this.appNavCtrl.replace('tabs-civoran');
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();
-  }
-
-  /**
-   * The pages stay open below the login dialog, for whoever comes back. Another account must not go on in them: they hold
-   * the records of the one before.
-   */
-  private leaveFormerPages(): void {
-    const { roleUnionId } = this.stateService.getState(unionIdState.stateName);
-    const isOther = this.accountInApp !== undefined && this.accountInApp !== roleUnionId;
-    this.accountInApp = roleUnionId;
-    // Who changes to a relative's account stays on the page that offers it.
-    if (!isOther || !this.appLoginProvider.isLoginModalShown) return;
-    if (!this.appNavCtrl.getCurrentUrlSegments().endsWith(HOME)) this.appNavCtrl.back(HOME);
   }
 
   /** Offers a newer version, on Android only: elsewhere the phone's own store updates the app. */

@@ -11,6 +11,9 @@ export interface OpenLogin {
   formData?: { phone: number | string };
 }
 
+/** The first tab of the shell that the app opens. */
+const HOME = 'civoran-app-home';
+
 /** The end of every login, on whichever page of the dialog it comes. */
 @Injectable()
 export class LoginCompletion {
@@ -41,9 +44,13 @@ export class LoginCompletion {
     if (!waitForDetails) void this.loginStateProvider.completeLogin();
   }
 
-  /** The pages that the former user has left open are about him: another one must neither read nor change them. */
+  /**
+   * The pages stay open below the dialog, for whoever comes back. Another account starts at the home: they are about the
+   * one before, and it must neither read nor change them.
+   */
   private forgetOtherUser({ unionId }: LoginReply) {
-    if (this.loginStateProvider.forgetOtherUser(unionId)) this.appNavCtrl.backPages(Infinity);
+    const isOther = this.loginStateProvider.forgetOtherUser(unionId);
+    if (isOther && !this.appNavCtrl.getCurrentUrlSegments().endsWith(HOME)) this.appNavCtrl.back(HOME);
   }
 
   private saveIdentity({ unionId, openId }: LoginReply) {
