@@ -24,7 +24,7 @@ describe('LoginCompletion', () => {
     TestBed.configureTestingModule({
       providers: [
         LoginCompletion,
-        { provide: AppNavController, useValue: { backPages: () => undefined } },
+        { provide: AppNavController, useValue: { getCurrentUrlSegments: () => '', back: () => undefined } },
         { provide: IonModalToken, useValue: { dismiss: async () => true } },
         { provide: CommonLoginServerApis, useValue: { userDetailInfo } },
       ],
