@@ -1,5 +1,5 @@
-import type { RecMainDetail } from '../../src/shared/health-record/server/health-record-server-apis';
-import type { IdentityForm } from '../../src/shared/health-record/server/profile-provider';
+import type { RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
+import type { IdentityForm } from '../../src/shared/health-record/server/profile.server';
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { operation } from '../framework/operation';
 import { accountOf } from '../people/accounts';

@@ -1,4 +1,4 @@
-import type { ConcernModuleElement } from '../../src/shared/health-record/server/concern-module-apis';
+import type { ConcernModuleElement } from '../../src/shared/health-record/server/concern-module.server';
 import { Refusal, operation } from '../framework/operation';
 import { reportDefinitions } from './catalogue';
 import { type HealthRecord, type Id, recordOf } from './record';

@@ -1,4 +1,4 @@
-import type { ExportRequest } from '../../src/common-modules/health-record/modules/export-health-record/export-health-record-server-apis';
+import type { ExportRequest } from '../../src/common-modules/health-record/modules/export-health-record/export-health-record.server';
 import { Refusal, operation } from '../framework/operation';
 import { recordOf } from './record';
 

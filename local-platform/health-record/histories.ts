@@ -2,7 +2,7 @@ import type {
   DiseaseHistory,
   FamilyDiseaseHistory,
   OperationRecord,
-} from '../../src/shared/health-record/server/medical-history-server-apis';
+} from '../../src/shared/health-record/server/medical-history.server';
 import { type Operation, operation, withoutMarks } from '../framework/operation';
 import { type Id, entryOf, recordOf } from './record';
 import { daysAgo } from './sample-entries';

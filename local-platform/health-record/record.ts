@@ -1,9 +1,9 @@
-import type { RecMainDetail } from '../../src/shared/health-record/server/health-record-server-apis';
+import type { RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
 import type {
   DiseaseHistory,
   FamilyDiseaseHistory,
   OperationRecord,
-} from '../../src/shared/health-record/server/medical-history-server-apis';
+} from '../../src/shared/health-record/server/medical-history.server';
 import { type Call, Refusal } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { accountOf } from '../people/accounts';

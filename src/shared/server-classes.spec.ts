@@ -2,11 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
-import { ManagementServer } from './health-plan/management-server';
-import { CommonServer } from './questionnaires/common-server';
+import { ManagementServer } from './health-plan/management.server';
+import { CommonServer } from './questionnaires/common.server';
 import { HmModuleType } from './questionnaires/questionnaire-enums';
 import { type Observable, of } from 'rxjs';
-import { RewardServer } from './rewards/reward-server';
+import { RewardServer } from './rewards/reward.server';
 
 describe('the requests that several features share', () => {
   const request = vi.fn(() => of({ httpCode: 200, data: 'data' }));

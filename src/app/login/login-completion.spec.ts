@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userDetailInfoState } from '@core/login/user-detail-info';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import type { LoginReply } from '@core/login/common-login-server-apis';
+import type { LoginReply } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';

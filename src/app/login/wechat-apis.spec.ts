@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { CommonLoginServerApis } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis } from '@core/login/common-login.server';
 import { Platform } from '@ionic/angular/platform';
 import type { PhoneBridge } from '@phone-bridge/phone-bridge';
 import { Subject } from 'rxjs';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { defer, delay, firstValueFrom, map, race, take } from 'rxjs';

@@ -4,7 +4,7 @@ import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 import type { OpenedNotification, PhoneBridge } from '@phone-bridge/phone-bridge';
 import { of } from 'rxjs';
-import { JPushServerApis, type PushBinding } from './j-push-server-apis';
+import { JPushServerApis, type PushBinding } from './j-push.server';
 import { JPushUtils } from './j-push-utils';
 
 describe('JPushUtils', () => {

@@ -6,7 +6,7 @@ import { StateService } from '@core/state/state.service';
 import { Platform } from '@ionic/angular/platform';
 import { type OpenedNotification, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
-import { JPushServerApis } from './j-push-server-apis';
+import { JPushServerApis } from './j-push.server';
 import type { PushExtras } from './push-extras';
 
 const REGISTRATION_ID = 'JpushRegistrationId';

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { UserDetailInfo } from '@core/login/user-detail-info';
-import type { RadarChartDetail } from '@shared/health-record/server/health-record-server-apis';
+import type { RadarChartDetail } from '@shared/health-record/server/health-record.server';
 import type { LabDiagnosisResult, MainDoctor } from '@shared/lab-diagnosis/lab-diagnosis';
 
 @Injectable()

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { BaseLocalStorage } from '@core/state/local-storage';
 import { type CalendarEvent, type CalendarOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
-import { type MedicineReminder, MedicineReminderServerApis } from './medicine-reminder-server-apis';
+import { type MedicineReminder, MedicineReminderServerApis } from './medicine-reminder.server';
 
 const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
-import { UploadServerApis } from './upload-server-apis';
+import { UploadServerApis } from './upload.server';
 
 /** Uploads pictures given as data URLs, which is what a page's own file input reads. */
 @Injectable({ providedIn: 'root' })

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { type MediaObject, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
-import { UploadServerApis } from './upload-server-apis';
+import { UploadServerApis } from './upload.server';
 
 /** Records the user's voice. `enabled` tells whether this build can. */
 @Injectable({ providedIn: 'root' })

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
 import { type Observable, firstValueFrom, from } from 'rxjs';
-import { CommonLoginServerApis, type LoginReply } from './common-login-server-apis';
+import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
-import { UserRelationServerApis } from './user-relation-server-apis';
+import { UserRelationServerApis } from './user-relation.server';
 
 /** Renews a lapsed session in the background, and ends it. */
 @Injectable({ providedIn: 'root' })

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { StateService } from '@core/state/state.service';
 import { type Observable, firstValueFrom } from 'rxjs';
-import { CommonLoginServerApis } from './common-login-server-apis';
+import { CommonLoginServerApis } from './common-login.server';
 import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
 import { type UserDetailInfo, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
 

@@ -3,7 +3,7 @@ import { StateService } from '@core/state/state.service';
 import { firstValueFrom } from 'rxjs';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
-import { UserRelationServerApis } from './user-relation-server-apis';
+import { UserRelationServerApis } from './user-relation.server';
 
 /** Lets the user act for a relative. */
 @Injectable({ providedIn: 'root' })

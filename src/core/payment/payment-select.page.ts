@@ -15,7 +15,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
 import { OrderState, type OrderType, PaymentMethod, PaymentResult } from './payment';
-import { PaymentServerApis } from './payment-server-apis';
+import { PaymentServerApis } from './payment.server';
 import { getSplitAmount } from './split-amount';
 import { WechatPay } from './wechat-pay';
 

@@ -1,6 +1,6 @@
 import { DateRange } from './date-range';
 import { dateText } from './date-text';
-import { IndexDateProvider } from './index-date.provider';
+import { IndexDateProvider } from './index-date-provider';
 
 const full = 'yyyy-MM-dd HH:mm:ss';
 

@@ -1,5 +1,5 @@
 import { Component, Input, inject } from '@angular/core';
-import type { SentCode } from '@core/login/common-login-server-apis';
+import type { SentCode } from '@core/login/common-login.server';
 import { RequestFailure, type ServerReply } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';

@@ -3,7 +3,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalController } from '@core/overlays/modal-controller';
-import { ProfileProvider } from '@shared/health-record/server/profile-provider';
+import { ProfileProvider } from '@shared/health-record/server/profile.server';
 import { of, throwError } from 'rxjs';
 import { UserVerificationComponent } from './user-verification.component';
 

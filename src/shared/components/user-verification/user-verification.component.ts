@@ -7,7 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { FormChecks } from '@shared/forms/form-checks';
-import { type IdentityForm, ProfileProvider } from '@shared/health-record/server/profile-provider';
+import { type IdentityForm, ProfileProvider } from '@shared/health-record/server/profile.server';
 import { firstValueFrom } from 'rxjs';
 
 type DocumentType = Exclude<keyof IdentityForm, 'username'>;

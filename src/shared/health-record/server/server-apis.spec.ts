@@ -4,14 +4,14 @@ import type { ServerKey } from '@core/environment/settings.type';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import type { RequestDescription } from '@core/http/server-reply';
 import { type Observable, of } from 'rxjs';
-import { ConcernModuleApis } from './concern-module-apis';
-import { FenwikServer } from './fenwik-server';
-import { HealthRecordServerApis } from './health-record-server-apis';
-import { HospitalListServerApis, OperationProvider } from './hospital-list-server-apis';
-import { MedicalHistoryServerApis } from './medical-history-server-apis';
-import { ReadReportApis } from './read-report-apis';
-import { ReportProvider } from './report-provider';
-import { TreatmentServerApis } from './treatment-server-apis';
+import { ConcernModuleApis } from './concern-module.server';
+import { FenwikServer } from './fenwik.server';
+import { HealthRecordServerApis } from './health-record.server';
+import { HospitalListServerApis, OperationProvider } from './hospital-list.server';
+import { MedicalHistoryServerApis } from './medical-history.server';
+import { ReadReportApis } from './read-report.server';
+import { ReportProvider } from './report.server';
+import { TreatmentServerApis } from './treatment.server';
 
 describe('the record’s requests', () => {
   const requests: RequestDescription[] = [];

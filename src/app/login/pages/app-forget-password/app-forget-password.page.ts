@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { CommonLoginServerApis } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis } from '@core/login/common-login.server';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonNav } from '@ionic/angular/ion-nav';

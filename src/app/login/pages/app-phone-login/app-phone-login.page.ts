@@ -1,6 +1,6 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
-import { CommonLoginServerApis, type PhoneLoginForm } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis, type PhoneLoginForm } from '@core/login/common-login.server';
 import { phoneLoginCacheState } from '@core/login/login-state';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { underLoading } from '@core/overlays/under-loading';

@@ -1,5 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { AppSharedModule } from '@shared/app-shared.module';

@@ -1,5 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login-server-apis';
+import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';

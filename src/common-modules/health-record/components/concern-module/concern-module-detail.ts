@@ -1,4 +1,4 @@
-import type { ConcernModule, ConcernModuleElement } from '@shared/health-record/server/concern-module-apis';
+import type { ConcernModule, ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
 
 /** What the element types of a concern module mean. Any other type shows an index. */
 export const ConcernElementType = { ImmunizationProgram: '1', TransplantOperation: '4', Treatment: '5' } as const;

@@ -2,7 +2,7 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import type { ConcernModuleElement } from '@shared/health-record/server/concern-module-apis';
+import type { ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
 import { RecordSectionComponent } from '../record-section/record-section.component';
 import { ConcernElementType, type ConcernModuleDetail } from './concern-module-detail';
 

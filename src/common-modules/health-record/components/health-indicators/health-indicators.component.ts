@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ChartComponent } from '@shared/charts/chart.component';
-import type { RadarChartDetail } from '@shared/health-record/server/health-record-server-apis';
+import type { RadarChartDetail } from '@shared/health-record/server/health-record.server';
 import { RecordSectionComponent } from '../record-section/record-section.component';
 
 export interface HealthRecords {

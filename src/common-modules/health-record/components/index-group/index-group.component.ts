@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { ExamTemplate } from '@shared/health-record/server/health-record-server-apis';
+import type { ExamTemplate } from '@shared/health-record/server/health-record.server';
 
 /** The frame of one report template's indexes. Takes no room without any. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IndexRowComponent } from '@shared/components/index-row/index-row.component';
-import type { ExamTemplate } from '@shared/health-record/server/health-record-server-apis';
+import type { ExamTemplate } from '@shared/health-record/server/health-record.server';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import { IndexGroupComponent } from '../index-group/index-group.component';
 import { RecordSectionComponent } from '../record-section/record-section.component';

@@ -4,7 +4,7 @@ import createOutline from '@icons/create-outline.svg';
 import female from '@icons/female.svg';
 import male from '@icons/male.svg';
 import swapHorizontal from '@icons/swap-horizontal.svg';
-import type { RecMain } from '@shared/health-record/server/health-record-server-apis';
+import type { RecMain } from '@shared/health-record/server/health-record.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 
 export interface BasicInformation extends RecMain {

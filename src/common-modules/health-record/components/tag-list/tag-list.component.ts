@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import createOutline from '@icons/create-outline.svg';
-import type { BasicUserInfo } from '@shared/health-record/server/health-record-server-apis';
+import type { BasicUserInfo } from '@shared/health-record/server/health-record.server';
 
 type TagList = BasicUserInfo['tagList'];
 

@@ -1,5 +1,5 @@
 import type { TileLook } from '@theme/tile-look';
-import type { RecordType } from './lite-server-apis';
+import type { RecordType } from './lite.server';
 
 interface RecordTypeLook {
   /** Over a list of such records. */

@@ -1,6 +1,6 @@
 import type { IdCardUtils } from '@core/person/id-card-utils';
 import type { FormCheck } from '@shared/forms/form-checks';
-import type { RecMainDetail } from '@shared/health-record/server/health-record-server-apis';
+import type { RecMainDetail } from '@shared/health-record/server/health-record.server';
 
 /** The fields of `RecMainDetail`, each of the kind that its control knows: choices compare text with text. */
 export class BasicInformationForm {

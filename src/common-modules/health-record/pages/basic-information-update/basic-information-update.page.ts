@@ -4,7 +4,7 @@ import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
-import { HealthRecordServerApis } from '@shared/health-record/server/health-record-server-apis';
+import { HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
 import { RecordPage } from '../../record.page';
 import {
   BasicInformationForm,

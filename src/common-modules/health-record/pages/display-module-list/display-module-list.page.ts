@@ -1,7 +1,7 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
-import { ConcernModuleApis, type ConcernModuleName } from '@shared/health-record/server/concern-module-apis';
+import { ConcernModuleApis, type ConcernModuleName } from '@shared/health-record/server/concern-module.server';
 import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../record.page';
 

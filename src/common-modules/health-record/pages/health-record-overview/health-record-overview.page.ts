@@ -6,11 +6,11 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
-import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module-apis';
-import { FenwikServer } from '@shared/health-record/server/fenwik-server';
-import type { BasicUserInfo, ExamTemplate } from '@shared/health-record/server/health-record-server-apis';
+import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
+import { FenwikServer } from '@shared/health-record/server/fenwik.server';
+import type { BasicUserInfo, ExamTemplate } from '@shared/health-record/server/health-record.server';
 import type { IndexValue } from '@shared/health-record/server/index-value';
-import { ReadReportApis, RecentBatch } from '@shared/health-record/server/read-report-apis';
+import { ReadReportApis, RecentBatch } from '@shared/health-record/server/read-report.server';
 import {
   ConcernElementType,
   type ConcernModuleDetail,

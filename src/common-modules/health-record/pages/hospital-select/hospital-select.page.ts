@@ -2,7 +2,7 @@ import { Component, type OnInit, inject } from '@angular/core';
 import type { Hospital } from '@core/doctor/hospital';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HospitalListServerApis } from '@shared/health-record/server/hospital-list-server-apis';
+import { HospitalListServerApis } from '@shared/health-record/server/hospital-list.server';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 
 /** Which of the platform's hospitals to choose from: those of operations or those of lab reports. */

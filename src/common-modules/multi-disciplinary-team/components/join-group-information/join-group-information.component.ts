@@ -5,7 +5,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { MdtAnswer, type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
-import { MdtServerApis } from '../../mdt-server-apis';
+import { MdtServerApis } from '../../mdt.server';
 
 /** Invites a doctor into a consultation team, as a member or as its secretary. */
 @Component({

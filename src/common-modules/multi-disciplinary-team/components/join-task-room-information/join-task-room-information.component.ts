@@ -7,7 +7,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { MdtAnswer, type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
-import { MdtServerApis } from '../../mdt-server-apis';
+import { MdtServerApis } from '../../mdt.server';
 
 /** Invites a doctor of the team to a patient's consultation. */
 @Component({

@@ -8,7 +8,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { MdtAnswer, type MdtInvitationNotice } from '../../mdt-notice';
-import { MdtServerApis } from '../../mdt-server-apis';
+import { MdtServerApis } from '../../mdt.server';
 
 /** Invites a doctor into a team and to one of its consultations in one step. */
 @Component({

@@ -3,7 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { FenwikServer } from '@shared/health-record/server/fenwik-server';
+import { FenwikServer } from '@shared/health-record/server/fenwik.server';
 
 const failure = '服务器出错啦~~~';
 

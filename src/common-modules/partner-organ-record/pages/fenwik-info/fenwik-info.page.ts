@@ -2,7 +2,7 @@ import { Component, type OnInit, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { FenwikServer, type OrganInfo } from '@shared/health-record/server/fenwik-server';
+import { FenwikServer, type OrganInfo } from '@shared/health-record/server/fenwik.server';
 import { type OrganSection, infuseSections, organSections } from './organ-sections';
 
 interface Params {

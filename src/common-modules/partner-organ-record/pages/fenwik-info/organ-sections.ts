@@ -1,5 +1,5 @@
 import { dateText, readDate } from '@shared/dates/date-text';
-import type { InfuseInfo, OrganInfo } from '@shared/health-record/server/fenwik-server';
+import type { InfuseInfo, OrganInfo } from '@shared/health-record/server/fenwik.server';
 
 type Value = number | string | null | undefined;
 

@@ -6,7 +6,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import documentText from '@icons/document-text.svg';
 import grid from '@icons/grid.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { ExportHealthRecordServerApis, type ExportRequest } from '../../export-health-record-server-apis';
+import { ExportHealthRecordServerApis, type ExportRequest } from '../../export-health-record.server';
 
 /**
  * Asks for health records by e-mail: the owner's own, or those of the members that a doctor has ticked. The platform's

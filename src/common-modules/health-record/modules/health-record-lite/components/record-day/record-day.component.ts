@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
-import type { TypedRecord } from '../../lite-server-apis';
+import type { TypedRecord } from '../../lite.server';
 import { RecordItemComponent } from '../record-item/record-item.component';
 
 /** Records under the day they belong to, as all lists of the simplified record show them. */

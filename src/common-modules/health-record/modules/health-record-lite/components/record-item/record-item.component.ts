@@ -2,12 +2,12 @@ import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
-import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history-server-apis';
-import { TreatmentServerApis } from '@shared/health-record/server/treatment-server-apis';
+import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
+import { TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import type { Observable } from 'rxjs';
 import { confirmDelete } from '../../../../confirm-delete';
-import type { RecordItem, RecordType } from '../../lite-server-apis';
+import type { RecordItem, RecordType } from '../../lite.server';
 import { recordTypes } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';
 

@@ -1,4 +1,4 @@
-import type { RecordItem, RecordType } from '../../lite-server-apis';
+import type { RecordItem, RecordType } from '../../lite.server';
 import { recordText } from './record-text';
 
 describe('the text of a record’s card', () => {

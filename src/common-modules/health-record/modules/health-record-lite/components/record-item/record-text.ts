@@ -1,4 +1,4 @@
-import type { RecordItem, RecordType } from '../../lite-server-apis';
+import type { RecordItem, RecordType } from '../../lite.server';
 
 export interface RecordText {
   title?: string;

@@ -8,7 +8,7 @@ import { RecordSectionComponent } from '../../../../components/record-section/re
 import { RecordHomePage } from '../../../../record-home.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { RecordTypeSelectPopoverComponent } from '../../components/record-type-select-popover/record-type-select-popover.component';
-import { LiteServerApis, type RecentUpdate } from '../../lite-server-apis';
+import { LiteServerApis, type RecentUpdate } from '../../lite.server';
 import { type RecordModule, recordModules } from '../../record-modules';
 
 /** The patient's own record at a glance: the person, the health indicators and what has been added lately. */

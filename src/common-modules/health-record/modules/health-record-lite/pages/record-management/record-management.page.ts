@@ -6,7 +6,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
-import { LiteServerApis, type RecordType } from '../../lite-server-apis';
+import { LiteServerApis, type RecordType } from '../../lite.server';
 import { recordTypes } from '../../record-types';
 
 /** The newest reports, and the newest records of each type. */

@@ -7,7 +7,7 @@ import { HealthRecordStateProvider } from '@shared/health-record/health-record-s
 import { RecordPage } from '../../../../record.page';
 import { AccessoryExaminationItemRowLiteComponent } from '../../components/accessory-examination-item-row-lite/accessory-examination-item-row-lite.component';
 import { IndexRowLiteComponent } from '../../components/index-row-lite/index-row-lite.component';
-import { LiteServerApis, type RecordItem, type RecordType, type ReportDetail } from '../../lite-server-apis';
+import { LiteServerApis, type RecordItem, type RecordType, type ReportDetail } from '../../lite.server';
 
 const labReport: RecordType = '1';
 

@@ -5,7 +5,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
-import { LiteServerApis } from '../../lite-server-apis';
+import { LiteServerApis } from '../../lite.server';
 
 /** All reports of the record. */
 @Component({
