@@ -3,10 +3,6 @@ import { ChartDirective } from '@shared/charts/chart.directive';
 import { AudioPlayerComponent } from '@shared/components/audio-player/audio-player.component';
 import { CallPhoneComponent } from '@shared/components/call-phone/call-phone.component';
 import { FiltersSortBarComponent } from '@shared/components/filters-sort-bar/filters-sort-bar.component';
-import { HealthCompletionStatusComponent } from '@shared/components/health-plan/health-completion-status.component';
-import { HealthEvaluationListComponent } from '@shared/components/health-plan/health-evaluation-list.component';
-import { HealthManagementPlanComponent } from '@shared/components/health-plan/health-management-plan.component';
-import { HealthProgressBarComponent } from '@shared/components/health-plan/health-progress-bar.component';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { IndexInputRowComponent } from '@shared/components/index-input-row/index-input-row.component';
@@ -18,6 +14,10 @@ import { PictureViewerPopoverComponent } from '@shared/components/picture-viewer
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import { TemplateIndexTreeComponent } from '@shared/components/template-index-tree/template-index-tree.component';
 import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
+import { HealthCompletionStatusComponent } from '@shared/health-plan/health-completion-status.component';
+import { HealthEvaluationListComponent } from '@shared/health-plan/health-evaluation-list.component';
+import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
+import { HealthProgressBarComponent } from '@shared/health-plan/health-progress-bar.component';
 import { KeywordLinkContentDirective } from '@shared/keyword-links/keyword-link-content.directive';
 import { AvatarPickerDirective, ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 

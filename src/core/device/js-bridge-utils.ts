@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LogService } from '@core/overlays/log.service';
+import { LogService } from '@core/debug/log.service';
 import { Observable, defer, from, switchMap } from 'rxjs';
 
 /** What a host app offers to a page in its web view: the host side of the WebViewJavascriptBridge protocol. */

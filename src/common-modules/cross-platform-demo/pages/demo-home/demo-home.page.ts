@@ -1,6 +1,6 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { LogService } from '@core/overlays/log.service';
+import { LogService } from '@core/debug/log.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 

@@ -3,7 +3,7 @@ import { PopoverUtils } from '@core/overlays/popover-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { settings } from '@core/environment/settings';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthManagementPlanComponent } from '@shared/components/health-plan/health-management-plan.component';
+import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
 import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
 import * as samples from './samples';
 
