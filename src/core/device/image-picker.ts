@@ -1,5 +1,5 @@
-import { Injectable } from '@angular/core';
-import { lazyController } from '@core/overlays/lazy-controller';
+import { Injectable, inject } from '@angular/core';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { type CameraOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 
 /** Lets the user take a picture or choose one. Without a phone there is nothing to pick with. */
@@ -16,21 +16,13 @@ export class ImagePicker {
 
 @Injectable()
 export class ImagePickerNative extends ImagePicker {
-  private readonly actionSheetController = lazyController(
-    async () => (await import('@ionic/angular/action-sheet-controller')).ActionSheetController,
-  );
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
 
   override async showPicker(options?: CameraOptions): Promise<string[]> {
-    const controller = await this.actionSheetController();
-    const sheet = await controller.create({
-      header: '选择',
-      buttons: [
-        { text: '拍照', data: () => this.startCamera(options) },
-        { text: '从手机相册选择', data: () => this.openPhotoLib(options) },
-      ],
-    });
-    await sheet.present();
-    const { data: pick } = await sheet.onDidDismiss<() => Promise<string[]>>();
+    const pick = await this.actionSheetUtils.choose('选择', [
+      { text: '拍照', value: () => this.startCamera(options) },
+      { text: '从手机相册选择', value: () => this.openPhotoLib(options) },
+    ]);
     if (!pick) throw this.ERR_NO_PIC_SELECTED;
     return pick();
   }

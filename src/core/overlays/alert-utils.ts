@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 import { lazyController } from './lazy-controller';
+import { openOnce } from './open-once';
 
 export interface Question {
   header?: string;
@@ -14,9 +15,7 @@ export class AlertUtils {
   private readonly alertController = lazyController(
     async () => (await import('@ionic/angular/alert-controller')).AlertController,
   );
-
-  /** The messages of what is about to show. */
-  private readonly opening = new Set<AlertOptions['message']>();
+  private readonly openOnce = openOnce();
 
   /** Resolves once the alert is shown. */
   async showAlert(options: AlertOptions): Promise<void> {
@@ -37,18 +36,7 @@ export class AlertUtils {
     return closed?.role === 'confirm';
   }
 
-  /** A second tap, which comes before the alert covers the page, shows no other. */
-  private async present(options: AlertOptions): Promise<HTMLIonAlertElement | undefined> {
-    const { message } = options;
-    if (this.opening.has(message)) return undefined;
-    this.opening.add(message);
-    try {
-      const controller = await this.alertController();
-      const alert = await controller.create(options);
-      await alert.present();
-      return alert;
-    } finally {
-      this.opening.delete(message);
-    }
+  private present(options: AlertOptions): Promise<HTMLIonAlertElement | undefined> {
+    return this.openOnce(options.message, async () => (await this.alertController()).create(options));
   }
 }

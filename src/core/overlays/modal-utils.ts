@@ -1,13 +1,13 @@
 import { Injectable, type Type, inject } from '@angular/core';
 import type { ModalOptions } from '@ionic/angular';
 import { ModalController } from './modal-controller';
+import { openOnce } from './open-once';
 
 @Injectable({ providedIn: 'root' })
 export class ModalUtils {
   private readonly modalController = inject(ModalController);
+  private readonly openOnce = openOnce();
   private current?: HTMLIonModalElement;
-  /** What is about to show as a dialog. */
-  private readonly opening = new Set<Type<unknown>>();
 
   /**
    * Opens a component as the one modal of this service, in place of the one before, and gives the data it is closed
@@ -36,25 +36,16 @@ export class ModalUtils {
    *
    *     const reason = await this.modalUtils.openDialog<string>(ReasonDialogComponent, { title: '拒绝原因' });
    *
-   * The component closes itself by `inject(IonModalToken).dismiss(reason)`. A second tap, which comes before the dialog
-   * does, opens no other and gives nothing.
+   * The component closes itself by `inject(IonModalToken).dismiss(reason)`. A second tap opens no other and gives
+   * nothing.
    */
   async openDialog<R = unknown>(
     component: Type<unknown>,
     componentProps?: object,
     options: Partial<Omit<ModalOptions, 'component' | 'componentProps'>> = {},
   ): Promise<R | undefined> {
-    if (this.opening.has(component)) return undefined;
-    this.opening.add(component);
-    const modal = await this.present({ ...options, component, componentProps: { ...componentProps } }).finally(() =>
-      this.opening.delete(component),
-    );
-    return (await modal.onDidDismiss<R>()).data;
-  }
-
-  private async present(options: ModalOptions): Promise<HTMLIonModalElement> {
-    const modal = await this.modalController.create(options);
-    await modal.present();
-    return modal;
+    const dialog = { ...options, component, componentProps: { ...componentProps } };
+    const modal = await this.openOnce(component, () => this.modalController.create(dialog));
+    return (await modal?.onDidDismiss<R>())?.data;
   }
 }

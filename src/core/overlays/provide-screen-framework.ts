@@ -1,5 +1,4 @@
-import { type EnvironmentProviders, inject, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
-import { DOCUMENT } from '@angular/common';
+import { type EnvironmentProviders, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
 import type { IonicConfig } from '@ionic/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
@@ -15,9 +14,8 @@ export function provideScreenFramework(config: IonicConfig): EnvironmentProvider
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
       // Elements of the framework stay hidden without this mark, which says that no server has drawn them before.
-      const document = inject(DOCUMENT);
       document.documentElement.classList.add('ion-ce');
-      showPagesAgain(document);
+      showPagesAgain();
       initialize(config);
     }),
   ]);

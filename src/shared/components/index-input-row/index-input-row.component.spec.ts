@@ -1,18 +1,16 @@
 import { TestBed } from '@angular/core/testing';
-import type { ActionSheetButton } from '@ionic/angular';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { type IndexInput, IndexInputRowComponent } from './index-input-row.component';
 
 describe('index input row', () => {
-  let buttons: ActionSheetButton[];
+  /** What the user taps in the sheet of choices. */
+  let tapped: string;
 
   beforeEach(() => {
     vi.useFakeTimers();
-    const create = async (options: { buttons: ActionSheetButton[] }) => {
-      buttons = options.buttons;
-      return { present: async () => undefined, onDidDismiss: async () => ({}) };
-    };
-    TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }] });
+    const choose = async (_header: string, choices: { text: string; value: string }[]) =>
+      choices.find(({ text }) => text === tapped)?.value;
+    TestBed.configureTestingModule({ providers: [{ provide: ActionSheetUtils, useValue: { choose } }] });
   });
   afterEach(() => vi.useRealTimers());
 
@@ -35,12 +33,8 @@ describe('index input row', () => {
       await draw();
     };
     const unit = () => element.querySelector('.unit')?.textContent?.trim();
-    const choose = async (text: string) => {
-      (buttons.find((button) => button.text === text)!.handler as (() => void) | undefined)?.();
-      await draw();
-    };
     await draw();
-    return { row, element, told, type, unit, choose };
+    return { row, element, told, type, draw, unit };
   };
 
   it('tells of a burst of changes once, 2 s after the last, also of chosen values and units', async () => {
@@ -51,7 +45,7 @@ describe('index input row', () => {
       unitList: ['g', 'mg'],
       selectValueArray: [{ value: '7' }],
     };
-    const { row, told, type, unit, choose } = await show(record);
+    const { row, told, type, draw, unit } = await show(record);
     for (const text of ['1', '12', '12.5']) {
       await type(text);
       await vi.advanceTimersByTimeAsync(500);
@@ -62,14 +56,15 @@ describe('index input row', () => {
     await vi.advanceTimersByTimeAsync(5000);
     expect(told).toEqual(['12.5']);
 
+    tapped = '取消';
     await row.onSelect();
-    await choose('取消');
     await vi.advanceTimersByTimeAsync(2000);
     expect(told).toHaveLength(1);
+    tapped = '7';
     await row.onSelect();
-    await choose('7');
+    tapped = 'mg';
     await row.showIndexUnitSelection();
-    await choose('mg');
+    await draw();
     expect([record.indexValue, record.unit, unit()]).toEqual(['7', 'g', 'mg']);
     await vi.advanceTimersByTimeAsync(2000);
     expect(told).toEqual(['12.5', '7mg']);

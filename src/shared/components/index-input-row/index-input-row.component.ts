@@ -10,7 +10,7 @@ import {
   inject,
 } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
@@ -47,7 +47,7 @@ let rows = 0;
   styleUrls: ['../index-row/index-tool.css', './index-input-row.component.css'],
 })
 export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnDestroy {
-  private readonly actionSheetController = inject(ActionSheetController);
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
 
   readonly errorMark = abnormal;
   readonly id = `index-input-${rows++}`;
@@ -62,7 +62,6 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
 
   private changeTimer?: ReturnType<typeof setTimeout>;
   private startTimer?: ReturnType<typeof setTimeout>;
-  private isSheetOpen = false;
 
   ngOnInit(): void {
     if (this.indexRow?.selectValueArray?.length) {
@@ -76,13 +75,14 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   }
 
   onSelect(): Promise<void> {
-    const values = this.indexRow?.selectValueArray?.map(({ value }) => value) ?? [];
-    return this.choose(values, (value) => (this.indexRow!.indexValue = value));
+    return this.choose(
+      'indexValue',
+      this.indexRow?.selectValueArray?.map(({ value }) => value),
+    );
   }
 
-  async showIndexUnitSelection(): Promise<void> {
-    const units = this.indexRow?.unitList;
-    if (units?.length) await this.choose(units, (unit) => (this.indexRow!.indexUnit = unit));
+  showIndexUnitSelection(): Promise<void> {
+    return this.choose('indexUnit', this.indexRow?.unitList);
   }
 
   toggleDescription(): void {
@@ -109,22 +109,12 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
     area.style.height = `${lineHeight * Math.ceil((area.scrollTop + area.scrollHeight) / lineHeight)}px`;
   }
 
-  private async choose(texts: string[], take: (text: string) => void): Promise<void> {
-    if (this.isSheetOpen) return;
-    this.isSheetOpen = true;
-    const choices = texts.map((text) => ({
-      text,
-      handler: () => {
-        take(text);
-        this.onUserChange();
-      },
-    }));
-    const sheet = await this.actionSheetController.create({
-      header: '请选择',
-      buttons: [...choices, { text: '取消', role: 'cancel' }],
-    });
-    await sheet.present();
-    await sheet.onDidDismiss();
-    this.isSheetOpen = false;
+  private async choose(field: 'indexValue' | 'indexUnit', texts: string[] = []): Promise<void> {
+    if (!texts.length) return;
+    const choices = texts.map((text) => ({ text, value: text }));
+    const chosen = await this.actionSheetUtils.choose('请选择', choices, '取消');
+    if (chosen === undefined) return;
+    this.indexRow![field] = chosen;
+    this.onUserChange();
   }
 }

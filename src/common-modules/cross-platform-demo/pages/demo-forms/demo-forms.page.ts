@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -25,6 +26,7 @@ const bloodTypes = ['未知', 'A', 'B', 'AB', 'O'].map((text, value) => ({ text,
 export class DemoFormsPage {
   private readonly columnPicker = inject(ColumnPicker);
   private readonly formChecks = inject(FormChecks);
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
@@ -95,6 +97,12 @@ export class DemoFormsPage {
   async openNotice() {
     const choice = await this.modalUtils.openDialog<string>(DemoNoticeComponent);
     if (choice) void this.toastUtils.showToast(choice);
+  }
+
+  async chooseStep() {
+    const choices = ['保存并退出', '不保存并退出'].map((text) => ({ text, value: text }));
+    const step = await this.actionSheetUtils.choose('请选择以下操作', choices, '取消');
+    if (step) void this.toastUtils.showToast(step);
   }
 
   callPhone() {

@@ -1,0 +1,33 @@
+import { Injectable } from '@angular/core';
+import { lazyController } from './lazy-controller';
+import { openOnce } from './open-once';
+
+@Injectable({ providedIn: 'root' })
+export class ActionSheetUtils {
+  private readonly actionSheetController = lazyController(
+    async () => (await import('@ionic/angular/action-sheet-controller')).ActionSheetController,
+  );
+  private readonly openOnce = openOnce();
+
+  /**
+   * Offers a few choices at the foot of the screen. Gives the value of the one that was tapped, or nothing:
+   *
+   *     const sex = await this.actionSheetUtils.choose('选择性别', [
+   *       { text: '男', value: 1 },
+   *       { text: '女', value: 2 },
+   *     ]);
+   */
+  async choose<V>(
+    header: string,
+    choices: readonly { text: string; value: V }[],
+    cancelText?: string,
+  ): Promise<V | undefined> {
+    const buttons = [
+      ...choices.map(({ text, value }) => ({ text, data: value })),
+      ...(cancelText ? [{ text: cancelText, role: 'cancel' }] : []),
+    ];
+    const create = async () => (await this.actionSheetController()).create({ header, buttons });
+    const sheet = await this.openOnce(header, create);
+    return (await sheet?.onDidDismiss<V>())?.data;
+  }
+}
