@@ -1,8 +1,8 @@
 import { Injectable, type Type, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { inTurn } from '@core/navigation/in-turn';
 import { ModalController } from '@core/overlays/modal-controller';
 import { dialogsAnswered } from '@core/overlays/open-dialog';
-import { inTurn } from './in-turn';
 import type { PushExtras } from './push-extras';
 
 /**

@@ -1,9 +1,9 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
+import { inTurn } from '@core/navigation/in-turn';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ReplaySubject, firstValueFrom } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';
-import { inTurn } from './in-turn';
 import { JPushUtils } from './j-push-utils';
 import type { NotificationDispatcher } from './notification-dispatcher';
 import type { PushExtras } from './push-extras';

@@ -4,6 +4,7 @@ import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, lastValueFrom } from 'rxjs';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
+import { inTurn } from './in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPageChange } from './page-change-cover';
 
@@ -32,13 +33,14 @@ export class AppNavController {
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
   private readonly outlets = inject(ChildrenOutletContexts);
+  /** The router drops a change that is still running for the next one, and the views would no longer match the stack. */
+  private readonly inTurn = inTurn();
 
   readonly historyStack = new HistoryStack();
   /** Parameters and answer channel of the latest `push` or `replace`. */
   cachedNavData?: NavigationState;
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
-  private latestChange: Promise<unknown> = Promise.resolve();
   private shownPath?: string;
 
   constructor() {
@@ -186,13 +188,6 @@ export class AppNavController {
     await this.showTop();
     const isShown = tab && `${this.router.url}/`.startsWith(`${path}${address}/`);
     if (!isShown) await this.push(address);
-  }
-
-  /** The router drops a change that is still running for the next one, and the views would no longer match the stack. */
-  private inTurn<T>(change: () => Promise<T>): Promise<T> {
-    const changed = this.latestChange.then(change);
-    this.latestChange = changed.catch(() => undefined);
-    return changed;
   }
 
   /** A page that left the stack while its code was loading need not open any more. */

@@ -4,6 +4,13 @@ import { type Observable, Subject, filter, firstValueFrom, from, merge, takeUnti
 
 export type UntilLeft = <T>(work: Observable<T> | Promise<T>) => Promise<T | undefined>;
 
+/** Emits when the page is left for another, or taken away with the dialog that it stands in. */
+export function pageLeft(): Observable<unknown> {
+  const destroyed = new Subject<void>();
+  inject(DestroyRef).onDestroy(() => destroyed.next());
+  return merge(destroyed, inject(Router).events.pipe(filter((event) => event instanceof NavigationStart)));
+}
+
 /**
  * Waits for a reply only as long as the page is on the screen, so that a late one opens no dialog over another page and
  * closes none. For what a page loads on every entry:
@@ -19,10 +26,7 @@ export type UntilLeft = <T>(work: Observable<T> | Promise<T>) => Promise<T | und
  * the user, and the page keeps what it shows.
  */
 export function untilLeft(): UntilLeft {
-  const destroyed = new Subject<void>();
-  inject(DestroyRef).onDestroy(() => destroyed.next());
-  const left = merge(destroyed, inject(Router).events.pipe(filter((event) => event instanceof NavigationStart)));
-
+  const left = pageLeft();
   return async <T>(work: Observable<T> | Promise<T>) => {
     try {
       return await firstValueFrom(from(work).pipe(takeUntil(left)), { defaultValue: undefined });

@@ -1,8 +1,8 @@
-import { DestroyRef, inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
+import { pageLeft } from '@core/navigation/until-left';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { Observable, Subject, filter, firstValueFrom, from, map, merge, race, take } from 'rxjs';
+import { type Observable, firstValueFrom, from, takeUntil } from 'rxjs';
 import { ToastUtils } from './toast-utils';
 
 export interface UnderLoadingOptions {
@@ -16,8 +16,6 @@ export type UnderLoading = <T>(
   work: () => Observable<T> | Promise<T>,
   options?: UnderLoadingOptions,
 ) => Promise<T | undefined>;
-
-const left = Symbol('left');
 
 /**
  * Runs a page's calls under a loading overlay, one at a time, so that a second tap does nothing:
@@ -35,9 +33,7 @@ const left = Symbol('left');
 export function underLoading(): UnderLoading {
   const loadingController = inject(LoadingController);
   const toastUtils = inject(ToastUtils);
-  const leaving = new Subject<void>();
-  const navigation = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
-  inject(DestroyRef).onDestroy(() => leaving.next());
+  const left = pageLeft();
   let running = false;
 
   return async (work, { message, failure } = {}) => {
@@ -45,12 +41,7 @@ export function underLoading(): UnderLoading {
     running = true;
     const closeOverlay = openOverlay(loadingController, message);
     try {
-      const pageLeft = merge(leaving, navigation).pipe(
-        take(1),
-        map(() => left),
-      );
-      const result = await firstValueFrom(race(from(work()), pageLeft));
-      return result === left ? undefined : (result as Awaited<ReturnType<typeof work>> as never);
+      return await firstValueFrom(from(work()).pipe(takeUntil(left)), { defaultValue: undefined });
     } catch (error) {
       const { isTold, body } = RequestFailure.of(error);
       const text = isTold ? '' : body.msg || failure;
