@@ -1,3 +1,4 @@
+import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
@@ -29,8 +30,10 @@ export abstract class ServerApis {
     key: ServerKey,
     url: string,
     params?: object,
+    context?: HttpContext,
   ): Observable<ServerReply<T>> {
-    return this.httpClientZelkorin.request<T>({ method, serverUrl: settings.serverBaseAddresses[key], url, params });
+    const serverUrl = settings.serverBaseAddresses[key];
+    return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context });
   }
 
   protected data<T>(method: Method, key: ServerKey, url: string, params?: object): Observable<T> {

@@ -1,7 +1,6 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
-import { settings } from '@core/environment/settings';
 import { WITHOUT_RELOGIN } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { RequestFailure, type ServerReply } from '@core/http/server-reply';
@@ -86,16 +85,8 @@ export class CommonLoginServerApis extends ServerApis {
 
   /** A login cannot be mended by logging in again, so it never starts a re-login. */
   private async appFastLogin(params: object): Promise<LoginReply> {
-    const reply = await firstValueFrom(
-      this.httpClientZelkorin.request({
-        method: 'POST',
-        serverUrl: settings.serverBaseAddresses.e,
-        url: 'appFastLogin',
-        params,
-        context: new HttpContext().set(WITHOUT_RELOGIN, true),
-      }),
-    );
-    return reply as LoginReply;
+    const context = new HttpContext().set(WITHOUT_RELOGIN, true);
+    return (await firstValueFrom(this.reply('POST', 'e', 'appFastLogin', params, context))) as LoginReply;
   }
 }
 
