@@ -1,9 +1,10 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
 
 /** Which user is reached on which device. */
 export interface PushBinding {
-  userId: number | string;
+  userId: Id;
   registrationId: string;
   deviceId: string;
   tags: string;

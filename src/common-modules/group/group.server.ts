@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Outcome } from '@core/http/server-reply';
+import type { Id, Outcome } from '@core/http/server-reply';
 
 /** An expert community ("智慧社区") as the signed-in user sees it. */
 export interface ExpertCircle {
@@ -30,20 +30,20 @@ export interface ChangeCircleRecord {
 
 @Injectable({ providedIn: 'root' })
 export class GroupServer extends ServerApis {
-  getCircleDetail(expertCircleId: number | string) {
+  getCircleDetail(expertCircleId: Id) {
     return this.call<ExpertCircle>('getCircleDetail', { expertCircleId });
   }
 
-  applyCircleDetail(applyCircleId: number | string) {
+  applyCircleDetail(applyCircleId: Id) {
     return this.call<CircleApplication | undefined>('applyCircleDetail', { applyCircleId });
   }
 
-  changeCirclePage(changeCircleRecordId: number | string) {
+  changeCirclePage(changeCircleRecordId: Id) {
     return this.call<{ info: ChangeCircleRecord } | undefined>('changeCirclePage', { changeCircleRecordId });
   }
 
   /** Makes the doctor who is logged in a guest of the community. */
-  joinAssistant(invitation: { circleDoctorRoleId?: number | string; circleId?: number | string }) {
+  joinAssistant(invitation: { circleDoctorRoleId?: Id; circleId?: Id }) {
     return this.call<Outcome>('joinAssistant', invitation);
   }
 

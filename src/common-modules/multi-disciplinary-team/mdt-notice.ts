@@ -1,12 +1,14 @@
+import type { Id } from '@core/http/server-reply';
+
 /** What the consultation dialogs are opened with: the fields of a notification, or a record that a page builds. */
 export interface MdtInvitationNotice {
-  mdtGroupId?: number | string;
+  mdtGroupId?: Id;
   mdtGroupName?: string;
   doctorName?: string;
   /** 0 as a member, 1 as a secretary. */
   inviteType?: number | string;
 
-  patientInfoId?: number | string;
+  patientInfoId?: Id;
   patientUserName?: string;
   doctorUserName?: string;
   consultationDate?: string;

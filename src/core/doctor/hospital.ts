@@ -1,8 +1,8 @@
-import type { ServerReply } from '@core/http/server-reply';
+import type { Id, ServerReply } from '@core/http/server-reply';
 
 /** A hospital of the platform's catalogue. */
 export interface Hospital {
-  hospitalId: number | string;
+  hospitalId: Id;
   hospitalName: string;
   address?: string;
 }

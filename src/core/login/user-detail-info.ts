@@ -1,3 +1,4 @@
+import type { Id } from '@core/http/server-reply';
 import { persistedState } from '@core/state/state-config';
 
 export enum UserRoleType {
@@ -23,17 +24,17 @@ export interface UserDetailInfo {
   faceUrl?: string;
   name?: string;
   phone?: string;
-  userId?: number | string;
+  userId?: Id;
   roleType?: UserRoleType;
   jmessageUsername?: string;
   healthScore?: number | string;
   healthScoreState?: string;
-  departmentId?: number | string;
+  departmentId?: Id;
   departmentValue?: string;
-  doctorId?: number | string;
-  hospitalId?: number | string;
+  doctorId?: Id;
+  hospitalId?: Id;
   hospitalValue?: string;
-  positionId?: number | string;
+  positionId?: Id;
   positionValue?: string;
   workExperience?: string;
   incomeTaxTotal?: number;

@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-
-type Id = number | string;
+import type { Id } from '@core/http/server-reply';
 
 /** "NONE": no assessment yet. "SELECT_PLAN": a plan is chosen. Any other text: an assessment without a plan. */
 export type AssessmentState = 'NONE' | 'SELECT_PLAN' | (string & {});

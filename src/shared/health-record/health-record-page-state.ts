@@ -1,4 +1,8 @@
+import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
+
+/** Whose record it is. Missing where a page was opened without saying so. */
+export type OwnerId = Id | null | undefined;
 
 export enum HealthRecordAccessPermission {
   NoPermission = 0,
@@ -11,7 +15,7 @@ export enum HealthRecordAccessPermission {
  * `healthRecordPageState` from page to page. A missing permission reads and does not write.
  */
 export interface HealthRecordPageState {
-  healthRecordUserId?: number | string | null;
+  healthRecordUserId?: OwnerId;
   /** `Patient`: the viewer looks at the record as its owner. */
   viewerRoleType?: UserRoleType;
   /** The owner's own data: the basic information, and switching to a related account. */
@@ -21,7 +25,7 @@ export interface HealthRecordPageState {
 }
 
 /** How the owner opens the own record: everything may be changed. */
-export function ownRecordState(userId: number | string | undefined): HealthRecordPageState {
+export function ownRecordState(userId: Id | undefined): HealthRecordPageState {
   return {
     healthRecordUserId: userId,
     viewerRoleType: UserRoleType.Patient,

@@ -1,4 +1,5 @@
 import { Component, Input, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -25,7 +26,7 @@ export class LabDiagnosisComponent {
   assistDiagnoseLIST: Finding[] = [];
   assistDiagnoseTUMORRESULT: Finding[] = [];
   assistDiagnoseHEPATITISRESULT: Finding[] = [];
-  assistDiagnoseINDEX: { reportId: number | string; reportName: string }[] = [];
+  assistDiagnoseINDEX: { reportId: Id; reportName: string }[] = [];
 
   @Input() doctorInfo?: MainDoctor | null;
 

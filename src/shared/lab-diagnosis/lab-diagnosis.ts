@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '@core/http/server-reply';
 
 /** A disease, a tumour or a hepatitis that the server reads from a patient's lab values. */
 export interface DiagnosisEntry {

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { HmModuleType } from './questionnaire-enums';
+import type { Id } from '@core/http/server-reply';
 
 /** Who answers a client programme's questionnaires. What else a programme asks for goes along. */
 export interface RespondentInfo {
@@ -9,7 +10,7 @@ export interface RespondentInfo {
   phoneNo?: string;
   verificationCode?: string;
   healthQualificationLevel?: number | string;
-  mdHousekeepHospitalId?: number | string;
+  mdHousekeepHospitalId?: Id;
   hmModuleType: HmModuleType;
 }
 
@@ -18,7 +19,7 @@ export interface RespondentOutcome {
   code: number;
   msg?: string;
   healthQualificationLevel?: number | string;
-  authorInfoId?: number | string;
+  authorInfoId?: Id;
 }
 
 /** The respondent information of the client questionnaire programmes. */

@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-
-type Id = number | string;
+import type { Id } from '@core/http/server-reply';
 
 export interface RewardOrder {
   articleId: Id;

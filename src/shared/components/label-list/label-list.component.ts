@@ -1,8 +1,9 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 
 /** A label of the information items. */
 export interface InformationLabel {
-  labelId: number | string;
+  labelId: Id;
   labelName: string;
 }
 

@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
 /** A node of the tree of lab report templates: a category, a group in it, or a template that can be picked. */
@@ -6,7 +7,7 @@ export interface TemplateNode {
   id: number;
   parentId?: number | null;
   level?: number;
-  reportId?: number | string;
+  reportId?: Id;
   reportName: string;
   children?: TemplateNode[];
   /** On categories: the one shown. Written by the tree. */
@@ -29,7 +30,7 @@ export class TemplateIndexTreeComponent {
   /** The groups shown; at first those of the first category. */
   @Input() items?: TemplateNode[];
   /** The ids of the templates that count as marked. */
-  @Input() filterId?: (number | string)[];
+  @Input() filterId?: Id[];
   /** The tapped template. */
   @Output() readonly childEvent = new EventEmitter<TemplateNode>();
 

@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import { map } from 'rxjs';
-
-type Id = number | string;
 
 export interface ConcernModuleName {
   id: Id;
@@ -23,12 +23,12 @@ export interface ConcernModule extends ConcernModuleName {
 
 @Injectable({ providedIn: 'root' })
 export class ConcernModuleApis extends ServerApis {
-  getModuleList(healthRecordUserId: Id | null | undefined) {
+  getModuleList(healthRecordUserId: OwnerId) {
     return this.data<ConcernModuleName[]>('PUT', 'k', 'concernTypeModule/read/list', { healthRecordUserId });
   }
 
   /** Without a module's id the server chooses the one that fits the record. */
-  getModuleDetail(healthRecordUserId: Id | null | undefined, concernTypeModuleId?: Id) {
+  getModuleDetail(healthRecordUserId: OwnerId, concernTypeModuleId?: Id) {
     return this.data<{ concernTypeModule: ConcernModule }>(
       'POST',
       'k',

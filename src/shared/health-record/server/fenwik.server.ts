@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-
-type Id = number | string;
+import type { Id } from '@core/http/server-reply';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
 
 /** Values that are only shown, as the server sends them. */
 type Shown<Field extends string> = Partial<Record<Field, number | string | null>>;
@@ -65,16 +65,16 @@ export interface InfuseInfo {
 /** The organ records of a partner's transplant system. */
 @Injectable({ providedIn: 'root' })
 export class FenwikServer extends ServerApis {
-  bindingOrganInfo(organId: Id, patientUserId: Id | null | undefined) {
+  bindingOrganInfo(organId: Id, patientUserId: OwnerId) {
     const params = { organId, patientUserId };
     return this.reply<{ organInfo?: OrganInfo; msg?: string }>('PUT', 'k', 'organ/bindingOrganInfo', params);
   }
 
-  infuseInfo(patientUserId: Id | null | undefined) {
+  infuseInfo(patientUserId: OwnerId) {
     return this.reply<InfuseInfo>('PUT', 'k', 'organ/infuseInfo', { patientUserId });
   }
 
-  organInfo(patientUserId: Id | null | undefined) {
+  organInfo(patientUserId: OwnerId) {
     return this.reply<OrganInfo>('PUT', 'k', 'organ/organInfo', { patientUserId });
   }
 }

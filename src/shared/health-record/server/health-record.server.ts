@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import { map } from 'rxjs';
 import type { IndexValue } from './index-value';
-
-type Id = number | string;
 
 /** The owner's basic information as the record's homes show it, every value in words. */
 export interface RecMain {
@@ -67,11 +67,11 @@ interface ReportGroup {
 
 @Injectable({ providedIn: 'root' })
 export class HealthRecordServerApis extends ServerApis {
-  getBasicUserInfo(healthRecordUserId: Id | null | undefined) {
+  getBasicUserInfo(healthRecordUserId: OwnerId) {
     return this.data<BasicUserInfo>('POST', 'k', 'healthRecords/getUserInfo', { healthRecordUserId });
   }
 
-  getHomePageExamTemplateList(healthRecordUserId: Id | null | undefined) {
+  getHomePageExamTemplateList(healthRecordUserId: OwnerId) {
     const params = { healthRecordUserId, type: 0 };
     return this.data<{ reportList: ReportGroup[] }>(
       'POST',
@@ -87,20 +87,20 @@ export class HealthRecordServerApis extends ServerApis {
     );
   }
 
-  getRadarChartDetail(userId: Id | null | undefined) {
+  getRadarChartDetail(userId: OwnerId) {
     return this.data<RadarChartDetail>('PUT', 'k', 'healthApp/healthRecordsIndexPage', { userId });
   }
 
-  getRecMainDetail(userId: Id | null | undefined) {
+  getRecMainDetail(userId: OwnerId) {
     return this.data<RecMainDetail>('PUT', 'k', 'healthApp/getRecMain', { userId });
   }
 
-  editUserInfo(form: RecMainDetail & { userId: Id | null | undefined }) {
+  editUserInfo(form: RecMainDetail & { userId: OwnerId }) {
     return this.reply('PUT', 'k', 'recMain/editUserInfo', form);
   }
 
   /** The name under which the viewing doctor remembers the patient. */
-  getMemoName(patientId: Id | null | undefined) {
+  getMemoName(patientId: OwnerId) {
     return this.reply<{ memoName?: string }>('PUT', 'h', 'userMemoName/getMemoName', { patientId });
   }
 }

@@ -1,6 +1,8 @@
+import type { Id } from '@core/http/server-reply';
+
 /** One index of a lab report, as report lists deliver it. */
 export interface IndexValue {
-  indexId?: number | string;
+  indexId?: Id;
   indexName?: string;
   /** A number, a word, or nothing. */
   indexValue?: string;

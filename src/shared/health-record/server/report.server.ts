@@ -1,10 +1,9 @@
 import { Injectable } from '@angular/core';
 import { type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
 import { type Observable, map } from 'rxjs';
 import type { IndexValue } from './index-value';
-
-type Id = number | string;
 
 /** A node of the template tree, flat as the server sends it. Level 3 nodes are report templates. */
 export interface ReportTreeNode {

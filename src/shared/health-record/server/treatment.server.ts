@@ -1,8 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-
-type Id = number | string;
-type OwnerId = Id | null | undefined;
+import type { Id } from '@core/http/server-reply';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
 
 export interface Treatment {
   id: Id;

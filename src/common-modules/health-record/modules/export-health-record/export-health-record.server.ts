@@ -1,9 +1,10 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
 
 export interface ExportRequest {
   /** The community in which a doctor has chosen the members. */
-  circleId?: number | string;
+  circleId?: Id;
   /** The members' ids, joined by ",". Without any the record is the caller's own. */
   patientUserIds?: string;
   email: string;

@@ -1,10 +1,9 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-
-type Id = number | string;
 
 /** What a record of a list is: "1" to "4" reports, then treatment, operation, disease history, family disease history. */
 export type RecordType = '1' | '2' | '3' | '4' | '5' | '6' | '7' | '8';

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -19,7 +20,7 @@ export class FenwikBindingPage {
   readonly fenwikServer = inject(FenwikServer);
   private readonly underLoading = underLoading();
 
-  readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: number | string }>()?.patientUserId;
+  readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()?.patientUserId;
   organId = '';
   /** The record is linked. */
   isBinding = false;

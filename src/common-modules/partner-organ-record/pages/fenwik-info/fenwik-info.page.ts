@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -6,7 +7,7 @@ import { FenwikServer, type OrganInfo } from '@shared/health-record/server/fenwi
 import { type OrganSection, infuseSections, organSections } from './organ-sections';
 
 interface Params {
-  patientUserId: number | string;
+  patientUserId: Id;
   /** Loaded by the page when the opener does not have it. */
   fenwikOrganInfo: OrganInfo;
 }

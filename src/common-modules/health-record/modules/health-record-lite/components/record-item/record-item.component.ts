@@ -1,6 +1,7 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
 import { TreatmentServerApis } from '@shared/health-record/server/treatment.server';
@@ -12,7 +13,7 @@ import { recordTypes } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';
 
 type Drug = NonNullable<RecordItem['drugList']>[number];
-type Deletion = (id: RecordItem['id'], newPatientUserId?: number | string | null) => Observable<unknown>;
+type Deletion = (id: RecordItem['id'], newPatientUserId: OwnerId) => Observable<unknown>;
 
 /**
  * A record of any type as a card: a tap opens it, and the mark at its side deletes it, which reports cannot be.
