@@ -14,9 +14,9 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
+import { toCents, toYuan } from './money';
 import { OrderState, type OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentServerApis } from './payment.server';
-import { getSplitAmount } from './split-amount';
 import { WechatPay } from './wechat-pay';
 
 const paidStates = [OrderState.Paid, OrderState.Received, OrderState.Delivered];
@@ -76,7 +76,12 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       return;
     }
     this.useAccountBalance ||= Number(this.accountBalance) > 0 || Number(this.orderSum) === 0;
-    this.splitAmount = getSplitAmount(this.orderSum, this.accountBalance);
+    this.splitAmount = this.getSplitAmount(this.orderSum, this.accountBalance);
+  }
+
+  /** What is left to pay of a sum once the balance has been used. */
+  getSplitAmount(sum: string, balance: string): string {
+    return String(toYuan(Math.max(0, toCents(sum) - toCents(balance))));
   }
 
   async pay() {

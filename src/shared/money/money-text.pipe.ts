@@ -1,5 +1,5 @@
 import { Pipe, type PipeTransform } from '@angular/core';
-import { moneyText } from './money';
+import { moneyText } from '@core/payment/money';
 
 /** `{{ circle.feePerYear | moneyText: '￥' }}` */
 @Pipe({ name: 'moneyText' })
