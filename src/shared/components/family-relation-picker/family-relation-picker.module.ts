@@ -1,8 +1,5 @@
-import { FamilyRelationPickerComponent } from './family-relation-picker.component';
-import { FamilyTreeComponent } from './family-tree.component';
+import { FamilyRelationPickerComponent } from '@shared/components/family-relation-picker/family-relation-picker.component';
+import { FamilyTreeComponent } from '@shared/components/family-relation-picker/family-tree.component';
 
-// The compiler imports the app's own pieces from the file that lists them.
-export { FamilyRelationPickerComponent, FamilyTreeComponent };
-
-/** What a form needs to ask for a kinship relation. */
+/** What a form needs to ask for a kinship relation. A plain list, as `AppSharedModule` is one. */
 export const FamilyRelationPickerModule = [FamilyRelationPickerComponent, FamilyTreeComponent] as const;
