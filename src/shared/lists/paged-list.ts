@@ -39,6 +39,7 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  *
  *     <search-field [wait]="600" (searched)="hospitals.search($event)" />
  *     @for (hospital of hospitals.rows; track hospital.id) { … }
+ *     @if (hospitals.isEmpty) { <empty-state text="没有找到医院" /> }
  *     <more-rows [list]="hospitals" />
  *
  * Make it where fields are set up, since it takes the toasts from the injector and ends with the page.

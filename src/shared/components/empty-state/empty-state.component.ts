@@ -3,7 +3,8 @@ import { Component, Input } from '@angular/core';
 /**
  * What a list shows in place of rows that it does not have, once that is known:
  *
- *     @for (address of addresses; track address.id) { … } @empty { <empty-state text="暂无地址" [loading]="loading" /> }
+ *     @if (addresses.isEmpty) { <empty-state text="暂无地址" /> }
+ *     <more-rows [list]="addresses" />
  */
 @Component({
   selector: 'empty-state',
@@ -12,6 +13,4 @@ import { Component, Input } from '@angular/core';
 })
 export class EmptyStateComponent {
   @Input() text = '没有数据哦';
-  /** The rows are still on their way: nothing is shown. */
-  @Input() loading = false;
 }
