@@ -6,6 +6,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { ColumnPicker } from '@shared/forms/column-picker';
+import { documentChecks } from '@shared/forms/document-checks';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type IdentityForm, ProfileProvider } from '@shared/health-record/server/profile.server';
 import { firstValueFrom } from 'rxjs';
@@ -64,13 +65,10 @@ export class UserVerificationComponent implements OnInit {
 
   async saveUserInfo(): Promise<void> {
     const { username, idCard, passport, pass, otherpass } = this.form;
-    const isLong = (number: string) => !number || number.length >= 6;
     const isFilledIn = this.formChecks.pass([
       [username, '请输入姓名'],
       [idCard || passport || pass || otherpass, '请输入证件号'],
-      [isLong(passport), '护照不正确'],
-      [isLong(pass), '通行证不正确'],
-      [isLong(otherpass), '证件不正确'],
+      ...documentChecks(this.form),
     ]);
     if (!isFilledIn || this.saving) return;
 

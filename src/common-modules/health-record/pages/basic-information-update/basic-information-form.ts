@@ -1,4 +1,5 @@
 import type { IdCardUtils } from '@core/person/id-card-utils';
+import { documentChecks } from '@shared/forms/document-checks';
 import type { FormCheck } from '@shared/forms/form-checks';
 import type { RecMainDetail } from '@shared/health-record/server/health-record.server';
 
@@ -70,15 +71,12 @@ export function fillForm(form: BasicInformationForm, stored: RecMainDetail): voi
 
 export function basicInformationChecks(form: BasicInformationForm, idCardUtils: IdCardUtils): FormCheck[] {
   const { name, idCode, passport, pass, otherpass, height, weight } = form;
-  const isLong = (number: string) => !number || number.length >= 6;
   const isMeasure = (text: string) => !text || /[1-9]/.test(text);
   return [
     [name, '请输入姓名'],
     [idCode || passport || pass || otherpass, '请输入身份证号或其它证件号'],
     [!idCode || idCardUtils.isIdCard(idCode), '请输入正确的身份证号'],
-    [isLong(passport), '护照不正确'],
-    [isLong(pass), '通行证不正确'],
-    [isLong(otherpass), '证件不正确'],
+    ...documentChecks(form),
     [isMeasure(height), '身高必须为有效数字'],
     [isMeasure(weight), '体重必须为有效数字'],
   ];
