@@ -2,7 +2,7 @@ import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { type RequestDescription, RequestFailure, type ServerReply } from '@core/http/server-reply';
-import { ownRecordOf, showHome } from '@shared/home/show-home';
+import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 import { CivoranHomeServerApis } from '../../civoran-home.server';
 import { CivoranAppHomePage } from './civoran-app-home.page';

@@ -1,5 +1,5 @@
 import { UserRoleType } from '@core/login/user-detail-info';
-import { ownRecordOf, showHome } from '@shared/home/show-home';
+import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
 import { MorvelinServerApis } from '../../morvelin.server';
 import { MorvelinHomePage } from './morvelin-home.page';
 

@@ -1,7 +1,7 @@
 import { Router } from '@angular/router';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { ownRecordOf, showHome } from '@shared/home/show-home';
+import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
 import { NEVER, of } from 'rxjs';
 import { ZelkorinHomeServerApis } from '../../zelkorin-home.server';
 import { ZelkorinAppHomePage } from './zelkorin-app-home.page';

@@ -1,5 +1,5 @@
 import { UserRoleType } from '@core/login/user-detail-info';
-import { ownRecordOf, showHome } from '@shared/home/show-home';
+import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
 import { ZelkorinWechatPatientHomePage } from './patient-home.page';
 
 it.each(Object.values(UserRoleType))('The tiles of the WeChat home, for the role "%s"', async (roleType) => {
