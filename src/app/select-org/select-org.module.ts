@@ -1,13 +1,11 @@
 import { NgModule } from '@angular/core';
-import { RouterModule } from '@angular/router';
+import { RouterModule, type Routes } from '@angular/router';
 import { SelectOrgHomePage } from './select-org-home.page';
 
-@NgModule({
-  imports: [
-    RouterModule.forChild([
-      { path: '', pathMatch: 'full', redirectTo: 'select-org-home' },
-      { path: 'select-org-home', component: SelectOrgHomePage },
-    ]),
-  ],
-})
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'select-org-home' },
+  { path: 'select-org-home', component: SelectOrgHomePage },
+];
+
+@NgModule({ imports: [RouterModule.forChild(routes)] })
 export class SelectOrgModule {}

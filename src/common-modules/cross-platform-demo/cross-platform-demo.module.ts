@@ -1,5 +1,5 @@
 import { NgModule } from '@angular/core';
-import { RouterModule } from '@angular/router';
+import { RouterModule, type Routes } from '@angular/router';
 import { DemoAddressesPage } from './pages/demo-addresses/demo-addresses.page';
 import { DemoAlipayPage } from './pages/demo-alipay/demo-alipay.page';
 import { DemoAudioPage } from './pages/demo-audio/demo-audio.page';
@@ -13,24 +13,22 @@ import { DemoPicUploadPage } from './pages/demo-pic-upload/demo-pic-upload.page'
 import { DemoRecordKitPage } from './pages/demo-record-kit/demo-record-kit.page';
 import { DemoWebsocketPage } from './pages/demo-websocket/demo-websocket.page';
 
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'demo-home' },
+  { path: 'demo-home', component: DemoHomePage },
+  { path: 'demo-pic-upload', component: DemoPicUploadPage },
+  { path: 'demo-alipay', component: DemoAlipayPage },
+  { path: 'demo-websocket', component: DemoWebsocketPage },
+  { path: 'demo-audio', component: DemoAudioPage },
+  { path: 'demo-browser', component: DemoBrowserPage },
+  { path: 'demo-phone', component: DemoPhonePage },
+  { path: 'demo-forms', component: DemoFormsPage },
+  { path: 'demo-lists', component: DemoListsPage },
+  { path: 'demo-home-kit', component: DemoHomeKitPage },
+  { path: 'demo-record-kit', component: DemoRecordKitPage },
+  { path: 'demo-addresses', component: DemoAddressesPage },
+];
+
 /** For trying out the device services and looking at the shared components. Production builds have no way in. */
-@NgModule({
-  imports: [
-    RouterModule.forChild([
-      { path: '', pathMatch: 'full', redirectTo: 'demo-home' },
-      { path: 'demo-home', component: DemoHomePage },
-      { path: 'demo-pic-upload', component: DemoPicUploadPage },
-      { path: 'demo-alipay', component: DemoAlipayPage },
-      { path: 'demo-websocket', component: DemoWebsocketPage },
-      { path: 'demo-audio', component: DemoAudioPage },
-      { path: 'demo-browser', component: DemoBrowserPage },
-      { path: 'demo-phone', component: DemoPhonePage },
-      { path: 'demo-forms', component: DemoFormsPage },
-      { path: 'demo-lists', component: DemoListsPage },
-      { path: 'demo-home-kit', component: DemoHomeKitPage },
-      { path: 'demo-record-kit', component: DemoRecordKitPage },
-      { path: 'demo-addresses', component: DemoAddressesPage },
-    ]),
-  ],
-})
+@NgModule({ imports: [RouterModule.forChild(routes)] })
 export class CrossPlatformDemoModule {}

@@ -1,13 +1,11 @@
 import { NgModule } from '@angular/core';
-import { RouterModule } from '@angular/router';
+import { RouterModule, type Routes } from '@angular/router';
 import { DorvitsaHealthEstimateHomePage } from './pages/dorvitsa-health-estimate-home/dorvitsa-health-estimate-home.page';
 
-@NgModule({
-  imports: [
-    RouterModule.forChild([
-      { path: '', pathMatch: 'full', redirectTo: 'dorvitsa-health-estimate-home' },
-      { path: 'dorvitsa-health-estimate-home', component: DorvitsaHealthEstimateHomePage },
-    ]),
-  ],
-})
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'dorvitsa-health-estimate-home' },
+  { path: 'dorvitsa-health-estimate-home', component: DorvitsaHealthEstimateHomePage },
+];
+
+@NgModule({ imports: [RouterModule.forChild(routes)] })
 export class DorvitsaHealthEstimateModule {}

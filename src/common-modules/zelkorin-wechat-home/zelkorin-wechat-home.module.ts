@@ -1,13 +1,11 @@
 import { NgModule } from '@angular/core';
-import { RouterModule } from '@angular/router';
+import { RouterModule, type Routes } from '@angular/router';
 import { ZelkorinWechatPatientHomePage } from './pages/patient-home/patient-home.page';
 
-@NgModule({
-  imports: [
-    RouterModule.forChild([
-      { path: '', pathMatch: 'full', redirectTo: 'patient-home' },
-      { path: 'patient-home', component: ZelkorinWechatPatientHomePage },
-    ]),
-  ],
-})
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'patient-home' },
+  { path: 'patient-home', component: ZelkorinWechatPatientHomePage },
+];
+
+@NgModule({ imports: [RouterModule.forChild(routes)] })
 export class ZelkorinWechatHomeModule {}
