@@ -13,7 +13,6 @@ export interface FramedPage {
   selector: 'iframe-container-page',
   imports: [AppSharedModule],
   templateUrl: './iframe-container.page.html',
-  styleUrl: './iframe-container.page.css',
 })
 export class IframeContainerPage {
   private readonly sanitizer = inject(DomSanitizer);

@@ -26,7 +26,6 @@ import { chosenOf, dateColumns, dateOf } from './date-columns';
   styles: `
     button {
       min-height: 44px;
-      padding: 0;
       text-align: inherit;
     }
     span {

@@ -9,10 +9,6 @@ import { AppRegisterRegulationPage } from '../pages/app-register-regulation/app-
   styles: `
     button {
       min-height: 44px;
-      padding: 0;
-      background: none;
-      color: inherit;
-      font: inherit;
     }
     span {
       display: inline-block;

@@ -8,7 +8,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'hospital-navigation-page',
   imports: [AppSharedModule],
   templateUrl: './hospital-navigation.page.html',
-  styleUrl: './hospital-navigation.page.css',
 })
 export class HospitalNavigationPage {
   static readonly HOSPITAL_INDEX_URL = settings.hospitalIndexUrl;
