@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test, topPage } from './app';
 
 /**
  * Opens every address of the app, and finds a page that fails on its way, stays blank, or asks the platform for
@@ -26,8 +26,7 @@ test('every address shows a page', async ({ page, openAs }) => {
 
   for (address of addresses) {
     await page.goto(`#/${address}`);
-    const shown = page.locator('ion-app .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
-    await expect(shown, address).toHaveText(/\S/);
+    await expect(topPage(page), address).toHaveText(/\S/);
     await page.waitForLoadState('networkidle');
   }
   expect(faults).toEqual([]);

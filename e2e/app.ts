@@ -1,6 +1,6 @@
 import { type Page, type Request, test as base, expect } from '@playwright/test';
-// Tells the compiler of `window.phoneStandIn`.
-import type {} from '../src/phone-bridge/browser/steering';
+import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
+import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
 import { type Person, ask, people, startAs } from './start-as';
 
 export { expect, people, type Person };
@@ -16,6 +16,29 @@ export function watchRequests(page: Page, path: string): Record<string, unknown>
 
 /** A page on the screen. Those below it stay in the document. */
 export const shownPage = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
+
+/** The page on the screen, whichever it is. */
+export const topPage = (page: Page) =>
+  page.locator('ion-app .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
+
+/** Opens the app for the first time, on a phone with these properties, and without animations to wait for. */
+export async function openApp(page: Page, phone: Partial<PhoneStandInSettings> = {}): Promise<void> {
+  await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
+  await page.goto('/?ionic:animated=false');
+}
+
+/** How the phone behaves from now on. */
+export const setPhone = (page: Page, settings: Partial<PhoneStandInSettings>) =>
+  page.evaluate((changes) => void Object.assign(window.phoneStandIn!.settings, changes), settings);
+
+/** Fills in the phone login, which has to be open. */
+export async function logInByPhone(page: Page, phone: string, password = SAMPLE_PASSWORD): Promise<void> {
+  const login = page.locator('app-phone-login-page');
+  await login.getByLabel('手机号').fill(phone);
+  await login.getByLabel('密码').fill(password);
+  // Impatiently: one request must go out all the same.
+  await login.getByRole('button', { name: '登录', exact: true }).dblclick();
+}
 
 /** Opens an address with parameters, as the pages do that lead there, from the demo page that offers just that. */
 export async function openPage(page: Page, address: string, params: object = {}): Promise<void> {

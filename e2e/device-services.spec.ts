@@ -1,11 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Page } from '@playwright/test';
-import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
-
-/** How the phone behaves from now on. */
-const setPhone = (page: Page, settings: Partial<PhoneStandInSettings>) =>
-  page.evaluate((changes) => void Object.assign(window.phoneStandIn!.settings, changes), settings);
+import { expect, openApp, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 test('a picture travels up and back; one that does not arrive leaves the earlier one in place', async ({
   page,
@@ -75,8 +69,7 @@ test('a web page is shared with a friend once the user agrees', async ({ page, o
 });
 
 test('the phone’s calendar holds the reminders of who logged in last, each once', async ({ page }) => {
-  await page.addInitScript(() => (window.phoneStandInSettings = { wechatAuth: 'accept', wechatCode: 'known' }));
-  await page.goto('/?ionic:animated=false');
+  await openApp(page, { wechatAuth: 'accept', wechatCode: 'known' });
   const login = page.getByRole('button', { name: '使用微信快捷登录' });
   await expect(login).toBeVisible();
   const titles = () => page.evaluate(() => window.phoneStandIn!.calendarEvents().map(({ title }) => title));

@@ -1,10 +1,5 @@
 import type { Page } from '@playwright/test';
-import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { expect, people, type Person, test, watchRequests } from './app';
-
-/** The page that the user sees: the topmost one, without those that it covers. */
-const shownPage = (page: Page) =>
-  page.locator('ion-app > ion-router-outlet > .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
+import { expect, logInByPhone, people, type Person, test, topPage, watchRequests } from './app';
 
 const civoranHome = /#\/tabs-civoran\/tabs\/civoran-app-home\//;
 
@@ -32,7 +27,7 @@ test('every tile of the public-health home opens a page, and the way back refres
     const loadsBefore = loads.length;
     await tiles.filter({ hasText: name }).click();
     await expect(page, name).not.toHaveURL(civoranHome);
-    await expect(shownPage(page), name).toHaveText(/\S/);
+    await expect(topPage(page), name).toHaveText(/\S/);
     await page.goBack();
     await expect(page, name).toHaveURL(civoranHome);
     await expect.poll(() => loads.length, name).toBeGreaterThan(loadsBefore);
@@ -105,11 +100,9 @@ test('who comes back finds his page again, another account its own home', async 
   await page.goto('#/feedback');
 
   const changeTo = async (person: Person) => {
-    await shownPage(page).getByRole('button', { name: '安全退出' }).click();
+    await topPage(page).getByRole('button', { name: '安全退出' }).click();
     await page.getByRole('button', { name: '其他方式登录' }).click();
-    await page.getByRole('textbox', { name: '手机号' }).fill(people[person]);
-    await page.getByRole('textbox', { name: '密码' }).fill(SAMPLE_PASSWORD);
-    await page.getByRole('button', { name: '登录', exact: true }).click();
+    await logInByPhone(page, people[person]);
     await expect(page.locator('app-login-root-page')).toHaveCount(0);
   };
   await changeTo('patient');

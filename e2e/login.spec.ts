@@ -1,17 +1,10 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import { SMS_CODE } from '../local-platform/people/login';
-import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
-import { expect, people, test, watchRequests } from './app';
+import { expect, logInByPhone, openApp, people, setPhone, test, watchRequests } from './app';
 import { ask } from './start-as';
 
 const freshPhone = 13911112222;
-
-/** Opens the app for the first time, on a phone with these properties, and without animations to wait for. */
-async function openApp(page: Page, phone: Partial<PhoneStandInSettings> = {}) {
-  await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
-  await page.goto('/?ionic:animated=false');
-}
 
 /** Whose session it is, as the platform answers. */
 const userInfo = (page: Page): Promise<object> => ask(page, 'POST', 'h/user/userDetailInfo');
@@ -26,16 +19,8 @@ async function expectLoggedIn(page: Page) {
   await expect(tab(page, '首页')).toBeVisible();
 }
 
-async function logInByPhone(page: Page, phone: string, password: string) {
-  const login = page.locator('app-phone-login-page');
-  await login.getByLabel('手机号').fill(phone);
-  await login.getByLabel('密码').fill(password);
-  // Impatiently: one request must go out all the same.
-  await login.getByRole('button', { name: '登录', exact: true }).dblclick();
-}
-
 async function chooseRole(page: Page, title: string, question: string) {
-  // Impatiently again: one question must come all the same.
+  // Impatiently: one question must come all the same.
   await page.getByRole('button', { name: title }).dblclick();
   await expect(page.getByRole('alertdialog')).toContainText(question);
   await page.getByRole('button', { name: '确定' }).click();
@@ -48,7 +33,7 @@ test('phone login, restart and logout', async ({ page }) => {
 
   await logInByPhone(page, people.patient, 'wrong');
   await expect(page.getByText('手机号或密码错误')).toBeVisible();
-  await logInByPhone(page, people.patient, SAMPLE_PASSWORD);
+  await logInByPhone(page, people.patient);
   await expectLoggedIn(page);
   expect(logins).toMatchObject([
     { phone: people.patient, password: 'wrong' },
@@ -72,7 +57,7 @@ test('a login that lost its details on the way gets them at the next start', asy
   const storedDetails = () => page.evaluate(() => localStorage.getItem('zelkorin_client-UserDetailInfo'));
   await openApp(page, { wechatInstalled: false });
   await page.route('**/h/user/userDetailInfo', (route) => route.abort());
-  await logInByPhone(page, people.doctor, SAMPLE_PASSWORD);
+  await logInByPhone(page, people.doctor);
   await expectLoggedIn(page);
   expect(await storedDetails()).not.toContain('doctor');
 
@@ -88,7 +73,7 @@ test('WeChat login of a known account', async ({ page }) => {
   await expect(page.getByText('登陆失败')).toBeVisible();
   expect(logins).toEqual([]);
 
-  await page.evaluate(() => (window.phoneStandIn!.settings.wechatAuth = 'accept'));
+  await setPhone(page, { wechatAuth: 'accept' });
   await page.getByRole('button', { name: '使用微信快捷登录' }).click();
   await expectLoggedIn(page);
   expect(logins).toMatchObject([{ code: 'known', platform: 1 }]);

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { expect, people, type Person, test } from './app';
+import { expect, logInByPhone, openApp, people, type Person, test } from './app';
 
 interface Notice {
   about: string;
@@ -234,12 +233,10 @@ test('notifications opened together all show, their pages once no dialog waits',
 });
 
 test('a notification opened before the login waits for it', async ({ page }) => {
-  await page.goto('/');
+  await openApp(page);
   await page.getByRole('button', { name: '其他方式登录' }).click();
   await open(page, { jpushType: '12', changeCircleRecordId: '701' });
-  await page.getByRole('textbox', { name: '手机号' }).fill(people.patient);
-  await page.getByRole('textbox', { name: '密码' }).fill(SAMPLE_PASSWORD);
-  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await logInByPhone(page, people.patient);
   await page.getByRole('button', { name: '查看详情' }).click();
   await expectPage(page, ['/group/change-group-info', { changeCircleRecordId: '701' }]);
 });

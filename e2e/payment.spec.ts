@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { OrderState, OrderType } from '../src/core/payment/payment';
-import { type Person, test as base, expect, openPage, shownPage, watchRequests } from './app';
+import { type Person, test as base, expect, openPage, setPhone, shownPage, watchRequests } from './app';
 
 /** The order of the demo page, 688 yuan, which belongs to whoever pays it. */
 const order = { orderId: 1, orderType: OrderType.JoinCommunity };
@@ -89,7 +89,7 @@ test('who comes back from WeChat without paying can leave and pay anew', async (
   await expect(page.getByText('支付失败')).toBeVisible();
   expect(await money()).toEqual({ balance: 100, paid: false });
 
-  await page.evaluate(() => (window.phoneStandIn!.settings.wechatPayment = 'accept'));
+  await setPhone(page, { wechatPayment: 'accept' });
   await shownPage(page, 'demo-alipay').getByRole('button', { name: '通用支付页' }).click();
   await dialog.getByRole('button', { name: '确认支付' }).click();
   await expect(page.getByText('支付ok')).toBeVisible();
