@@ -1,3 +1,4 @@
+import type { PageRequest } from '../src/shared/lists/paged-list';
 import { operation, pageOf } from './framework/operation';
 
 const labels = ['推荐', '慢病管理', '用药指导', '健康饮食', '心理健康', '运动康复'];
@@ -34,7 +35,7 @@ export const articleOperations = [
     list: labels.map((labelName, index) => ({ labelId: index + 1, labelName })),
   })),
 
-  operation<{ labelId?: number; pageNum: number; pageSize: number }>('POST', 'h', 'artArticle/list', (params) =>
+  operation<PageRequest & { labelId?: number }>('POST', 'h', 'artArticle/list', (params) =>
     pageOf(
       articleList.filter(({ labelId }) => !params.labelId || labelId === Number(params.labelId)),
       params,

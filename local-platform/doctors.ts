@@ -1,3 +1,4 @@
+import type { DoctorAuthenticationForm } from '../src/core/doctor/doctor-authentication.server';
 import { AuthenticationState } from '../src/core/login/user-detail-info';
 import { Refusal, operation } from './framework/operation';
 import { hospitals } from './health-record/catalogue';
@@ -21,14 +22,6 @@ const positions = ['主任医师', '副主任医师', '主治医师', '住院医
   value,
 }));
 
-interface DoctorForm {
-  userName?: string;
-  hospitalId?: number;
-  departmentId?: number;
-  positionId?: number;
-  idCardList?: string;
-}
-
 /** The names behind the ids of a form. */
 const names = {
   hospital: new Map(hospitals.map(({ hospitalId, hospitalName }) => [hospitalId, hospitalName])),
@@ -41,18 +34,23 @@ export const doctorOperations = [
 
   operation('POST', 'h', 'doctor/getPosition', () => positions),
 
-  operation<DoctorForm>('POST', 'h', 'doctor/updateAuthenticationDoctor', (form, { account }) => {
-    const changes: Partial<typeof account> = {};
-    for (const kind of ['hospital', 'department', 'position'] as const) {
-      const id = form[`${kind}Id`];
-      if (!id) continue;
-      const name = names[kind].get(Number(id));
-      if (!name) throw new Refusal('资料有误，请重新选择');
-      Object.assign(changes, { [`${kind}Id`]: Number(id), [`${kind}Value`]: name });
-    }
-    if (form.userName) changes.name = form.userName;
-    // Only the whole form brings the identity card, and somebody has to examine it.
-    if (form.idCardList) changes.authentication = AuthenticationState.Verifying;
-    Object.assign(account, changes);
-  }),
+  operation<Partial<DoctorAuthenticationForm>>(
+    'POST',
+    'h',
+    'doctor/updateAuthenticationDoctor',
+    (form, { account }) => {
+      const changes: Partial<typeof account> = {};
+      for (const kind of ['hospital', 'department', 'position'] as const) {
+        const id = form[`${kind}Id`];
+        if (!id) continue;
+        const name = names[kind].get(Number(id));
+        if (!name) throw new Refusal('资料有误，请重新选择');
+        Object.assign(changes, { [`${kind}Id`]: Number(id), [`${kind}Value`]: name });
+      }
+      if (form.userName) changes.name = form.userName;
+      // Only the whole form brings the identity card, and somebody has to examine it.
+      if (form.idCardList) changes.authentication = AuthenticationState.Verifying;
+      Object.assign(account, changes);
+    },
+  ),
 ];

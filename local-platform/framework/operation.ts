@@ -1,4 +1,5 @@
 import type { ServerKey } from '../../src/core/environment/settings.type';
+import type { PageRequest } from '../../src/shared/lists/paged-list';
 import type { Account } from '../people/accounts';
 import type { World } from './world';
 
@@ -72,7 +73,7 @@ export class WholeReply {
 }
 
 /** One page of a list, as most lists are asked for. */
-export function pageOf<T>(list: T[], { pageNum = 1, pageSize = 10 }: { pageNum?: number; pageSize?: number }): T[] {
+export function pageOf<T>(list: T[], { pageNum = 1, pageSize = 10 }: Partial<PageRequest>): T[] {
   return list.slice((pageNum - 1) * pageSize, pageNum * pageSize);
 }
 

@@ -1,4 +1,5 @@
 import type { HospitalQuery } from '../../src/core/doctor/hospital';
+import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { WholeReply, operation, pageOf } from '../framework/operation';
 import { type IndexDefinition, hospitals, referenceValue, reportDefinition, reportDefinitions } from './catalogue';
 import { drugs, immunosuppressants } from './drugs';
@@ -41,7 +42,7 @@ export const dictionaryOperations = [
 
   operation('PUT', 'k', 'basDict/read/immunosuppressant', () => immunosuppressants),
 
-  operation<{ name: string; dictValue: string; pageNum: number; pageSize: number }>(
+  operation<PageRequest & { name: string; dictValue: string }>(
     'POST',
     'k',
     'basDrug/findDrugByImmunosuppressant',

@@ -3,9 +3,9 @@ import type {
   FamilyDiseaseHistory,
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history.server';
+import { daysAgo } from '../framework/days';
 import { type Operation, operation, withoutMarks } from '../framework/operation';
 import { type Id, entryOf, recordOf } from './record';
-import { daysAgo } from './sample-entries';
 
 type Owned<T> = T & { newPatientUserId?: Id };
 

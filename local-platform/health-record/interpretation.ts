@@ -1,7 +1,7 @@
+import { daysAgo } from '../framework/days';
 import { operation } from '../framework/operation';
 import { isLabReport, reportDefinitions } from './catalogue';
 import { type HealthRecord, type Report, recordOf } from './record';
-import { daysAgo } from './sample-entries';
 import { type ShownValue, latestValues, templatesOf, valuesOf } from './values';
 
 /** The interpretation of the caller's own lab sheets: the latest (type 1), or those of the last year (type 2). */

@@ -1,12 +1,8 @@
+import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { operation, pageOf } from '../framework/operation';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
 import { isUnderway } from './treatments';
 import { templatesOf, valuesOf } from './values';
-
-interface Paging {
-  pageNum: number;
-  pageSize: number;
-}
 
 type Card = { id: number; time: string } & Record<string, unknown>;
 
@@ -20,7 +16,7 @@ export const liteOperations = [
     return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
   }),
 
-  operation<Paging>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
+  operation<PageRequest>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
     const days = new Map<string, { type: string; detail: Card }[]>();
     for (const report of pageOf(recordOf(call).reports, paging)) {
       const list = days.get(report.checkTime) ?? [];
@@ -34,7 +30,7 @@ export const liteOperations = [
     return { list: groups.filter(({ list }) => list.length) };
   }),
 
-  operation<Paging & { fileType: string }>('POST', 'k', 'healthAppForPatient/recordFilesMore', (params, call) => {
+  operation<PageRequest & { fileType: string }>('POST', 'k', 'healthAppForPatient/recordFilesMore', (params, call) => {
     const type = entryTypes.find((item) => item === String(params.fileType));
     return { list: type ? pageOf(cardsOf(recordOf(call), type), params) : [] };
   }),

@@ -1,7 +1,7 @@
+import { daysAgo } from '../framework/days';
 import { operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Id, recordOf } from './record';
-import { daysAgo } from './sample-entries';
 
 interface Organ {
   organId: string;

@@ -1,21 +1,12 @@
+import { checkCharacter } from '../../src/core/person/id-card-utils';
+import { daysAgo } from '../framework/days';
 import { hospitals, indexDefinition, reportDefinition } from './catalogue';
 import type { Report, TreatmentItem, TreatmentPlan } from './record';
-
-/** A day counted back from today, so that the samples never grow old. */
-export function daysAgo(days: number): string {
-  const date = new Date();
-  date.setDate(date.getDate() - days);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-}
 
 /** A resident identity number with its right check character. */
 export function identityNumber(region: string, birthday: string, order: string): string {
   const digits = region + birthday.replaceAll('-', '') + order;
-  const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
-  const sum = weights.reduce((total, weight, position) => total + weight * Number(digits[position]), 0);
-  return digits + '10X98765432'[sum % 11];
+  return digits + checkCharacter(digits);
 }
 
 /** The same kind of sheet again and again, oldest first. */

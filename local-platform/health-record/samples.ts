@@ -1,5 +1,6 @@
+import { daysAgo } from '../framework/days';
 import type { HealthRecord } from './record';
-import { daysAgo, drug, identityNumber, nextId, plan, reportsOf, restartIds } from './sample-entries';
+import { drug, identityNumber, nextId, plan, reportsOf, restartIds } from './sample-entries';
 
 const quarterly = [655, 562, 470, 380, 290, 197, 104, 12];
 

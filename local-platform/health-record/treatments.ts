@@ -1,6 +1,6 @@
+import { daysAgo } from '../framework/days';
 import { operation, withoutMarks } from '../framework/operation';
 import { type Id, type TreatmentItem, type TreatmentPlan, entryOf, recordOf } from './record';
-import { daysAgo } from './sample-entries';
 
 export const treatmentOperations = [
   operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'recTreatment/read/list', ({ healthRecordUserId }, call) =>

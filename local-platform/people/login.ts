@@ -1,3 +1,4 @@
+import type { RegistrationForm } from '../../src/core/login/common-login.server';
 import { UserRoleType, pickUserDetailInfo } from '../../src/core/login/user-detail-info';
 import { type OpenCall, Refusal, WholeReply, openOperation, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
@@ -11,13 +12,6 @@ const codesSent = worldPart(() => new Set<string>());
 
 /** Who authorised a WeChat login whose account is not bound to a phone yet. */
 const NEW_WECHAT_CODE = /new/;
-
-interface RegistrationForm {
-  name: string;
-  phone: number | string;
-  password: string;
-  verificationCode: string;
-}
 
 /** Makes the session the account's, and answers with what the app keeps of it. */
 function logIn({ world, session }: OpenCall, account: Account): WholeReply {

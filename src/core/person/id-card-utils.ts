@@ -5,6 +5,12 @@ const layout =
 const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
 const checkCharacters = '10X98765432';
 
+/** The last character of an identity number, which follows from the 17 digits before it. */
+export function checkCharacter(id: string): string {
+  const sum = weights.reduce((total, weight, index) => total + weight * Number(id[index]), 0);
+  return checkCharacters[sum % 11];
+}
+
 /** Checks and reads resident identity numbers of 18 characters (GB 11643-1999). */
 @Injectable({ providedIn: 'root' })
 export class IdCardUtils {
@@ -15,8 +21,7 @@ export class IdCardUtils {
     const birth = new Date(year, month - 1, day);
     if (birth.getMonth() !== month - 1 || birth.getTime() > Date.now()) return false;
 
-    const sum = weights.reduce((total, weight, index) => total + weight * Number(id[index]), 0);
-    return id[17].toUpperCase() === checkCharacters[sum % 11];
+    return id[17].toUpperCase() === checkCharacter(id);
   }
 
   /** Of a number that `isIdCard` has accepted. */
