@@ -71,7 +71,7 @@ export class AppComponent {
         () => void this.toastUtils.showToast('更新失败'),
       );
     };
-    // A start without an answer from the server offers nothing, and says nothing.
+    // Without an answer from the server there is nothing to offer, and no need to tell the user.
     this.versionUtil.isLatestVersion(address).subscribe({ next: offer, error: () => undefined });
   }
 

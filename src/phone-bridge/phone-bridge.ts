@@ -103,11 +103,11 @@ export interface OpenedNotification {
 
 export interface WechatPlugin {
   isInstalled(): Promise<boolean>;
-  /** Asks the user to let the app know his account. */
+  /** Asks the user to share their WeChat account with the app. */
   auth(scope: string, state: string): Promise<{ code: string }>;
   /** Resolves with the success value of the payment. */
   sendPaymentRequest(params: WechatPaymentParams): Promise<string>;
-  /** Resolves when the page was shared; rejects also when the user changed his mind. */
+  /** Resolves when the page was shared; rejects when it failed and when the user cancelled. */
   share(message: WechatWebPage, scene: WechatScene): Promise<void>;
   /** Resolves when the user comes back, with what the mini program handed over, which may be empty. */
   launchMiniProgram(program: WechatMiniProgram): Promise<string>;

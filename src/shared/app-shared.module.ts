@@ -50,7 +50,7 @@ import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
  * `NgModule`: the compiler takes from it just the pieces that a template uses, where a module would bring them all.
  *
  * The app's own pieces are imported by their full names ("@shared/..."), never by "./...": the compiler repeats that
- * name in the page. Else the page would import this file, and with it everything that stands here.
+ * name in the page. Otherwise the page would import this file, and with it everything listed here.
  */
 export const AppSharedModule = [
   AppBackButtonComponent,

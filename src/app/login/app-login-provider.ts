@@ -23,11 +23,11 @@ export class AppLoginProvider {
 
   private async openModal(): Promise<void> {
     try {
-      // Who is logged in never needs these pages.
+      // Loaded here, since users who stay logged in never need these pages.
       const { AppLoginRootPage } = await import('./pages/app-login-root/app-login-root.page');
       const controller = await this.modalController();
       const modal = await controller.create({ component: AppLoginRootPage, backdropDismiss: false });
-      // A session that lapses while the dialog still moves away needs a new one.
+      // If the session lapses while this dialog is still closing, a new one has to open.
       const closes = modal.onWillDismiss().then(() => (this.onModalDidDismiss = undefined));
       const gone = modal.onDidDismiss();
       await modal.present();

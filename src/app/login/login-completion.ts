@@ -14,7 +14,7 @@ export interface OpenLogin {
 /** The first tab of the shell that the app opens. */
 const HOME = 'civoran-app-home';
 
-/** The end of every login, on whichever page of the dialog it comes. */
+/** Completes every login, whichever page of the dialog it ends on. */
 @Injectable()
 export class LoginCompletion {
   private readonly loginStateProvider = inject(LoginStateProvider);
@@ -22,8 +22,8 @@ export class LoginCompletion {
   private readonly dialog = inject(IonModalToken);
 
   /**
-   * For a login that goes on with further questions. The session is the new account's already: should it lapse while
-   * the user thinks, its renewal must not bring back the one who used the app before, and give him the answers.
+   * For a login that goes on with further questions. The session already belongs to the new account: if it lapses while
+   * the user is still answering, its renewal must not log the previous user in again and give them the answers.
    */
   keepIdentity(loginResponse: LoginReply): void {
     this.forgetOtherUser(loginResponse);
@@ -31,8 +31,8 @@ export class LoginCompletion {
   }
 
   /**
-   * Whoever hears of the login reads the user's details, so they are fetched first. A login that does not wait for them
-   * is announced once more when they have come.
+   * Pages read the user's details as soon as they hear of the login, so the details are fetched first. A login that does
+   * not wait for them is announced once more when they have come.
    */
   async complete({ loginResponse, formData }: OpenLogin, waitForDetails = true): Promise<void> {
     if (loginResponse) this.forgetOtherUser(loginResponse);
@@ -45,8 +45,8 @@ export class LoginCompletion {
   }
 
   /**
-   * The pages stay open below the dialog, for whoever comes back. Another account starts at the home: they are about the
-   * one before, and it must neither read nor change them.
+   * The pages below the dialog stay open for a user who logs in again. Another account starts at the home: those pages
+   * show the previous user's data, which it must neither read nor change.
    */
   private forgetOtherUser({ unionId }: LoginReply) {
     const isOther = this.loginStateProvider.forgetOtherUser(unionId);

@@ -4,7 +4,7 @@ import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { defer, delay, firstValueFrom, map, race, take } from 'rxjs';
 
-/** WeChat's answer comes together with the user. So long after him, none will come any more. */
+/** WeChat answers when the user comes back to the app. If nothing has come this long after that, nothing will. */
 const ANSWER_AFTER_RETURN = 3000;
 
 /** Logs in with the user's WeChat account. */
@@ -28,7 +28,7 @@ export class WechatApis {
     }
   }
 
-  /** Asks the user in WeChat, and gives the code with which the server finds out who he is. */
+  /** Asks the user in WeChat, and gives the code by which the server finds the account. */
   async wechatAuth(): Promise<string> {
     try {
       const { code } = await firstValueFrom(race(this.answer(), this.returnWithoutAnswer()));
@@ -48,7 +48,7 @@ export class WechatApis {
     return defer(() => phoneBridge().wechat.auth('snsapi_userinfo', `_${Date.now()}`));
   }
 
-  /** Who leaves WeChat by the task switcher is never answered, and would wait for ever. */
+  /** WeChat never answers when the user leaves it through the task switcher; the login would wait for ever. */
   private returnWithoutAnswer() {
     return this.platform.resume.pipe(
       take(1),

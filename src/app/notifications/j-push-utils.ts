@@ -52,7 +52,7 @@ export class JPushUtils {
 
   registerEventHandlers(): void {
     this.platform.resume.subscribe(() => this.resetBadge());
-    // The phone calls from outside the framework's zone, where no screen would follow.
+    // The phone calls from outside the framework's zone, where no change would reach the screen.
     this.phone.push.onNotificationOpened((notification) => this.zone.run(() => this.open(notification)));
     this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
       if (state === LoginState.LoggedIn) this.bind().catch((error) => console.warn('JPushUtils.bind', error));
@@ -91,7 +91,7 @@ export class JPushUtils {
     await this.phone.push.setBadgeNumber(0);
   }
 
-  /** On iOS, an event without Apple's part of the message is none that the user opened. */
+  /** On iOS, only a notification that the user opened carries Apple's own part of the message. */
   private open({ extras, aps }: OpenedNotification): void {
     if (this.isAndroid() || aps) this.onReceiveNotification(extras);
   }

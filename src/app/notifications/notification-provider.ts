@@ -22,7 +22,7 @@ export class NotificationProvider {
     return this.jPushUtils.initJPush(this.getNotficationHandlers());
   }
 
-  /** The start sequence tells that the home stands. A page that a notification opened earlier would give way to it. */
+  /** Called by the start sequence once the home is open. The home would replace a page that was opened earlier. */
   homeOpened(): void {
     this.home.next();
   }
@@ -48,7 +48,7 @@ export class NotificationProvider {
     return this.injector.get(NotificationDispatcher);
   }
 
-  /** A server's refusal has been shown. Without any answer, the opened notification would seem to do nothing. */
+  /** A server's refusal has already been shown. Without any answer, nothing would seem to happen. */
   private report(error: unknown): void {
     console.warn('NotificationProvider:', error);
     if (error instanceof RequestFailure && !error.isTold) void this.toastUtils.showToast('服务器出错啦~~~');

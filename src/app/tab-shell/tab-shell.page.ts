@@ -12,7 +12,7 @@ export interface ShellTab {
   icon: string;
 }
 
-/** What the template of the shells, which they share, is made of. */
+/** What the template that the shells share is made of. */
 export const tabShellImports = [ShellTabsComponent, IonTabBar, IonTabButton, IonIcon];
 
 /** The tabs that the shells with a whole tab bar have in common. */

@@ -9,7 +9,7 @@ export interface RecordFeature {
   handler: () => void;
 }
 
-/** A face of the record that leads to every kind of entry and shows none itself. */
+/** A page of the record that leads to every kind of entry and shows none itself. */
 @Directive()
 export abstract class RecordEntrancePage extends RecordPage {
   abstract readonly featureList: RecordFeature[];

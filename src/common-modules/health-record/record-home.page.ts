@@ -47,7 +47,7 @@ export abstract class RecordHomePage<Params extends object = object>
     if (warning) await this.alertUtils.showAlert({ header: '提醒', message: warning });
   }
 
-  /** Whoever may write the record's entries gives name and identity document first, or leaves. */
+  /** Only viewers who may write entries are asked for name and identity document; the page closes without them. */
   async completeBasicInformation(): Promise<void> {
     if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
     const reply = await this.untilLeft(this.profileProvider.userInfoVerification());

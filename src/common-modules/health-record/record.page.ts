@@ -42,7 +42,7 @@ export abstract class RecordPage<Params extends object = object> {
     return this.appNavCtrl.push<Result>(url, this.withPageState(params));
   }
 
-  /** Puts another page of the same record in this one's place, so that a step back leaves both. */
+  /** Replaces this page by another one of the same record, so that going back leaves both. */
   protected replaceByRecordPage(url: string) {
     return this.appNavCtrl.replace(url, this.withPageState());
   }

@@ -24,8 +24,8 @@ export class CalendarMedicineReminder {
   private askedAgain = false;
 
   /**
-   * Rebuilds the calendar from the server's list. One rebuild at a time, or every reminder would stand there several
-   * times: calls during a run lead together to one more run after it.
+   * Rebuilds the calendar from the server's list. Only one rebuild runs at a time, or every reminder would be written
+   * several times; however many calls come meanwhile, one more run follows.
    */
   initCalendar(): Promise<void> {
     if (this.running) this.askedAgain = true;
@@ -57,7 +57,7 @@ export class CalendarMedicineReminder {
     for (const reminder of list) await this.addRemindEvent(reminder);
   }
 
-  /** What an earlier run has written must go. A phone that has once refused may refuse this too, and is tried anew. */
+  /** Deletes what an earlier run has written. A phone that has refused before may refuse this too, and is asked again. */
   private async clearBeforeRebuild(): Promise<void> {
     const permission = this.storage.getItem<CalendarPermission>(permissionKey);
     if (permission === null) return;
@@ -87,7 +87,7 @@ export class CalendarMedicineReminder {
     void this.hasReadWritePermission();
   }
 
-  /** Keeps the phone's first answer; a question that fails counts as a refusal. */
+  /** Remembers the phone's first answer; a failed question counts as a refusal. */
   private async hasReadWritePermission(): Promise<void> {
     try {
       const granted = await phoneBridge().calendar.hasReadWritePermission();

@@ -7,7 +7,7 @@ import { InAppBrowserNative, InAppBrowserService } from './in-app-browser';
 import { RecordUtils, RecordUtilsNative } from './record-utils';
 import { WechatShare, WechatShareNative } from './wechat-share';
 
-/** In the phone shell the device services do their work; every other build keeps the bases, which say they cannot. */
+/** The phone shell gets the device services that work; other builds get their bases, which say that they cannot. */
 export const deviceServiceProviders: Provider[] = [
   native(WechatPay, WechatPayNative),
   native(ImagePicker, ImagePickerNative),

@@ -5,7 +5,7 @@ import { type InAppBrowserOptions, phoneBridge } from '@phone-bridge/phone-bridg
 @Injectable({ providedIn: 'root' })
 export class InAppBrowserService {
   async open(_url: string, _options?: InAppBrowserOptions): Promise<void> {
-    // Other builds run inside a browser or another app, which would lose their place.
+    // Other builds run inside a browser or another app, and the page would take the app's place there.
   }
 }
 

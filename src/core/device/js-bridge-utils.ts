@@ -52,7 +52,7 @@ export class JsBridgeUtils {
     );
   }
 
-  /** Every message that the host sends to `name`, from the subscription on. The protocol knows no end of listening. */
+  /** Every message that the host sends to `name` from now on. The protocol has no way to stop listening. */
   subscribeMessage(name: string): Observable<unknown> {
     return this.withBridge(
       (bridge) =>

@@ -18,7 +18,7 @@ import { RequestFailure, type ServerReply } from './server-reply';
 
 type Result = Observable<HttpEvent<unknown>>;
 
-/** Gives what stands for the request's result, or nothing, which leaves the failure to the next resolver. */
+/** Gives what the caller gets in place of the failure, or nothing, which leaves the failure to the next resolver. */
 type FailureResolver = (
   failure: RequestFailure,
   request: HttpRequest<unknown>,
@@ -98,7 +98,7 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
     );
   }
 
-  /** A session that is refused right after its renewal cannot be saved; any other refusal is the caller's. */
+  /** A session that is refused right after its renewal is lost; any other refusal is up to the caller. */
   private repeat(request: HttpRequest<unknown>, next: HttpHandler): Result {
     const repeated = request.clone({ context: new HttpContext().set(WITHOUT_RELOGIN, true) });
     return this.examine(repeated, next).pipe(

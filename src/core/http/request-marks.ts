@@ -1,6 +1,6 @@
 import { HttpContextToken } from '@angular/common/http';
 
-/** The request passes the interceptor untouched: its reply is no envelope of the platform's. */
+/** The interceptor leaves the request alone, since its reply is not one of the platform's envelopes. */
 export const UNEXAMINED = new HttpContextToken(() => false);
 
 /** A reply that says "not logged in" fails the request instead of starting a re-login. */

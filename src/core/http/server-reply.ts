@@ -42,7 +42,7 @@ export class RequestFailure extends Error {
     this.name = 'RequestFailure';
   }
 
-  /** The interceptor has shown the server's reason to the user; saying it again would only repeat it. */
+  /** The interceptor has already shown the server's reason to the user. */
   get isTold(): boolean {
     const { httpCode, message, msg } = this.body;
     return httpCode !== undefined && !!(message || msg);

@@ -17,7 +17,7 @@ export class CommonLoginProvider {
 
   private autoReloginAction?: Promise<LoginReply>;
 
-  /** Logs in again with the stored identity. Everyone who asks while it runs shares the one attempt. */
+  /** Logs in again with the stored identity. Calls that come while it runs share the one attempt. */
   autoRelogin(): Observable<LoginReply> {
     this.autoReloginAction ??= this.relogin().finally(() => (this.autoReloginAction = undefined));
     return from(this.autoReloginAction);
@@ -48,7 +48,7 @@ export class CommonLoginProvider {
   private async relogin(): Promise<LoginReply> {
     const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
     if (!mainUnionId) {
-      // One turn later, so that every request that waits is already listening.
+      // One turn later, so that every waiting request is already listening.
       await new Promise((resolve) => setTimeout(resolve));
       throw new RequestFailure({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
     }

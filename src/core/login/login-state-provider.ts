@@ -7,7 +7,7 @@ import { type UserDetailInfo, pickUserDetailInfo, userDetailInfoState } from './
 
 const DAY = 86_400_000;
 
-/** The only writer of who is logged in. */
+/** The one place that changes who is logged in. */
 @Injectable({ providedIn: 'root' })
 export class LoginStateProvider {
   private readonly stateService = inject(StateService);
@@ -28,13 +28,13 @@ export class LoginStateProvider {
     }
   }
 
-  /** Fetches the details of a user who is logged in already, and announces his login once more. */
+  /** Fetches the details of a user who is already logged in, and announces the login once more. */
   async completeLogin(): Promise<void> {
     await this.initUserDetailInfo();
     if (this.isLoggedIn()) this.updateLoginState();
   }
 
-  /** At start: the last login may have lost its details on the way, and nobody else asks for them. */
+  /** At start: the details may have failed to load after the last login, and nothing else asks for them again. */
   async resumeLogin(): Promise<void> {
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
     if (this.isLoggedIn() && !userId) await this.completeLogin();

@@ -161,7 +161,7 @@ export class AppNavController {
         await this.router.navigateByUrl(entry.address!, { replaceUrl: !!replaced?.page, info: entry });
       });
     } finally {
-      // No such address, no network for the feature's code, or the user has gone elsewhere: nothing was opened.
+      // Nothing was opened: there is no such address, the feature's code did not load, or the user has gone elsewhere.
       if (!entry.page) this.historyStack.exchange(entry, replaced);
     }
     return { result };

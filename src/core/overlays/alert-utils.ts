@@ -22,7 +22,7 @@ export class AlertUtils {
     await this.present({ header: '温馨提示', buttons: ['确定'], ...options });
   }
 
-  /** Asks for a yes or a no; whatever is not a yes is a no. */
+  /** Asks a yes-or-no question. Closing the alert without an answer counts as no. */
   async confirm({ header = '温馨提示', message, cancelText = '取消', okText = '确定' }: Question): Promise<boolean> {
     const alert = await this.present({
       header,

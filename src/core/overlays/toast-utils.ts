@@ -29,8 +29,8 @@ export class ToastUtils {
   }
 
   /**
-   * The server's reason and the page's own words often come together, and both are to be read: the later toast stands
-   * beside the earlier one. The same words again just cover themselves.
+   * The server's reason and the page's own message often come together, and the user should be able to read both: a
+   * later toast appears beside the earlier one. A repeated message covers the first.
    */
   private place(toast: HTMLIonToastElement) {
     const { message, position } = toast;

@@ -44,11 +44,11 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   /** What is left to pay after the balance. */
   splitAmount = '0';
   useAccountBalance = false;
-  /** Never taken back: after a failure the user leaves the dialog and starts anew, so that nothing is paid twice. */
+  /** Stays true after a failure: the user has to leave the dialog and start again, so that nothing is paid twice. */
   isPaymentStarted = false;
   success = false;
   orderStateSubscription?: Subscription;
-  /** From the moment the dialog begins to go, by whatever way: no payment may start any more. */
+  /** True as soon as the dialog starts to close, in whatever way: no payment may start after that. */
   private closed = false;
 
   private readonly dialog = inject(IonModalToken);
@@ -120,7 +120,7 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     void this.dialog.dismiss({ paymentResult });
   }
 
-  /** However the watch ends, also by the closing of the dialog, the user is told when no payment was seen. */
+  /** Whenever the watch ends without a payment, also because the dialog closes, the user is told. */
   private watchOrderState() {
     this.orderStateSubscription = this.paymentServerApis
       .observeOrderState(this.orderId, this.orderType)

@@ -11,8 +11,8 @@ export class PaymentService {
   private readonly payments = new Map<string, Promise<PaymentResult>>();
 
   /**
-   * Lets the user pay; everything but a paid order is a `Failure`, and the call itself never fails. A second tap hears
-   * how the payment ends that the first one opened, or it would report a failure while the user is still paying.
+   * Lets the user pay; everything but a paid order is a `Failure`, and the call itself never fails. A second tap gets
+   * the result of the payment that the first one opened, or it would report a failure while the user is still paying.
    */
   openPaymentSelectPage(request: PaymentRequest): Promise<PaymentResult> {
     const order = `${request.orderType}-${request.orderId}`;

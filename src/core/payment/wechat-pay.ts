@@ -11,7 +11,7 @@ export interface PrePaymentRequest {
   /** The kind of build that pays: WeChat wants other parameters from a web page than from an app. */
   platform: BuildPlatform;
   orderType: OrderType;
-  /** Yuan, as the choice of the payment method left it to pay. */
+  /** Yuan; what the choice of the payment method has left to pay. */
   money: string;
 }
 

@@ -17,7 +17,7 @@ export class BaseLocalStorage extends LocalStorageBase {
   constructor() {
     super();
     try {
-      // Missing in some web views; where the user has forbidden it, already the question fails.
+      // Some web views have none, and where the user has blocked it even this question fails.
       void localStorage.length;
     } catch {
       console.warn('localStorage not available');

@@ -78,7 +78,7 @@ export function ask<T>(question: Question<T>): Promise<T> {
     const last = question.choices[question.choices.length - 1];
     dialog.addEventListener('cancel', () => answer(last.value));
     dialog.showModal();
-    // Else the first button has the focus, and a long text opens at its end.
+    // Otherwise the first button gets the focus, and a long text opens scrolled to its end.
     dialog.tabIndex = -1;
     dialog.focus();
   });

@@ -50,6 +50,6 @@ export class BrowserPush implements PushPlugin {
   }
 
   async requestPermission() {
-    // The badge is a number in memory, which needs no one's leave.
+    // The badge is a number in memory, which needs no permission.
   }
 }

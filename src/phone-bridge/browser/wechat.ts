@@ -21,7 +21,7 @@ export function wechat(settings: PhoneStandInSettings, shared: PhoneStandIn['sha
 
     async sendPaymentRequest(params) {
       const { decision } = await inWechat(() => pay('微信', params, settings.wechatPayment));
-      // Who comes back by the task switcher leaves WeChat in the middle of the payment, and no answer ever arrives.
+      // WeChat never answers when the user comes back through the task switcher in the middle of a payment.
       if (decision === 'leave') return new Promise<string>(() => undefined);
       if (decision === 'refuse') throw new Error('The user cancelled the payment');
       return 'OK';

@@ -33,7 +33,7 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
   async ngOnInit(): Promise<void> {
     const { createChart } = await import('./chart-library');
     if (this.destroyed) return;
-    // The chart listens to every movement of a finger, which is no reason to look through the whole page for changes.
+    // The chart listens to every movement of a finger, and each would make the framework check the whole page.
     this.ngZone.runOutsideAngular(() => {
       this.chart = createChart(this.element);
       this.chart.on('click', (event) => this.ngZone.run(() => this.chartClick.emit(event)));

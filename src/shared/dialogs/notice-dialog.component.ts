@@ -17,7 +17,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
   imports: [IonIcon],
   templateUrl: './notice-dialog.component.html',
   styleUrl: './notice-dialog.component.css',
-  // The dialog around the component, which its own styles could not reach, has to give way.
+  // The styles also change the dialog around the component, which its own could not reach.
   encapsulation: ViewEncapsulation.None,
 })
 export class NoticeDialogComponent {

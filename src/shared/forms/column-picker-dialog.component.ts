@@ -38,7 +38,7 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       }
     </ion-picker>
   `,
-  // The modal itself is made by the framework, out of reach of a component's own styles.
+  // The framework makes the modal itself, which a component's own styles could not reach.
   encapsulation: ViewEncapsulation.None,
   styles: `
     ion-modal.column-picker {

@@ -24,7 +24,7 @@ export class KeywordLinkContentDirective implements OnChanges {
   ngOnChanges(): void {
     const { sourceHtml, keywords } = this.content ?? {};
     const html = keywords ? this.keywordLinkProvider.markupConvert(sourceHtml, keywords) : (sourceHtml ?? '');
-    // The framework's own cleaning takes the ids away, and with them what the links stand for.
+    // The framework's own sanitizer would remove the ids, which say what the links stand for.
     this.element.innerHTML = DOMPurify.sanitize(html, {
       USE_PROFILES: { html: true },
       FORBID_TAGS: ['style', 'form', 'input', 'textarea', 'select', 'button'],

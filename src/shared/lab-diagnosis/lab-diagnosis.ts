@@ -30,7 +30,7 @@ export interface LabDiagnosisResult {
   hepatitisResult?: Found;
 }
 
-/** The patient's main doctor; a record without a name where he has none. */
+/** The patient's main doctor; a record without a name where there is none. */
 export interface MainDoctor {
   doctorName?: string;
 }

@@ -58,7 +58,7 @@ export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
     this.look();
   }
 
-  /** Not after a page that brought nothing: where a list never ends, that would ask for one page after another. */
+  /** Not after an empty page: a list that never ends would ask for one page after another. */
   ngDoCheck(): void {
     if (this.rows !== this.list.rows) this.look();
     this.rows = this.list.rows;
@@ -68,7 +68,7 @@ export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
     this.observer?.disconnect();
   }
 
-  /** The observer speaks up on changes only; observing anew tells where the foot stands once the rows are drawn. */
+  /** The observer only reports changes; observing again tells where the foot is once the rows are drawn. */
   private look(): void {
     this.observer?.disconnect();
     this.observer?.observe(this.host.lastElementChild!);

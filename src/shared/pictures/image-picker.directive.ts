@@ -75,7 +75,7 @@ export class ImagePickerDirective implements OnInit {
     if (addresses.length) this.uploadFinish.emit(addresses);
   }
 
-  /** Nobody knows how far the upload is; a number that slows down without ever reaching 100 shows that it is alive. */
+  /** The real progress is unknown; a number that slows down without ever reaching 100 shows that the upload is alive. */
   private setChangingPercentage(overlay: HTMLIonLoadingElement) {
     let ticks = 0;
     const tick = () => {
@@ -109,7 +109,7 @@ export class ImagePickerDirective implements OnInit {
   private async uploadChosenFile(input: HTMLInputElement): Promise<void> {
     const file = input.files?.[0];
     const dataUrl = file && (await readAsDataUrl(file));
-    // Else the same picture could not be chosen again.
+    // Otherwise the same picture could not be chosen again.
     input.value = '';
     if (!dataUrl) return;
     input.hidden = true;

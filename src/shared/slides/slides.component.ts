@@ -48,7 +48,7 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
           pagination: { el: this.dots.nativeElement },
           on: {
             touchEnd: () => this.slideTouchEnd.emit(),
-            // A move that began on a hidden page never ends, and the slides would wait for its end for good.
+            // A move that began on a hidden page never ends, and the slides would wait for it for ever.
             resize: ({ wrapperEl }) => wrapperEl.dispatchEvent(new Event('transitionend')),
           },
           ...this.options,

@@ -19,7 +19,7 @@ export function typedToMarkup(text: unknown): string {
   return linesToMarkup(typeof text === 'string' ? escapeMarkup(text) : text);
 }
 
-/** What users typed with all its lines and blanks, as a phrase in a list shows it. */
+/** The same with every line break and blank kept, as lists of phrases show it. */
 export function spacedToMarkup(text: unknown): string {
   return typedToMarkup(text).replace(/\s/g, '&nbsp;');
 }

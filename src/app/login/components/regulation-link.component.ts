@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { AppRegisterRegulationPage } from '../pages/app-register-regulation/app-register-regulation.page';
 
-/** The name of the user agreement, with what is said before it. A tap opens the agreement. */
+/** A link to the user agreement, with the text that stands before it. */
 @Component({
   selector: 'regulation-link-component',
   template: '<button type="button" (click)="open()"><ng-content /> <span>《用户协议和隐私政策》</span></button>',

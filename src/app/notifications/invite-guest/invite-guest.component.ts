@@ -56,7 +56,7 @@ export class InviteGuestComponent implements OnInit {
     this.close(true);
   }
 
-  /** However the dialog is closed, the phone's back key included. Who only looks at the community has not answered yet. */
+  /** However the dialog closes, also by the phone's back key. Looking at the community first is no answer yet. */
   private async markReadOnceClosed(): Promise<void> {
     const { data } = await this.dialog.onWillDismiss();
     if (data !== NoticeChoice.ShowDetail) this.groupServer.updateInvitedMsgRead().subscribe({ error: () => undefined });

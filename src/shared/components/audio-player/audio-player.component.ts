@@ -33,7 +33,7 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
     if (!audioFileUrl || audioFileUrl.firstChange) return;
     this.stop();
     this.durationSeconds = this.remainingSeconds = 0;
-    // An audio element keeps to its first source until it is told to look again, once the new address is in place.
+    // An audio element keeps playing its first source until it is told to load the new one, which is in place by then.
     queueMicrotask(() => this.audio.load());
   }
 

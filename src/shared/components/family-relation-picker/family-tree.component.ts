@@ -29,7 +29,7 @@ export class FamilyTreeComponent implements OnInit {
   treeList: RelationNode[] = [];
   /** The names of the groups chosen so far. */
   treeTabs: string[] = [];
-  /** 0 while a relation is asked for, else the position, from 1, of the group whose level is shown again. */
+  /** 0 while the user chooses a relation, else the position, from 1, of the group that they went back to. */
   tabActive = 0;
 
   ngOnInit(): void {
@@ -59,7 +59,7 @@ export class FamilyTreeComponent implements OnInit {
     return undefined;
   }
 
-  /** The group takes the place of the one that was gone back to, and of those below that. */
+  /** The group replaces the one that the user went back to, and those chosen after it. */
   setTreeTabs({ name }: RelationNode): void {
     const kept = this.tabActive ? this.treeTabs.slice(0, this.tabActive - 1) : this.treeTabs;
     this.treeTabs = [...kept, name];

@@ -44,7 +44,7 @@ export class UserVerificationComponent implements OnInit {
   private saving = false;
 
   constructor() {
-    // Without the close mark only a saved form ends the dialog, and a slip of the finger beside it never does.
+    // A tap beside the dialog must not close it. Without a close mark, only a saved form does.
     inject(IonModalToken).backdropDismiss = false;
   }
 

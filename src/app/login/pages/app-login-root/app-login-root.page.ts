@@ -5,7 +5,7 @@ import { Platform } from '@ionic/angular/platform';
 import { LoginCompletion } from '../../login-completion';
 import { AppLoginHomePage } from '../app-login-home/app-login-home.page';
 
-/** Before whatever the page below the dialog does with the back key, after an alert that lies over the dialog. */
+/** The dialog handles the back key before the page below it, and after an alert above it. */
 const BACK_KEY_PRIORITY = 98;
 
 /** The login dialog's frame: a page stack of its own. */

@@ -14,12 +14,12 @@ interface RoleCard {
   /** As the question before the choice names it. */
   shortName: string;
   title: string;
-  /** Whom the app serves in this role, between the words around it. */
+  /** The sentence in three parts; the middle one, whom the role is for, is highlighted. */
   text: [before: string, whom: string, after: string];
   more?: string;
 }
 
-/** The one-time choice of what an account is for. There is no way around it. */
+/** The one-time choice of what an account is for. It cannot be skipped. */
 @Component({
   selector: 'app-role-type-select-page',
   imports: [AppSharedModule, LoginHeaderComponent],

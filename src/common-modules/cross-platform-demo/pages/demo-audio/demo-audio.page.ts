@@ -20,7 +20,7 @@ export class DemoAudioPage implements OnDestroy {
   recordingUrl?: string;
 
   ngOnDestroy() {
-    // Else the microphone would listen on.
+    // Otherwise the microphone would stay on.
     if (this.isRecording) void this.recordUtils.stopRecord();
   }
 

@@ -60,7 +60,7 @@ export class DemoFormsPage {
       (await this.columnPicker.pickOne(bloodTypes, this.form.bloodType, { title: '血型' })) ?? this.form.bloodType;
   }
 
-  /** Every second day knows one dose and no weeks: the later wheels follow the first. */
+  /** Every other day allows one dose and no weeks: the later wheels depend on the first. */
   async choosePlan() {
     const options = (values: string[], only?: string) =>
       values.map((value) => ({ text: value, value, disabled: !!only && value !== only }));

@@ -12,7 +12,7 @@ export interface ConcernModuleDetail {
   operationId?: number;
 }
 
-/** The transplant operation is an element for the server; on the screen it is no row, but what the heading edits. */
+/** The server lists the transplant operation as an element; on the screen it is no row, but what the heading edits. */
 export function concernModuleDetail(module: ConcernModule): ConcernModuleDetail {
   const elements = module.concernTypeModuleElementList ?? [];
   const isOperation = ({ type }: ConcernModuleElement) => String(type) === ConcernElementType.TransplantOperation;

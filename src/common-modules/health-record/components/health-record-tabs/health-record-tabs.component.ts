@@ -12,7 +12,7 @@ import {
 
 export type HealthRecordTab = 'health-record-overview' | 'data-update-entrance' | 'data-detail-entrance';
 
-/** Joins the three faces of the whole record. One takes the other's place, so a step back leaves the record. */
+/** The tab bar of the whole record. A tab's page replaces the one before, so going back leaves the record. */
 @Component({
   selector: 'health-record-tabs-component',
   imports: [IonIcon, IonLabel, IonTabBar, IonTabButton],

@@ -2,7 +2,7 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ExamTemplate } from '@shared/health-record/server/health-record.server';
 
-/** The frame of one report template's indexes. Takes no room without any. */
+/** The frame around one report template's indexes; nothing where there are none. */
 @Component({
   selector: 'index-group-component',
   imports: [IonIcon],

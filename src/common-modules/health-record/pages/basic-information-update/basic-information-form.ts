@@ -3,7 +3,7 @@ import { documentChecks } from '@shared/forms/document-checks';
 import type { FormCheck } from '@shared/forms/form-checks';
 import type { RecMainDetail } from '@shared/health-record/server/health-record.server';
 
-/** The fields of `RecMainDetail`, each of the kind that its control knows: choices compare text with text. */
+/** The fields of `RecMainDetail`, each of the type that its control needs: a select only finds an equal value. */
 export class BasicInformationForm {
   faceUrl = '';
   name = '';
@@ -56,7 +56,7 @@ export const pregnancies = [
   { value: 1, text: '是' },
 ];
 
-/** Puts the stored values into the form. What the user has entered before they came stays. */
+/** Fills the form with the stored values, but keeps what the user entered before they arrived. */
 export function fillForm(form: BasicInformationForm, stored: RecMainDetail): void {
   const untouched = new BasicInformationForm();
   const changes = Object.keys(untouched).flatMap((key) => {

@@ -80,7 +80,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     if (!info) return undefined;
     this.tagList = info.tagList ?? [];
     if (!this.isOwner) {
-      // The last one stands until the next is here, or the page would jump on every return.
+      // The old name stays until the new one has arrived, or the page would jump on every return.
       this.basicInformation.memoName = memoName;
       const memo = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
       if (memo) this.basicInformation.memoName = memo.data.memoName;
@@ -227,7 +227,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     return this.openIndexDetail(indexId, 'DataGrid');
   }
 
-  /** Nothing of one person may stand in another's record, not even where a load fails. */
+  /** Nothing about one person may stay on the screen in another's record, even if a load fails. */
   private forgetPerson(): void {
     this.basicInformation = {};
     this.tagList = [];

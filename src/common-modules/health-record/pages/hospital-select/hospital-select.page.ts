@@ -16,7 +16,7 @@ export interface ChosenHospital {
   id: Hospital['hospitalId'];
 }
 
-/** What a report names whose hospital the platform does not have. */
+/** For the reports of a hospital that the platform does not know. */
 const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 20819, address: '' };
 
 /**
@@ -48,7 +48,7 @@ export class HospitalSelectPage implements OnInit {
   }
 
   searchByName(name: string): void {
-    // A hospital of the last search must not be taken for one of this.
+    // A hospital found by the last search must not be taken for a result of this one.
     this.hospitalList.rows = [];
     void this.hospitalList.search(name);
   }

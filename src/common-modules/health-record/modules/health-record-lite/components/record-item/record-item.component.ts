@@ -39,7 +39,7 @@ export class RecordItemComponent {
 
   @Input() record?: RecordItem;
   @Input({ required: true }) type!: RecordType;
-  /** The page's own: a card opens and deletes what belongs to the record that the page shows. */
+  /** The page's own, since a card opens and deletes entries of the record that the page shows. */
   @Input({ required: true }) healthRecordStateProvider!: HealthRecordStateProvider;
   /** The record has been deleted. */
   @Output() readonly update = new EventEmitter<void>();

@@ -2,7 +2,7 @@ import type { RecordItem, RecordType } from '../../lite.server';
 
 export interface RecordText {
   title?: string;
-  /** Each in the parts between which it may break: a date stays whole. */
+  /** Each line in parts, between which it may wrap, so that a date stays whole. */
   lines: string[][];
 }
 
