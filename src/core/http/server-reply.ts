@@ -10,7 +10,7 @@ export interface ServerReply<T = unknown> {
   data: T;
 }
 
-/** Ids come as numbers or as texts. Compare them as texts, `String(one) === String(other)`, and send them as they came. */
+/** Ids come as numbers or as texts. Compare them as texts, and send them as they came. */
 export type Id = number | string;
 
 /** What an operation answers in `data` when it reports an outcome of its own. */

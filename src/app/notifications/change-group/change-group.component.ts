@@ -1,19 +1,16 @@
 import arrowForward from '@icons/arrow-forward.svg';
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import { type ChangeCircleRecord, GroupServer } from '@common-modules/group/group.server';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
-import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { NoticeChoice } from '../notice-choice';
 import type { PushExtras } from '../push-extras';
 
 /** Tells a patient that the doctor moves them to another community, and leads to the page where they answer. */
 @Component({
   selector: 'change-group-component',
-  imports: [NoticeDialogComponent, PictureFallbackDirective, IonButton, IonIcon, IonSpinner],
+  imports: [AppSharedModule, NoticeDialogComponent],
   templateUrl: './change-group.component.html',
   styleUrl: './change-group.component.css',
 })

@@ -2,17 +2,16 @@ import { Component, Input, type OnInit, inject } from '@angular/core';
 import { type ExpertCircle, GroupServer } from '@common-modules/group/group.server';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
-import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { NoticeChoice } from '../notice-choice';
 import type { PushExtras } from '../push-extras';
 
 /** Invites a doctor to be a guest of a community: join at once, or look at the community first. */
 @Component({
   selector: 'invite-guest-component',
-  imports: [NoticeDialogComponent, PictureFallbackDirective, IonButton],
+  imports: [AppSharedModule, NoticeDialogComponent],
   templateUrl: './invite-guest.component.html',
   styleUrl: './invite-guest.component.css',
 })

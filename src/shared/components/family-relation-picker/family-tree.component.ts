@@ -1,20 +1,12 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { IonTitle } from '@ionic/angular/ion-title';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { AppSharedModule } from '@shared/app-shared.module';
 import type { RelationNode } from './relation-trees';
 
 /** Chooses a relation group by group. Opened as a modal, which closes with the chosen `RelationNode`. */
 @Component({
   selector: 'family-tree-component',
-  imports: [IonButton, IonButtons, IonContent, IonHeader, IonIcon, IonItem, IonList, IonTitle, IonToolbar],
+  imports: [AppSharedModule],
   templateUrl: './family-tree.component.html',
   styleUrl: './family-tree.component.css',
 })

@@ -1,7 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonLabel } from '@ionic/angular/ion-label';
-import { IonList } from '@ionic/angular/ion-list';
+import { AppSharedModule } from '@shared/app-shared.module';
 import type { ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
 import { RecordSectionComponent } from '../record-section/record-section.component';
 import { ConcernElementType, type ConcernModuleDetail } from './concern-module-detail';
@@ -12,7 +10,7 @@ const transplantModuleId = '1';
 /** The key items of the concern that the viewer has chosen. */
 @Component({
   selector: 'concern-module-component',
-  imports: [IonItem, IonLabel, IonList, RecordSectionComponent],
+  imports: [AppSharedModule, RecordSectionComponent],
   templateUrl: './concern-module.component.html',
   styles: `
     small {

@@ -1,8 +1,8 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { MdtAnswer, type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
 import { MdtServerApis } from '../../mdt.server';
@@ -10,7 +10,7 @@ import { MdtServerApis } from '../../mdt.server';
 /** Invites a doctor into a consultation team, as a member or as its secretary. */
 @Component({
   selector: 'join-group-information-component',
-  imports: [NoticeDialogComponent, IonButton],
+  imports: [AppSharedModule, NoticeDialogComponent],
   templateUrl: './join-group-information.component.html',
 })
 export class JoinGroupInformationComponent implements OnInit {

@@ -1,10 +1,8 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { MdtAnswer, type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
 import { MdtServerApis } from '../../mdt.server';
@@ -12,7 +10,7 @@ import { MdtServerApis } from '../../mdt.server';
 /** Invites a doctor of the team to a patient's consultation. */
 @Component({
   selector: 'join-task-room-information-component',
-  imports: [NoticeDialogComponent, FormsModule, IonButton, IonTextarea],
+  imports: [AppSharedModule, NoticeDialogComponent],
   templateUrl: './join-task-room-information.component.html',
 })
 export class JoinTaskRoomInformationComponent implements OnInit {

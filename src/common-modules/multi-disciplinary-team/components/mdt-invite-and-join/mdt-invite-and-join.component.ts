@@ -1,11 +1,9 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { MdtAnswer, type MdtInvitationNotice } from '../../mdt-notice';
 import { MdtServerApis } from '../../mdt.server';
@@ -13,7 +11,7 @@ import { MdtServerApis } from '../../mdt.server';
 /** Invites a doctor into a team and to one of its consultations in one step. */
 @Component({
   selector: 'mdt-invite-and-join-component',
-  imports: [NoticeDialogComponent, FormsModule, IonButton, IonTextarea],
+  imports: [AppSharedModule, NoticeDialogComponent],
   templateUrl: './mdt-invite-and-join.component.html',
 })
 export class MdtInviteAndJoinComponent implements OnInit {

@@ -1,13 +1,13 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { type MdtInvitationNotice, MdtModalResult } from '../../mdt-notice';
 
 /** News of a consultation that the doctor takes part in. */
 @Component({
   selector: 'mdt-notice-modal',
-  imports: [NoticeDialogComponent, IonButton],
+  imports: [AppSharedModule, NoticeDialogComponent],
   templateUrl: './mdt-notice.modal.html',
 })
 export class MdtNoticeModal implements OnInit {

@@ -1,14 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonLabel } from '@ionic/angular/ion-label';
-import { IonList } from '@ionic/angular/ion-list';
 import { PopoverController } from '@core/overlays/popover-controller';
+import { AppSharedModule } from '@shared/app-shared.module';
 import { type RecordModule, recordModules } from '../../record-modules';
 
 /** The menu of what can be added to the record. Closes with the code of the choice. */
 @Component({
   selector: 'record-type-select-popover-component',
-  imports: [IonItem, IonLabel, IonList],
+  imports: [AppSharedModule],
   template: `
     <ion-list lines="full">
       @for (module of modules; track module.code) {
