@@ -26,12 +26,15 @@ const open = async (page: Page, depth: number, address: string) => (await fillIn
 const expectFilledIn = async (page: Page, depth: number) =>
   expect((await shown(page, depth)).getByLabel('参数')).toHaveValue(`{"openedFrom":${depth}}`);
 
-async function swipe(page: Page) {
+async function swipe(page: Page, midway?: () => Promise<unknown>) {
   const touch = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...x: number[]) =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: x.map((left) => ({ x: left, y: 400 })) });
   await send('touchStart', 5);
-  for (let x = 20; x <= 320; x += 30) await send('touchMove', x);
+  for (let x = 20; x <= 320; x += 30) {
+    await send('touchMove', x);
+    if (x === 200) await midway?.();
+  }
   await send('touchEnd');
 }
 
@@ -39,7 +42,7 @@ const waysBack: Record<string, (page: Page) => Promise<unknown>> = {
   'the arrow': (page) => page.locator('.ion-page:not(.ion-page-hidden) > ion-header app-back-button').click(),
   'the back key': (page) => page.evaluate(() => window.phoneStandIn!.pressBackKey()),
   'the browser’s back button': (page) => page.goBack(),
-  'a swipe': swipe,
+  'a swipe': (page) => swipe(page),
 };
 
 test.beforeEach(async ({ page }) => {
@@ -77,6 +80,15 @@ test('two quick taps open one page, and close one', async ({ page }) => {
   await expect(opened).toContainText('"openedFrom": 3');
   await opened.locator('app-back-button').dblclick();
   await expectFilledIn(page, 3);
+});
+
+test('a page that opens in the middle of a swipe back shows after it', async ({ page }) => {
+  await open(page, 2, demo);
+  await shown(page, 3);
+  await swipe(page, () => page.evaluate(() => (location.hash = '#/group/question-detail')));
+  await expect(await shown(page, 3)).toContainText('/group/question-detail');
+  await page.goBack();
+  await expectFilledIn(page, 2);
 });
 
 test('the back key closes a dialog, or nothing when the dialog wants an answer', async ({ page }) => {

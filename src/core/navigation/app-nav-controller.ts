@@ -1,12 +1,20 @@
 import { Location } from '@angular/common';
 import { Injectable, inject, untracked } from '@angular/core';
-import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
+import {
+  ChildrenOutletContexts,
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  PRIMARY_OUTLET,
+  Router,
+} from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject, filter, lastValueFrom } from 'rxjs';
+import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
 import { inTurn } from './in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPageChange } from './page-change-cover';
+import { watchSwipes } from './swipe-back';
 
 export interface Opened<Result> {
   /**
@@ -190,6 +198,14 @@ export class AppNavController {
     if (!isShown) await this.push(address);
   }
 
+  /** The framework moves the pages with the finger, then has the router follow. */
+  private async swipe(pagesMoved: Promise<unknown>): Promise<void> {
+    await pagesMoved;
+    if (!untracked(this.router.currentNavigation)) return;
+    const ends = [NavigationEnd, NavigationCancel, NavigationError];
+    await firstValueFrom(this.router.events.pipe(filter((event) => ends.some((end) => event instanceof end))));
+  }
+
   /** A page that left the stack while its code was loading need not open any more. */
   private stopForgottenOpening(): void {
     const navigation = untracked(this.router.currentNavigation);
@@ -215,6 +231,10 @@ export class AppNavController {
 
     const page = shownPage(this.router.routerState.snapshot.root);
     if (!page) return;
+    watchSwipes({
+      mayStart: () => !untracked(this.router.currentNavigation),
+      started: (pagesMoved) => void this.inTurn(() => this.swipe(pagesMoved)),
+    });
     if (page.path !== this.shownPath) coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
     this.shownPath = page.path;
 
