@@ -1,4 +1,4 @@
-import { Component, Input, inject } from '@angular/core';
+import { Component, ElementRef, Input, inject } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { AppSharedModule } from '@shared/app-shared.module';
 
@@ -11,7 +11,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
       <ion-toolbar>
         @if (canGoBack) {
           <ion-buttons slot="start">
-            <ion-button class="back-arrow" aria-label="返回" (click)="nav.pop()">
+            <ion-button class="back-arrow" aria-label="返回" (click)="goBack()">
               <ion-icon slot="icon-only" name="arrow-back" />
             </ion-button>
           </ion-buttons>
@@ -25,8 +25,15 @@ import { AppSharedModule } from '@shared/app-shared.module';
   styles: 'ion-toolbar { --background: transparent }',
 })
 export class LoginHeaderComponent {
-  readonly nav = inject(IonNav);
+  private readonly nav = inject(IonNav);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
 
   @Input() heading = '';
   @Input() canGoBack = true;
+
+  /** A second tap reaches the arrow of a page that is leaving, and would close the next one too. */
+  async goBack(): Promise<void> {
+    const page = await this.nav.getActive();
+    if (page?.element?.contains(this.element.nativeElement)) await this.nav.pop();
+  }
 }

@@ -28,10 +28,13 @@ export class AppLoginRootPage {
     inject(DestroyRef).onDestroy(() => backKey.unsubscribe());
   }
 
-  /** The back key does what the page's own arrow does. Without an arrow it does nothing. */
+  /**
+   * The back key does what the page's own arrow does. Without an arrow it does nothing, nor does a second key while the
+   * page still leaves.
+   */
   async stepBack(): Promise<void> {
     if (await this.loadingController.getTop()) return;
     const page = await this.nav.getActive();
-    page?.element?.querySelector<HTMLElement>('.back-arrow')?.click();
+    if (page?.element?.querySelector('.back-arrow')) await this.nav.pop();
   }
 }
