@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { brotliCompressSync } from 'node:zlib';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 import { worldPart } from './world';
 
 export interface StoredFile {
@@ -43,15 +44,16 @@ export async function readStatic(folder: string, path: string): Promise<StoredFi
   return undefined;
 }
 
-const compressed = new Map<string, Buffer>();
+const compressed = new Map<string, Promise<Buffer>>();
 
-/** Compresses texts once for each content, as a web server in front of the app would. */
-export function compress({ type, content }: StoredFile): Buffer | undefined {
+/**
+ * Compresses texts once for each content, as a web server in front of the app would. In the background, or the first
+ * page would wait for one file after another.
+ */
+export function compress({ type, content }: StoredFile): Promise<Buffer> | undefined {
   if (!/text|json|xml/.test(type)) return undefined;
   const key = createHash('sha1').update(content).digest('base64');
   let result = compressed.get(key);
-  if (!result) {
-    compressed.set(key, (result = brotliCompressSync(content)));
-  }
+  if (!result) compressed.set(key, (result = promisify(brotliCompress)(content)));
   return result;
 }

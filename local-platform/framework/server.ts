@@ -95,12 +95,17 @@ function send(response: ServerResponse, status: number, body: object) {
   response.end(JSON.stringify(body));
 }
 
-function sendFile(request: IncomingMessage, response: ServerResponse, path: string, file: StoredFile | undefined) {
+async function sendFile(
+  request: IncomingMessage,
+  response: ServerResponse,
+  path: string,
+  file: StoredFile | undefined,
+) {
   if (!file) return send(response, 404, {});
   response.setHeader('Content-Type', file.type);
   // File names of the built app carry a hash of their content; everything else is asked for again.
   response.setHeader('Cache-Control', /-[A-Z0-9]{8}\.\w+$/.test(path) ? 'max-age=31536000' : 'no-cache');
-  const small = /\bbr\b/.test(String(request.headers['accept-encoding'])) && compress(file);
+  const small = /\bbr\b/.test(String(request.headers['accept-encoding'])) && (await compress(file));
   if (small) response.setHeader('Content-Encoding', 'br');
   return response.end(small || file.content);
 }
