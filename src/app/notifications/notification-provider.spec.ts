@@ -9,6 +9,8 @@ import { StateService } from '@core/state/state.service';
 import { of, throwError } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';
 import { JPushUtils } from './j-push-utils';
+// Loaded beforehand, so that no case waits for it.
+import './notification-dispatcher';
 import { NotificationProvider } from './notification-provider';
 import type { PushExtras } from './push-extras';
 
