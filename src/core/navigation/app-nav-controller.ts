@@ -1,13 +1,6 @@
 import { Location } from '@angular/common';
 import { Injectable, inject, untracked } from '@angular/core';
-import {
-  ChildrenOutletContexts,
-  NavigationCancel,
-  NavigationEnd,
-  NavigationError,
-  PRIMARY_OUTLET,
-  Router,
-} from '@angular/router';
+import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
@@ -15,6 +8,7 @@ import { inTurn } from './in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPageChange } from './page-change-cover';
 import { watchSwipes } from './swipe-back';
+import { pagesAtRest } from './until-left';
 
 export interface Opened<Result> {
   /**
@@ -198,14 +192,6 @@ export class AppNavController {
     if (!isShown) await this.push(address);
   }
 
-  /** The framework moves the pages with the finger, then has the router follow. */
-  private async swipe(pagesMoved: Promise<unknown>): Promise<void> {
-    await pagesMoved;
-    if (!untracked(this.router.currentNavigation)) return;
-    const ends = [NavigationEnd, NavigationCancel, NavigationError];
-    await firstValueFrom(this.router.events.pipe(filter((event) => ends.some((end) => event instanceof end))));
-  }
-
   /** A page that left the stack while its code was loading need not open any more. */
   private stopForgottenOpening(): void {
     const navigation = untracked(this.router.currentNavigation);
@@ -233,7 +219,8 @@ export class AppNavController {
     if (!page) return;
     watchSwipes({
       mayStart: () => !untracked(this.router.currentNavigation),
-      started: (pagesMoved) => void this.inTurn(() => this.swipe(pagesMoved)),
+      // The framework moves the pages with the finger, then has the router follow.
+      started: (moved) => void this.inTurn(() => moved.then(() => firstValueFrom(pagesAtRest(this.router)))),
     });
     if (page.path !== this.shownPath) coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
     this.shownPath = page.path;

@@ -1,7 +1,7 @@
 interface SwipeWatcher {
   mayStart: () => boolean;
   /** The promise settles when the pages stand still again, whether the user went back or not. */
-  started: (pagesMoved: Promise<unknown>) => void;
+  started: (moved: Promise<unknown>) => void;
 }
 
 const watched = new WeakSet<object>();

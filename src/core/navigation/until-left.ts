@@ -1,14 +1,34 @@
-import { DestroyRef, inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { type Observable, Subject, filter, firstValueFrom, from, merge, takeUntil } from 'rxjs';
+import { DestroyRef, inject, untracked } from '@angular/core';
+import { NavigationCancel, NavigationEnd, NavigationError, Router } from '@angular/router';
+import { type Observable, Subject, delayWhen, filter, first, firstValueFrom, from, merge, of, takeUntil } from 'rxjs';
 
 export type UntilLeft = <T>(work: Observable<T> | Promise<T>) => Promise<T | undefined>;
 
-/** Emits when the page is left for another, or taken away with the dialog that it stands in. */
-export function pageLeft(): Observable<unknown> {
+const ends = [NavigationEnd, NavigationCancel, NavigationError];
+
+/** Emits when no page is on its way to the screen. */
+export function pagesAtRest(router: Router): Observable<unknown> {
+  if (!untracked(router.currentNavigation)) return of(undefined);
+  return router.events.pipe(first((event) => ends.some((end) => event instanceof end)));
+}
+
+/**
+ * Passes on what a page waits for while it is on the screen, and nothing more once the page is left for another, or
+ * taken away with the dialog that it stands in. What comes while another page is on its way waits until that one shows:
+ * it may fail to load, or be this very page, as after a tap on the open tab.
+ */
+export function whileShown(): <T>(work: Observable<T> | Promise<T>) => Observable<T> {
+  const router = inject(Router);
   const destroyed = new Subject<void>();
   inject(DestroyRef).onDestroy(() => destroyed.next());
-  return merge(destroyed, inject(Router).events.pipe(filter((event) => event instanceof NavigationStart)));
+  return (work) => {
+    const { url } = router;
+    const left = router.events.pipe(filter((event) => event instanceof NavigationEnd && router.url !== url));
+    return from(work).pipe(
+      delayWhen(() => pagesAtRest(router)),
+      takeUntil(merge(destroyed, left)),
+    );
+  };
 }
 
 /**
@@ -26,10 +46,10 @@ export function pageLeft(): Observable<unknown> {
  * the user, and the page keeps what it shows.
  */
 export function untilLeft(): UntilLeft {
-  const left = pageLeft();
-  return async <T>(work: Observable<T> | Promise<T>) => {
+  const shown = whileShown();
+  return async (work) => {
     try {
-      return await firstValueFrom(from(work).pipe(takeUntil(left)), { defaultValue: undefined });
+      return await firstValueFrom(shown(work), { defaultValue: undefined });
     } catch (error) {
       console.warn(error);
       return undefined;

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import { RequestFailure } from '@core/http/server-reply';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { NEVER, Subject, of, throwError } from 'rxjs';
@@ -7,7 +7,7 @@ import { ToastUtils } from './toast-utils';
 import { type UnderLoading, underLoading } from './under-loading';
 
 describe('underLoading', () => {
-  const events = new Subject<unknown>();
+  const router = { url: '/form', events: new Subject<unknown>(), currentNavigation: vi.fn() };
   /** What has happened to the overlay, and what the user was told. */
   let seen: string[];
   let run: UnderLoading;
@@ -26,7 +26,7 @@ describe('underLoading', () => {
       providers: [
         { provide: LoadingController, useValue: { create: () => turn().then(() => overlay) } },
         { provide: ToastUtils, useValue: { showToast: async (text: string) => seen.push(text) } },
-        { provide: Router, useValue: { events } },
+        { provide: Router, useValue: router },
       ],
     });
     run = TestBed.runInInjectionContext(underLoading);
@@ -40,11 +40,24 @@ describe('underLoading', () => {
     const first = run(() => NEVER);
     expect(await run(second)).toBeUndefined();
     await turn();
-    events.next(new NavigationStart(1, '/'));
+    router.url = '/';
+    router.events.next(new NavigationEnd(1, '/', '/'));
     expect(await first).toBeUndefined();
     expect(second).not.toHaveBeenCalled();
     expect(await run(second)).toBe(2);
     expect(seen.slice(0, 2)).toEqual(['shown', 'closed']);
+  });
+
+  it.each([
+    ['/form', 1],
+    ['/', undefined],
+  ])('keeps a reply until the page on its way shows: %s', async (url, result) => {
+    router.url = '/form';
+    router.currentNavigation.mockReturnValueOnce({});
+    const reply = run(() => of(1));
+    router.url = url;
+    router.events.next(new NavigationEnd(1, url, url));
+    expect(await reply).toBe(result);
   });
 
   it('leaves no overlay behind when the reply comes first', async () => {

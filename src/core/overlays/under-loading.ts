@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
-import { pageLeft } from '@core/navigation/until-left';
+import { whileShown } from '@core/navigation/until-left';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { type Observable, firstValueFrom, from, takeUntil } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 import { ToastUtils } from './toast-utils';
 
 export interface UnderLoadingOptions {
@@ -33,7 +33,7 @@ export type UnderLoading = <T>(
 export function underLoading(): UnderLoading {
   const loadingController = inject(LoadingController);
   const toastUtils = inject(ToastUtils);
-  const left = pageLeft();
+  const shown = whileShown();
   let running = false;
 
   return async (work, { message, failure } = {}) => {
@@ -41,7 +41,7 @@ export function underLoading(): UnderLoading {
     running = true;
     const closeOverlay = openOverlay(loadingController, message);
     try {
-      return await firstValueFrom(from(work()).pipe(takeUntil(left)), { defaultValue: undefined });
+      return await firstValueFrom(shown(work()), { defaultValue: undefined });
     } catch (error) {
       const { isTold, body } = RequestFailure.of(error);
       const text = isTold ? '' : body.msg || failure;

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import type { RequestDescription } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
@@ -13,8 +13,11 @@ import { HealthRecordOverviewPage } from './health-record-overview.page';
 describe('the overview of a record', () => {
   let requests: (RequestDescription & { reply: (data: object) => void })[];
   let answerOfOpenedPage: unknown;
-  const navigation = new Subject<object>();
-  const leave = () => navigation.next(new NavigationStart(1, '/elsewhere'));
+  const router = { url: '/record', events: new Subject<object>(), currentNavigation: () => null };
+  const leave = () => {
+    router.url = '/elsewhere';
+    router.events.next(new NavigationEnd(1, router.url, router.url));
+  };
   const appNavCtrl = {
     getParams: () => ({ healthRecordPageState: ownRecordState(1001) }),
     push: async () => ({ result: Promise.resolve(answerOfOpenedPage) }),
@@ -36,11 +39,12 @@ describe('the overview of a record', () => {
 
   function openPage() {
     requests = [];
+    router.url = '/record';
     appNavCtrl.pop.mockReset();
     modalUtils.openDialog.mockReset();
     TestBed.configureTestingModule({
       providers: [
-        { provide: Router, useValue: { events: navigation } },
+        { provide: Router, useValue: router },
         { provide: AppNavController, useValue: appNavCtrl },
         { provide: ModalUtils, useValue: modalUtils },
         { provide: HttpClientZelkorin, useValue: httpClientZelkorin },

@@ -13,7 +13,7 @@ describe('the professional home', () => {
   const providers = [
     ZelkorinHomeServerApis,
     { provide: ToastUtils, useValue: { showToast } },
-    { provide: Router, useValue: { navigateByUrl, events: NEVER } },
+    { provide: Router, useValue: { navigateByUrl, events: NEVER, currentNavigation: () => null } },
   ];
   const answers = (viewerRole: string) => ['我的答复', 'group/question-list', { viewerRole }];
 
