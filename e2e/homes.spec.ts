@@ -62,7 +62,6 @@ test('the professional home moves its slides, marks unread messages and leads to
   page,
   openAs,
 }) => {
-  await page.clock.install();
   await openAs('doctor');
   await goTo(page, 'tabs');
   const home = page.locator('zelkorin-app-home-page');
@@ -72,8 +71,7 @@ test('the professional home moves its slides, marks unread messages and leads to
   await expect(active.getByAltText('欢迎')).toBeVisible();
   await active.click();
   await expect(page.locator('ion-toast')).toContainText('欢迎来到Vandrel，我们用心服务每一位用户。');
-  await page.clock.runFor(5000);
-  await expect(active.getByAltText('智慧社区')).toBeVisible();
+  await expect(active.getByAltText('智慧社区')).toBeVisible({ timeout: 10_000 });
   await active.click();
   await expect(page).toHaveURL(/#\/tabs\/group/);
   await expect(page.getByRole('tab', { name: '智慧社区', selected: true })).toBeVisible();

@@ -86,7 +86,9 @@ test('a page that opens in the middle of a swipe back shows after it', async ({ 
   await open(page, 2, demo);
   await shown(page, 3);
   await swipe(page, () => page.evaluate(() => (location.hash = '#/group/question-detail')));
-  await expect(await shown(page, 3)).toContainText('/group/question-detail');
+  // The page below stands alone for a moment before the new one slides in.
+  await expect((await shown(page, 3)).last()).toContainText('/group/question-detail');
+  await shown(page, 3);
   await page.goBack();
   await expectFilledIn(page, 2);
 });

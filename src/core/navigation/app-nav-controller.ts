@@ -35,8 +35,7 @@ export class AppNavController {
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
   private readonly outlets = inject(ChildrenOutletContexts);
-  /** The router drops a change that is still running for the next one, and the views would no longer match the stack. */
-  private readonly inTurn = inTurn();
+  private readonly changesInTurn = inTurn();
 
   readonly historyStack = new HistoryStack();
   /** Parameters and answer channel of the latest `push` or `replace`. */
@@ -44,6 +43,8 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
+  /** Resolves when the pages stand still. */
+  private pagesMoved?: Promise<void>;
 
   constructor() {
     this.router.events
@@ -192,6 +193,17 @@ export class AppNavController {
     if (!isShown) await this.push(address);
   }
 
+  /**
+   * The router drops a change that is still running for the next one, and the framework hides the wrong page when several
+   * changes wait for the end of one transition.
+   */
+  private inTurn<T>(change: () => Promise<T>): Promise<T> {
+    return this.changesInTurn(async () => {
+      await this.pagesMoved;
+      return change();
+    });
+  }
+
   /** A page that left the stack while its code was loading need not open any more. */
   private stopForgottenOpening(): void {
     const navigation = untracked(this.router.currentNavigation);
@@ -222,7 +234,9 @@ export class AppNavController {
       // The framework moves the pages with the finger, then has the router follow.
       started: (moved) => void this.inTurn(() => moved.then(() => firstValueFrom(pagesAtRest(this.router)))),
     });
-    if (page.path !== this.shownPath) coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
+    if (page.path !== this.shownPath) {
+      this.pagesMoved = coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
+    }
     this.shownPath = page.path;
 
     const { entries } = this.historyStack;

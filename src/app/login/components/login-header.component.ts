@@ -1,4 +1,4 @@
-import { Component, ElementRef, Input, inject } from '@angular/core';
+import { Component, Input, inject } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { AppSharedModule } from '@shared/app-shared.module';
 
@@ -26,14 +26,15 @@ import { AppSharedModule } from '@shared/app-shared.module';
 })
 export class LoginHeaderComponent {
   private readonly nav = inject(IonNav);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
+  private isLeaving = false;
 
   @Input() heading = '';
   @Input() canGoBack = true;
 
-  /** A second tap reaches the arrow of a page that is leaving, and would close the next one too. */
+  /** A second step back, by tap or key, still reaches the arrow of the page that is leaving. */
   async goBack(): Promise<void> {
-    const page = await this.nav.getActive();
-    if (page?.element?.contains(this.element.nativeElement)) await this.nav.pop();
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    await this.nav.pop();
   }
 }

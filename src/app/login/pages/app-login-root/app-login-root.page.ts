@@ -28,13 +28,10 @@ export class AppLoginRootPage {
     inject(DestroyRef).onDestroy(() => backKey.unsubscribe());
   }
 
-  /**
-   * The back key does what the page's own arrow does. Without an arrow it does nothing, nor does a second key while the
-   * page still leaves.
-   */
+  /** The back key does what the page's own arrow does. Without an arrow it does nothing. */
   async stepBack(): Promise<void> {
     if (await this.loadingController.getTop()) return;
     const page = await this.nav.getActive();
-    if (page?.element?.querySelector('.back-arrow')) await this.nav.pop();
+    page?.element?.querySelector<HTMLElement>('.back-arrow')?.click();
   }
 }
