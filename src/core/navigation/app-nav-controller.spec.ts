@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router, type Routes, provideRouter } from '@angular/router';
+import { ChildrenOutletContexts, PRIMARY_OUTLET, Router, type Routes, provideRouter } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Subject } from 'rxjs';
 import { AppNavController } from './app-nav-controller';
 import { provideAppNavigation } from './provide-app-navigation';
 
@@ -117,6 +118,18 @@ describe('AppNavController', () => {
     nav.pop();
     await settled();
     expect(router.url).toBe('/mall/cart');
+  });
+
+  it('opens a page only when the one before stands still', async () => {
+    const outlet = { activateEvents: new Subject<void>(), activateWith: vi.fn(), deactivate: vi.fn() };
+    TestBed.inject(ChildrenOutletContexts).onChildOutletCreated(PRIMARY_OUTLET, outlet as never);
+    await nav.push('mall/cart');
+    void nav.push('mall/order');
+    await settled();
+    expect(router.url).toBe('/mall/cart');
+    outlet.activateEvents.next();
+    await settled();
+    expect(router.url).toBe('/mall/order');
   });
 
   it('forgets a page that cannot be opened', async () => {
