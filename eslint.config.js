@@ -63,6 +63,11 @@ export default tseslint.config(
     },
   },
   {
+    // The app's own controllers are made from the framework's, which nobody else may import.
+    files: ['src/core/overlays/modal-controller.ts', 'src/core/overlays/popover-controller.ts'],
+    rules: { '@typescript-eslint/no-restricted-imports': 'off' },
+  },
+  {
     files: ['**/*.html'],
     extends: [...angular.configs.templateRecommended],
   },

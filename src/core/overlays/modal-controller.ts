@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- the one place
 import { ModalController as FrameworkController } from '@ionic/angular/modal-controller';
 
 /**

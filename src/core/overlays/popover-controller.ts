@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- the one place
 import { PopoverController as FrameworkController } from '@ionic/angular/popover-controller';
 
 /** The screen framework's controller of popovers, which comes with whoever injects it, like `ModalController`. */

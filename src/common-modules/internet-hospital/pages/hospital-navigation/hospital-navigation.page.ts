@@ -12,5 +12,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 export class HospitalNavigationPage {
   static readonly HOSPITAL_INDEX_URL = settings.hospitalIndexUrl;
 
+  /** A fixed setting of the build, so nothing from outside can change what is framed. */
   readonly iframeUrl = inject(DomSanitizer).bypassSecurityTrustResourceUrl(HospitalNavigationPage.HOSPITAL_INDEX_URL);
 }
