@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { type PaymentRequest, PaymentResult } from './payment';
 import { PaymentSelectPage } from './payment-select.page';
 
@@ -7,6 +8,7 @@ import { PaymentSelectPage } from './payment-select.page';
 @Injectable({ providedIn: 'root' })
 export class PaymentService {
   private readonly modalUtils = inject(ModalUtils);
+  private readonly toastUtils = inject(ToastUtils);
   /** How the payments that are open will end, by order. */
   private readonly payments = new Map<string, Promise<PaymentResult>>();
 
@@ -19,6 +21,13 @@ export class PaymentService {
     const payment = this.payments.get(order) ?? this.pay(request).finally(() => this.payments.delete(order));
     this.payments.set(order, payment);
     return payment;
+  }
+
+  /** The same for an order that stands in a list, with a word on how it ended. A new order takes `orderAndPay`. */
+  async payAndTell(request: PaymentRequest): Promise<PaymentResult> {
+    const result = await this.openPaymentSelectPage(request);
+    void this.toastUtils.showToast(result === PaymentResult.Success ? '支付成功' : '支付失败');
+    return result;
   }
 
   private async pay({ orderId, orderNo, orderType, orderSum }: PaymentRequest): Promise<PaymentResult> {

@@ -1,0 +1,74 @@
+import { TestBed } from '@angular/core/testing';
+import { RequestFailure } from '@core/http/server-reply';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { of, throwError } from 'rxjs';
+import { type OrderReply, type Sale, orderAndPay } from './order-and-pay';
+import { OrderType, PaymentResult } from './payment';
+
+describe('orderAndPay', () => {
+  const openDialog = vi.fn();
+  const showToast = vi.fn();
+  const overlay = { present: async () => undefined, dismiss: async () => undefined, remove: () => undefined };
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    vi.spyOn(console, 'warn').mockReturnValue();
+    openDialog.mockResolvedValue({ paymentResult: PaymentResult.Success });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ModalUtils, useValue: { openDialog } },
+        { provide: ToastUtils, useValue: { showToast } },
+        { provide: LoadingController, useValue: { create: async () => overlay } },
+      ],
+    });
+  });
+
+  const texts = { free: '加入成功', refused: '您已经加入过', failure: '加入失败' };
+  const placed = { orderId: '7', orderNo: 'N7' };
+  const failed = new RequestFailure({});
+  const told = new RequestFailure({ httpCode: 303, msg: '已满员' });
+
+  it.each<[string, OrderReply | RequestFailure, Sale['orderSum'], string, string | undefined, string | undefined]>([
+    ['a sum of the page', placed, '0.01', 'paid', '支付成功', '0.01'],
+    ['a sum of the server', { data: { ...placed, money: 9.5, code: 0 } }, undefined, 'paid', '支付成功', '9.5'],
+    [
+      'a free order, which its server has to settle',
+      { data: { ...placed, money: 0 } },
+      undefined,
+      'paid',
+      '支付成功',
+      '0',
+    ],
+    ['nothing to pay', placed, '0.00', 'free', '加入成功', undefined],
+    ['no order', { msg: '请先申请' }, 20, 'refused', '请先申请', undefined],
+    ['no order and no reason', { data: null }, 20, 'refused', '您已经加入过', undefined],
+    ['a refusal beside an order', { data: { ...placed, code: -1, msg: '已下架' } }, 20, 'refused', '已下架', undefined],
+    ['a failure', failed, 20, 'refused', '加入失败', undefined],
+    ['a failure that the user has read', told, 20, 'refused', undefined, undefined],
+  ])('%s', async (_title, reply, orderSum, outcome, text, paidSum) => {
+    const sell = TestBed.runInInjectionContext(orderAndPay);
+    const order = () => (reply instanceof RequestFailure ? throwError(() => reply) : of(reply));
+    const sold = await sell(order, { orderType: OrderType.JoinCommunity, orderSum, ...texts });
+    expect([sold.outcome, showToast.mock.calls.map(([message]) => message)]).toEqual([outcome, text ? [text] : []]);
+    const request = { orderId: 7, orderNo: 'N7', orderType: OrderType.JoinCommunity, orderSum: paidSum };
+    expect(openDialog.mock.calls.map(([, inputs]) => inputs)).toEqual(paidSum ? [request] : []);
+  });
+
+  it('makes one order for two taps, also while the user pays, and another after a payment that was left', async () => {
+    let leave = (_: undefined) => {};
+    openDialog.mockReturnValueOnce(new Promise((resolve) => (leave = resolve)));
+    const sell = TestBed.runInInjectionContext(orderAndPay);
+    const order = vi.fn(() => of(placed));
+    const sale = { orderType: OrderType.Reward, orderSum: 5 };
+    const first = sell(order, sale);
+    await vi.waitFor(() => expect(openDialog).toHaveBeenCalledOnce());
+    expect(await sell(order, sale)).toEqual({ outcome: 'refused' });
+    leave(undefined);
+    expect(await first).toEqual({ outcome: 'unpaid', orderId: '7' });
+    expect(showToast.mock.calls).toEqual([['支付失败']]);
+    expect((await sell(order, sale)).outcome).toBe('paid');
+    expect(order).toHaveBeenCalledTimes(2);
+  });
+});
