@@ -5,7 +5,7 @@ import { operation } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { reportDefinitions } from './catalogue';
 import { notesOf } from './patient-notes';
-import { type HealthRecord, type Id, recordOf } from './record';
+import { type HealthRecord, type Id, healthRecords, recordOf } from './record';
 import { type ShownValue, latestValues } from './values';
 
 const marriages = ['', '已婚', '未婚'];
@@ -35,6 +35,11 @@ export const basicInformationOperations = [
   operation<{ patientId: Id }>('PUT', 'h', 'userMemoName/getMemoName', ({ patientId }, { world, account }) => {
     const { memoName } = notesOf(world, account.userId, accountOf(world, patientId).userId);
     return { memoName };
+  }),
+
+  operation<{ patientUserId: Id }>('POST', 'g', 'circle/checkHealthRecordPublic', ({ patientUserId }, { world }) => {
+    const { userId } = accountOf(world, patientUserId);
+    return { result: healthRecords(world).get(userId)?.openToDoctors ? 1 : -1 };
   }),
 
   operation<{ userId?: Id }>('PUT', 'k', 'healthApp/getRecMain', ({ userId }, call) => {

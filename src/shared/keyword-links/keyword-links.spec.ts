@@ -1,7 +1,9 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { type KeywordLinkContent, KeywordLinkContentDirective } from './keyword-link-content.directive';
 import { type KeywordEntry, KeywordLinkProvider, type KeywordMatch } from './keyword-link-provider';
+import { KnowledgePages } from './knowledge-pages';
 
 const entry = (keyword: string, id = 1): KeywordEntry => ({
   keyword,
@@ -82,4 +84,30 @@ describe('a text with keyword links', () => {
     expect(show({ keywords: [entry('一')] }).element.innerHTML).toBe('');
     expect(show().element.innerHTML).toBe('');
   });
+});
+
+it('a tapped term opens the page of its first entry, and no page where there is none', () => {
+  const push = vi.fn();
+  TestBed.configureTestingModule({ providers: [{ provide: AppNavController, useValue: { push } }] });
+  const pages = TestBed.inject(KnowledgePages);
+  const openings = ['disease', 'index', 'drug', 'hospital', undefined].map((type) => {
+    push.mockClear();
+    pages.openLink(
+      [
+        { id: 7, name: '甲', type },
+        { id: 8, type: 'drug' },
+      ],
+      'group/inquiry',
+    );
+    return push.mock.calls[0];
+  });
+  pages.openLink([], 'group/inquiry');
+  const params = (type: string) => ({ info: { show_id: 7, show_msg: '甲', type }, backUrl: 'group/inquiry' });
+  expect(openings).toEqual([
+    ['pelkin-bot/pelkin-detail/7', params('disease')],
+    ['pelkin-bot/pelkin-detail/7', params('index')],
+    ['pelkin-bot/drug-info/7', params('drug')],
+    undefined,
+    undefined,
+  ]);
 });

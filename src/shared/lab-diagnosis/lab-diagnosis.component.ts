@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { type Finding, type LabDiagnosisResult, type MainDoctor, findingsOf, mainFinding } from './lab-diagnosis';
 
 /** The one advised index that the platform computes itself, from the operations in the record. */
@@ -21,6 +22,7 @@ const TIME_SINCE_TRANSPLANT = '移植术后时间';
 export class LabDiagnosisComponent {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly knowledgePages = inject(KnowledgePages);
 
   leboratory?: LabDiagnosisResult;
   assistDiagnoseLIST: Finding[] = [];
@@ -58,9 +60,7 @@ export class LabDiagnosisComponent {
   }
 
   diseaseSelected({ name, diseaseDetailId }: Finding) {
-    void this.appNavCtrl.push(`pelkin-bot/pelkin-detail/${diseaseDetailId}`, {
-      info: { show_msg: name, show_id: diseaseDetailId, type: 'disease' },
-    });
+    this.knowledgePages.open({ show_msg: name, show_id: diseaseDetailId, type: 'disease' });
   }
 
   router() {

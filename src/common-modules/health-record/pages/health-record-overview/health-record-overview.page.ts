@@ -6,11 +6,13 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
 import { FenwikServer } from '@shared/health-record/server/fenwik.server';
 import type { BasicUserInfo, ExamTemplate } from '@shared/health-record/server/health-record.server';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import { ReadReportApis, RecentBatch } from '@shared/health-record/server/read-report.server';
+import { map } from 'rxjs';
 import {
   ConcernElementType,
   type ConcernModuleDetail,
@@ -50,6 +52,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   readonly toastUtils = inject(ToastUtils);
   readonly erudaDebug = inject(ErudaDebug);
   private readonly underLoading = underLoading();
+  private readonly openInterpretation = openInterpretation();
 
   readonly isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
   readonly basicInformationOptions = {
@@ -186,16 +189,13 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   /** Interprets the lab sheets of the last year. */
-  async appOCRRecentBatch(): Promise<void> {
-    const call = () => this.readReportApis.appOCRRecentBatch({ type: RecentBatch.LastYear });
-    const reply = await this.underLoading(call, { failure: '服务器出错啦~~~' });
-    if (!reply) return;
-    const pageInfo = reply.data?.year;
-    if (pageInfo && Object.keys(pageInfo).length) {
-      await this.appNavCtrl.startModule('report-analyser/result-explanation', { pageInfo });
-    } else {
-      await this.toastUtils.showToast('没有查询到您近一年的化验单情况');
-    }
+  appOCRRecentBatch() {
+    const lastYear = () =>
+      this.readReportApis.appOCRRecentBatch({ type: RecentBatch.LastYear }).pipe(map(({ data }) => data?.year));
+    return this.openInterpretation(lastYear, {
+      empty: '没有查询到您近一年的化验单情况',
+      failure: '服务器出错啦~~~',
+    });
   }
 
   navToSelfDiagnosis() {
