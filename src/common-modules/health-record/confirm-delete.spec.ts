@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { pageWith } from '@core/navigation/testing/page-life';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LoadingController } from '@ionic/angular/loading-controller';
@@ -21,7 +22,7 @@ describe('a deletion', () => {
         { provide: LoadingController, useValue: { create: async () => overlay } },
       ],
     });
-    ask = TestBed.runInInjectionContext(confirmDelete);
+    ask = pageWith(confirmDelete).componentInstance.has;
   });
 
   it.each([

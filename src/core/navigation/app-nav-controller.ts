@@ -7,8 +7,8 @@ import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener 
 import { inTurn } from './in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPageChange } from './page-change-cover';
+import { PageOnScreen } from './page-on-screen';
 import { watchSwipes } from './swipe-back';
-import { pagesAtRest } from './until-left';
 
 export interface Opened<Result> {
   /**
@@ -35,6 +35,7 @@ export class AppNavController {
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
   private readonly outlets = inject(ChildrenOutletContexts);
+  private readonly pageOnScreen = inject(PageOnScreen);
   private readonly changesInTurn = inTurn();
 
   readonly historyStack = new HistoryStack();
@@ -232,7 +233,7 @@ export class AppNavController {
     watchSwipes({
       mayStart: () => !untracked(this.router.currentNavigation),
       // The framework moves the pages with the finger, then has the router follow.
-      started: (moved) => void this.inTurn(() => moved.then(() => firstValueFrom(pagesAtRest(this.router)))),
+      started: (moved) => void this.inTurn(() => moved.then(() => firstValueFrom(this.pageOnScreen.settled()))),
     });
     if (page.path !== this.shownPath) {
       this.pagesMoved = coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);

@@ -1,34 +1,48 @@
-import { DestroyRef, inject, untracked } from '@angular/core';
-import { NavigationCancel, NavigationEnd, NavigationError, Router } from '@angular/router';
-import { type Observable, Subject, delayWhen, filter, first, firstValueFrom, from, merge, of, takeUntil } from 'rxjs';
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import {
+  Observable,
+  ReplaySubject,
+  concatMap,
+  filter,
+  firstValueFrom,
+  from,
+  fromEvent,
+  map,
+  merge,
+  takeUntil,
+} from 'rxjs';
+import { PageOnScreen } from './page-on-screen';
 
 export type UntilLeft = <T>(work: Observable<T> | Promise<T>) => Promise<T | undefined>;
 
-const ends = [NavigationEnd, NavigationCancel, NavigationError];
-
-/** Emits when no page is on its way to the screen. */
-export function pagesAtRest(router: Router): Observable<unknown> {
-  if (!untracked(router.currentNavigation)) return of(undefined);
-  return router.events.pipe(first((event) => ends.some((end) => event instanceof end)));
-}
-
 /**
- * Passes on what a page waits for while it is on the screen, and nothing more once the page is left for another, or
- * taken away with the dialog that it stands in. What comes while another page is on its way waits until that one shows:
- * it may fail to load, or be this very page, as after a tap on the open tab.
+ * Passes on what a page or dialog waits for, and nothing more once it is left for another page, closed or taken away.
+ * Components follow the page or dialog that they stand in. What comes while another page is on its way waits until that
+ * one shows: it may fail to load, or be this very page, as after a tap on the open tab.
+ *
+ * Only the result is dropped. The request goes on to its end, so that leaving in the middle of a save loses nothing.
  */
 export function whileShown(): <T>(work: Observable<T> | Promise<T>) => Observable<T> {
-  const router = inject(Router);
-  const destroyed = new Subject<void>();
+  const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  const pageOnScreen = inject(PageOnScreen);
+  const destroyed = new ReplaySubject<void>(1);
   inject(DestroyRef).onDestroy(() => destroyed.next());
-  return (work) => {
-    const { url } = router;
-    const left = router.events.pipe(filter((event) => event instanceof NavigationEnd && router.url !== url));
-    return from(work).pipe(
-      delayWhen(() => pagesAtRest(router)),
-      takeUntil(merge(destroyed, left)),
-    );
-  };
+  // The framework tells only the page itself, but the document sees the event on its way there.
+  const left = fromEvent(document, 'ionViewDidLeave', { capture: true }).pipe(
+    filter(({ target }) => (target as Node).contains(host)),
+  );
+
+  return <T>(work: Observable<T> | Promise<T>) =>
+    new Observable<T>((subscriber) => {
+      const results = new ReplaySubject<T>();
+      from(work).subscribe(results);
+      const ifShown = (result: T) =>
+        pageOnScreen.covers(host).pipe(
+          filter((isCovered) => !isCovered),
+          map(() => result),
+        );
+      return results.pipe(concatMap(ifShown), takeUntil(merge(destroyed, left))).subscribe(subscriber);
+    });
 }
 
 /**
@@ -37,7 +51,7 @@ export function whileShown(): <T>(work: Observable<T> | Promise<T>) => Observabl
  *
  *     private readonly untilLeft = untilLeft();
  *
- *     async ionViewDidEnter() {
+ *     async ionViewWillEnter() {
  *       const addresses = await this.untilLeft(this.server.addressList());
  *       if (addresses) this.addresses = addresses;
  *     }

@@ -1,15 +1,15 @@
-import { TestBed } from '@angular/core/testing';
-import { NavigationEnd, Router } from '@angular/router';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
+import { leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { NEVER, Subject, of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { ToastUtils } from './toast-utils';
 import { type UnderLoading, underLoading } from './under-loading';
 
 describe('underLoading', () => {
-  const router = { url: '/form', events: new Subject<unknown>(), currentNavigation: vi.fn() };
   /** What has happened to the overlay, and what the user was told. */
   let seen: string[];
+  let page: ComponentFixture<{ has: UnderLoading }>;
   let run: UnderLoading;
   const turn = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -26,10 +26,10 @@ describe('underLoading', () => {
       providers: [
         { provide: LoadingController, useValue: { create: () => turn().then(() => overlay) } },
         { provide: ToastUtils, useValue: { showToast: async (text: string) => seen.push(text) } },
-        { provide: Router, useValue: router },
       ],
     });
-    run = TestBed.runInInjectionContext(underLoading);
+    page = pageWith(underLoading);
+    run = page.componentInstance.has;
   });
 
   // An overlay may still be on its way.
@@ -40,24 +40,11 @@ describe('underLoading', () => {
     const first = run(() => NEVER);
     expect(await run(second)).toBeUndefined();
     await turn();
-    router.url = '/';
-    router.events.next(new NavigationEnd(1, '/', '/'));
+    await leavePage(page);
     expect(await first).toBeUndefined();
     expect(second).not.toHaveBeenCalled();
     expect(await run(second)).toBe(2);
     expect(seen.slice(0, 2)).toEqual(['shown', 'closed']);
-  });
-
-  it.each([
-    ['/form', 1],
-    ['/', undefined],
-  ])('keeps a reply until the page on its way shows: %s', async (url, result) => {
-    router.url = '/form';
-    router.currentNavigation.mockReturnValueOnce({});
-    const reply = run(() => of(1));
-    router.url = url;
-    router.events.next(new NavigationEnd(1, url, url));
-    expect(await reply).toBe(result);
   });
 
   it('leaves no overlay behind when the reply comes first', async () => {

@@ -1,9 +1,9 @@
-import { TestBed } from '@angular/core/testing';
-import { NavigationEnd, Router } from '@angular/router';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import type { RequestDescription } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { leavePage } from '@core/navigation/testing/page-life';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { StateService } from '@core/state/state.service';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
@@ -13,11 +13,7 @@ import { HealthRecordOverviewPage } from './health-record-overview.page';
 describe('the overview of a record', () => {
   let requests: (RequestDescription & { reply: (data: object) => void })[];
   let answerOfOpenedPage: unknown;
-  const router = { url: '/record', events: new Subject<object>(), currentNavigation: () => null };
-  const leave = () => {
-    router.url = '/elsewhere';
-    router.events.next(new NavigationEnd(1, router.url, router.url));
-  };
+  let fixture: ComponentFixture<HealthRecordOverviewPage>;
   const appNavCtrl = {
     getParams: () => ({ healthRecordPageState: ownRecordState(1001) }),
     push: async () => ({ result: Promise.resolve(answerOfOpenedPage) }),
@@ -39,19 +35,18 @@ describe('the overview of a record', () => {
 
   function openPage() {
     requests = [];
-    router.url = '/record';
     appNavCtrl.pop.mockReset();
     modalUtils.openDialog.mockReset();
     TestBed.configureTestingModule({
       providers: [
-        { provide: Router, useValue: router },
         { provide: AppNavController, useValue: appNavCtrl },
         { provide: ModalUtils, useValue: modalUtils },
         { provide: HttpClientZelkorin, useValue: httpClientZelkorin },
       ],
     });
     TestBed.overrideComponent(HealthRecordOverviewPage, { set: { template: '', imports: [] } });
-    return TestBed.createComponent(HealthRecordOverviewPage).componentInstance;
+    fixture = TestBed.createComponent(HealthRecordOverviewPage);
+    return fixture.componentInstance;
   }
   const latest = (url: string) => requests.filter((request) => request.url.endsWith(url)).at(-1)!;
 
@@ -90,12 +85,12 @@ describe('the overview of a record', () => {
     const page = openPage();
     modalUtils.openDialog.mockImplementation(async () => {
       await Promise.resolve();
-      if (leftBeforeAnswer) leave();
+      if (leftBeforeAnswer) await leavePage(fixture);
       return closedWith;
     });
 
     const check = page.completeBasicInformation();
-    if (leftBeforeReply) leave();
+    if (leftBeforeReply) await leavePage(fixture);
     latest('userInfoVerification').reply({ result: onFile });
     await check;
     expect(modalUtils.openDialog).toHaveBeenCalledTimes(asks ? 1 : 0);

@@ -2,7 +2,7 @@ import { Router } from '@angular/router';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
-import { NEVER, of } from 'rxjs';
+import { of } from 'rxjs';
 import { ZelkorinHomeServerApis } from '../../zelkorin-home.server';
 import { ZelkorinAppHomePage } from './zelkorin-app-home.page';
 
@@ -13,7 +13,7 @@ describe('the professional home', () => {
   const providers = [
     ZelkorinHomeServerApis,
     { provide: ToastUtils, useValue: { showToast } },
-    { provide: Router, useValue: { navigateByUrl, events: NEVER, currentNavigation: () => null } },
+    { provide: Router, useValue: { navigateByUrl } },
   ];
   const answers = (viewerRole: string) => ['我的答复', 'group/question-list', { viewerRole }];
 
