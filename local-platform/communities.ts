@@ -1,4 +1,5 @@
-import type { ChangeCircleRecord, CircleApplication, ExpertCircle } from '../src/common-modules/group/group.server';
+import type { ExpertCircle } from '../src/common-modules/group/communities/community';
+import type { ChangeCircleRecord, CircleApplication } from '../src/common-modules/group/communities/membership';
 import { UserRoleType } from '../src/core/login/user-detail-info';
 import { type Call, Refusal, operation } from './framework/operation';
 import { type World, worldPart } from './framework/world';

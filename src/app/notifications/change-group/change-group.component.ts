@@ -1,6 +1,7 @@
 import arrowForward from '@icons/arrow-forward.svg';
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { type ChangeCircleRecord, GroupServer } from '@common-modules/group/group.server';
+import type { ChangeCircleRecord } from '@common-modules/group/communities/membership';
+import { GroupServer } from '@common-modules/group/group.server';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { type CircleApplication, GroupServer } from '@common-modules/group/group.server';
+import type { CircleApplication } from '@common-modules/group/communities/membership';
+import { GroupServer } from '@common-modules/group/group.server';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { whileLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';

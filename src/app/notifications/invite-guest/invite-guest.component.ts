@@ -1,5 +1,6 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { type ExpertCircle, GroupServer } from '@common-modules/group/group.server';
+import type { ExpertCircle } from '@common-modules/group/communities/community';
+import { GroupServer } from '@common-modules/group/group.server';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';

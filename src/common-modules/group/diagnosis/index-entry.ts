@@ -1,0 +1,84 @@
+import type { Id } from '@core/http/server-reply';
+
+/** An index of a patient with its latest values. */
+export interface IndexAnomalyEntry {
+  /** The report that the index belongs to. */
+  parentName?: string | null;
+  indexName: string;
+  /** Among the bot's knowledge. */
+  indexCode?: Id;
+  indexId?: Id;
+  valueList?: IndexAnomalyValue[];
+}
+
+export interface IndexAnomalyValue {
+  checkDate: number | string;
+  indexValue: number | string;
+  unit?: string;
+  /** "high", "low" or "abnormal"; anything else is a normal value. */
+  indexAnomaly?: string;
+}
+
+/** The abnormal indexes of a patient with the titles that they are shown under. */
+export interface IndexAnomalyList {
+  indexAnomalyShowList?: IndexAnomalyEntry[];
+  indexTitleList?: IndexAnomalyEntry['parentName'][];
+}
+
+/** Indexes that a patient has supplied, with the titles that they are shown under. */
+export interface SuppliedIndexList {
+  title: IndexAnomalyEntry['parentName'][];
+  data: IndexAnomalyEntry[];
+}
+
+/** What the help mark of an index or a disease hands on: an entry among the bot's knowledge. */
+export interface KeywordLinkItem {
+  show_id: Id;
+  show_msg: string;
+  type: string;
+}
+
+/** An index whose value is asked for. */
+export interface SupplyIndex {
+  indexId: Id;
+  indexCode?: Id;
+  indexName: string;
+  indexUnit?: string;
+  /** "select_type": one of `selectValue` may be picked. */
+  valueType?: string;
+  selectValue?: { value: string }[];
+  /** As typed. */
+  indexValue?: string;
+  hideUnit?: boolean;
+}
+
+export interface SupplyReport {
+  basReportId: Id;
+  basReportName: string;
+  indexList: SupplyIndex[];
+  /** Unfolded. */
+  active?: boolean;
+}
+
+/** Values that a patient enters as an examination of its own. */
+export interface SuppliedExam {
+  /** "YYYY-MM-DD". */
+  checkTime: string;
+  examDetails: { basReportId: Id; dailyIndexInfoList: { indexId: Id; indexValue: string }[] }[];
+}
+
+/** Values that a smart diagnosis has asked for. */
+export interface SuppliedValues {
+  examDate: string;
+  supplement: true;
+  messageId?: Id;
+  indexType?: string;
+  list: {
+    indexCode?: Id;
+    parentName: string;
+    reportId: Id;
+    indexValue: string;
+    indexUnit?: string;
+    indexName: string;
+  }[];
+}
