@@ -11,6 +11,7 @@ import { DemoListsPage } from './pages/demo-lists/demo-lists.page';
 import { DemoPhonePage } from './pages/demo-phone/demo-phone.page';
 import { DemoPicUploadPage } from './pages/demo-pic-upload/demo-pic-upload.page';
 import { DemoRecordKitPage } from './pages/demo-record-kit/demo-record-kit.page';
+import { DemoStylesPage } from './pages/demo-styles/demo-styles.page';
 import { DemoWebsocketPage } from './pages/demo-websocket/demo-websocket.page';
 
 const routes: Routes = [
@@ -26,6 +27,7 @@ const routes: Routes = [
   { path: 'demo-lists', component: DemoListsPage },
   { path: 'demo-home-kit', component: DemoHomeKitPage },
   { path: 'demo-record-kit', component: DemoRecordKitPage },
+  { path: 'demo-styles', component: DemoStylesPage },
   { path: 'demo-addresses', component: DemoAddressesPage },
 ];
 

@@ -22,7 +22,7 @@ describe('the diagnosis from lab values', () => {
     fixture.detectChanges();
     const element = fixture.nativeElement as HTMLElement;
     const findings = [...element.querySelectorAll('button.tag')].map(
-      (tag) => tag.textContent!.trim() + (tag.classList.contains('checked') ? '!' : ''),
+      (tag) => tag.textContent!.trim() + (tag.ariaPressed === 'true' ? '!' : ''),
     );
     return { page: fixture.componentInstance, text: element.textContent!, findings };
   }

@@ -5,6 +5,8 @@ import { Component, Input } from '@angular/core';
  *
  *     @if (addresses.isEmpty) { <empty-state text="暂无地址" /> }
  *     <more-rows [list]="addresses" />
+ *
+ * What can be done about it stands inside: `<empty-state text="暂无地址"><ion-button>新增地址</ion-button></empty-state>`.
  */
 @Component({
   selector: 'empty-state',

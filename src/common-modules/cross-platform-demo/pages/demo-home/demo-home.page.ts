@@ -20,6 +20,7 @@ export class DemoHomePage implements OnInit, ViewWillEnter {
     { name: '音频播放及录音', page: 'demo-audio' },
     { name: 'iab及iframe容器', page: 'demo-browser' },
     { name: '分享及日历', page: 'demo-phone' },
+    { name: '组件：页面元素', page: 'demo-styles' },
     { name: '组件：表单与对话框', page: 'demo-forms' },
     { name: '组件：列表与搜索', page: 'demo-lists' },
     { name: '组件：首页', page: 'demo-home-kit' },

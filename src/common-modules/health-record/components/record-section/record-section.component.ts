@@ -20,7 +20,7 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
     </h2>
     <ng-content />
   `,
-  styleUrl: './record-section.component.css',
+  styles: ':host { display: block }',
 })
 export class RecordSectionComponent {
   @Input({ required: true }) header!: string;

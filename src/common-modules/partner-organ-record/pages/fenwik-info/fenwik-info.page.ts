@@ -19,7 +19,6 @@ const failure = '服务器出错啦~~~';
   selector: 'fenwik-info-page',
   imports: [AppSharedModule],
   templateUrl: './fenwik-info.page.html',
-  styleUrl: './fenwik-info.page.css',
 })
 export class FenwikInfoPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
