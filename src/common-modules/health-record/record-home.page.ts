@@ -33,7 +33,7 @@ export abstract class RecordHomePage<Params extends object = object>
 
   abstract ionViewDidEnter(): void;
 
-  async initBasicUserInfo(): Promise<BasicUserInfo | undefined> {
+  async initBasicUserInfo(): Promise<BasicUserInfo | null | undefined> {
     const info = await this.untilLeft(this.healthRecordServerApis.getBasicUserInfo(this.healthRecordUserId));
     if (info) this.basicInformation = { ...info.recMain };
     return info;
@@ -51,8 +51,11 @@ export abstract class RecordHomePage<Params extends object = object>
   async completeBasicInformation(): Promise<void> {
     if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
     const reply = await this.untilLeft(this.profileProvider.userInfoVerification());
-    if (!reply || reply.data.result) return;
-    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(UserVerificationComponent, reply.data);
+    if (!reply || reply.data?.result) return;
+    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(
+      UserVerificationComponent,
+      reply.data ?? {},
+    );
     const closed = await this.untilLeft(dialog.then((result) => result ?? {}));
     if (closed && !closed.hasVerification) this.appNavCtrl.pop();
   }

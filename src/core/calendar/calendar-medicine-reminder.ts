@@ -52,9 +52,9 @@ export class CalendarMedicineReminder {
   }
 
   private async rebuild(): Promise<void> {
-    const { list } = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
+    const reminders = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
     await this.clearBeforeRebuild();
-    for (const reminder of list) await this.addRemindEvent(reminder);
+    for (const reminder of reminders) await this.addRemindEvent(reminder);
   }
 
   /** Deletes what an earlier run has written. A phone that has refused before may refuse this too, and is asked again. */

@@ -11,6 +11,6 @@ export interface MedicineReminder {
 @Injectable({ providedIn: 'root' })
 export class MedicineReminderServerApis extends ServerApis {
   findMessageRemindByRecMainId() {
-    return this.data<{ list: MedicineReminder[] }>('PUT', 'k', 'treatmentRemind/read/findMessageRemindByRecMainId');
+    return this.rows<MedicineReminder>('PUT', 'k', 'treatmentRemind/read/findMessageRemindByRecMainId');
   }
 }

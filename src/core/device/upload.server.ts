@@ -17,7 +17,7 @@ export class UploadServerApis extends ServerApis {
 
   /** An upload without an address has failed: whoever stored it would lose the picture that was there before. */
   private upload(url: string, params: object): Observable<string> {
-    return this.data<{ fileUrl?: string } | undefined>('POST', 'e', url, params).pipe(
+    return this.data<{ fileUrl?: string }>('POST', 'e', url, params).pipe(
       map((data) => {
         if (!data?.fileUrl) throw new Error(`${url}: the reply brought no address`);
         return data.fileUrl;

@@ -37,13 +37,13 @@ const ALL_DEPARTMENTS = '1';
 export class DoctorAuthenticationServerApis extends ServerApis {
   /** The departments at the top. */
   getDepartmentList(): Observable<Department[]> {
-    return this.data<Department[]>('POST', 'h', 'doctor/getDepartment', {}).pipe(
+    return this.rows<Department>('POST', 'h', 'doctor/getDepartment', {}).pipe(
       map((departments) => departments.filter(({ id, pId }) => String(pId) === '0' && String(id) !== ALL_DEPARTMENTS)),
     );
   }
 
   getPositionList(): Observable<Position[]> {
-    return this.data<{ key: string; value: string }[]>('POST', 'h', 'doctor/getPosition', {}).pipe(
+    return this.rows<{ key: string; value: string }>('POST', 'h', 'doctor/getPosition', {}).pipe(
       map((positions) => positions.map(({ key, value }) => ({ id: Number(key), name: value }))),
     );
   }

@@ -4,28 +4,32 @@ import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { type Observable, map } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
-import type { ServerReply } from './server-reply';
+import type { Sent, ServerReply } from './server-reply';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /**
  * The base of a feature's server class. One method an operation, which names the HTTP method, the server key, the path
- * and the parameters, and gives either the whole reply or its `data`:
+ * and the parameters, and gives what its pages need of the reply:
  *
  *     @Injectable({ providedIn: 'root' })
  *     export class AddressServerApis extends ServerApis {
  *       addressList() {
- *         return this.data<Address[]>('POST', 'j', 'address/list');
+ *         return this.rows<Address>('POST', 'j', 'address/list');
+ *       }
+ *       addressDetail(id: Id) {
+ *         return this.data<Address>('POST', 'j', 'address/detail', { id });
  *       }
  *       saveAddress(address: Address) {
- *         return this.reply<Outcome>('PUT', 'j', 'address/save', address);
+ *         return this.reply('PUT', 'j', 'address/save', address);
  *       }
  *     }
  */
 export abstract class ServerApis {
   readonly httpClientZelkorin = inject(HttpClientZelkorin);
 
-  protected reply<T = unknown>(
+  /** The whole reply, for what stands beside `data`. */
+  protected reply<T extends Sent<T> = object>(
     method: Method,
     key: ServerKey,
     url: string,
@@ -36,7 +40,24 @@ export abstract class ServerApis {
     return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context });
   }
 
-  protected data<T>(method: Method, key: ServerKey, url: string, params?: object): Observable<T> {
-    return this.reply<T>(method, key, url, params).pipe(map(({ data }) => data));
+  /** The reply's `data`; null where the server has found nothing. */
+  protected data<T extends Sent<T>>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+  ): Observable<T | null> {
+    return this.reply<T>(method, key, url, params).pipe(map(({ data }) => data ?? null));
   }
+
+  /** The rows, whether they are `data` itself or its field `list`; none where the server has found nothing. */
+  protected rows<T extends Sent<T>>(method: Method, key: ServerKey, url: string, params?: object): Observable<T[]> {
+    return this.reply(method, key, url, params).pipe(map(({ data }) => rowsOf(data as Rows<T>)));
+  }
+}
+
+type Rows<T> = T[] | { list?: T[] | null } | null | undefined;
+
+function rowsOf<T>(data: Rows<T>): T[] {
+  return (Array.isArray(data) ? data : data?.list) ?? [];
 }

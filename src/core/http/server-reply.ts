@@ -7,8 +7,21 @@ export interface ServerReply<T = unknown> {
   msg?: string;
   /** Wins over `msg` where both are present. */
   message?: string;
-  data: T;
+  /** Missing or null where the operation has nothing to give, or has found nothing. */
+  data?: T | null;
 }
+
+/**
+ * What a server class may say of `data`: a list in it can come as null, or not at all, and its type has to allow for
+ * that. Where it does not, the compiler names the field.
+ */
+export type Sent<T> = {
+  [Field in keyof T]: T[Field] extends readonly unknown[]
+    ? 'a list may be missing: write "?: … | null"'
+    : unknown extends T[Field]
+      ? unknown
+      : Sent<T[Field]>;
+};
 
 /** Ids come as numbers or as texts. Compare them as texts, and send them as they came. */
 export type Id = number | string;
@@ -17,6 +30,16 @@ export type Id = number | string;
 export interface Outcome {
   code: number;
   msg?: string;
+}
+
+/**
+ * Makes a failure of a reply without data, where the caller can do nothing without it:
+ *
+ *     return this.data<Prepayment>('POST', 'j', 'payment/prepare', order).pipe(map(required));
+ */
+export function required<T>(data: T | null | undefined): T {
+  if (data === null || data === undefined) throw new Error('The reply brought no data.');
+  return data;
 }
 
 /** One operation of the platform, as a server class describes it. */

@@ -13,7 +13,7 @@ export class LoginStateProvider {
   private readonly stateService = inject(StateService);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
-  private latestDetails?: Observable<UserDetailInfo>;
+  private latestDetails?: Observable<UserDetailInfo | null>;
 
   /** Loads the user's details. Never rejects: a failure leaves the former details and a warning. */
   async initUserDetailInfo(): Promise<void> {
@@ -21,7 +21,7 @@ export class LoginStateProvider {
       const details = (this.latestDetails = this.commonLoginServerApis.userDetailInfo());
       const data = await firstValueFrom(details);
       // A late reply may be about who was logged in before.
-      if (details !== this.latestDetails) return;
+      if (details !== this.latestDetails || !data) return;
       this.stateService.updateState(userDetailInfoState.stateName, pickUserDetailInfo(data));
     } catch (error) {
       console.warn('LoginStateProvider.initUserDetailInfo', error);

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import { required } from '@core/http/server-reply';
 import { type Observable, Subject, map } from 'rxjs';
 import { OrderState, OrderType, type PaymentMethod } from './payment';
 
@@ -17,7 +18,8 @@ export class PaymentServerApis extends ServerApis {
   /** The account balance in yuan, as text. */
   getUserBalance(): Observable<string> {
     return this.data<{ balance: unknown }>('POST', 'h', 'user/userBalance').pipe(
-      map(({ balance }) => {
+      map((data) => {
+        const balance = data?.balance;
         if (typeof balance === 'number') return String(balance);
         const message = 'PaymentServerApis.getUserBalance: [user/userBalance] balance type error';
         console.error(message, balance);
@@ -30,7 +32,7 @@ export class PaymentServerApis extends ServerApis {
   selectPaymentMethod(orderId: number, orderType: OrderType, paymentMethod: PaymentMethod): Observable<string> {
     const params = { orderId, orderType, paymentMethod };
     return this.data<{ money: unknown }>('POST', 'j', 'payment/selectPaymentMethod', params).pipe(
-      map(({ money }) => String(money)),
+      map((data) => String(required(data).money)),
     );
   }
 
@@ -39,10 +41,11 @@ export class PaymentServerApis extends ServerApis {
     const params = { orderId };
     switch (orderType) {
       case OrderType.Reward:
-        return this.data('POST', 'h', 'orderMain/getOrderMainStateTmp', params);
+        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainStateTmp', params).pipe(map(required));
       case OrderType.JoinCommunity:
       case OrderType.SubmitQuestion:
         return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainState', params).pipe(
+          map(required),
           map((data) => ({
             ...data,
             orderState: data.orderState === 1 ? OrderState.Received : OrderState.NotPaid,
@@ -54,9 +57,13 @@ export class PaymentServerApis extends ServerApis {
           'j',
           'storeOrder/getStoreOrderState',
           params,
-        ).pipe(map(({ code, state }) => ({ success: code === 0, orderState: state })));
+        ).pipe(
+          map(required),
+          map(({ code, state }) => ({ success: code === 0, orderState: state })),
+        );
       default:
         return this.data<OrderStateRecord>('PUT', 'j', 'fnPackageOrder/getOrderState', params).pipe(
+          map(required),
           map((data) => (data.success === false ? { ...data, orderState: OrderState.NotFound } : data)),
         );
     }

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { BuildPlatform } from '@core/environment/environment';
 import { ServerApis } from '@core/http/server-apis';
+import { required } from '@core/http/server-reply';
 import { Platform } from '@ionic/angular/platform';
 import { type WechatPaymentParams, phoneBridge } from '@phone-bridge/phone-bridge';
-import { type Observable, catchError, defer, firstValueFrom, switchMap, throwError } from 'rxjs';
+import { type Observable, catchError, defer, firstValueFrom, map, switchMap, throwError } from 'rxjs';
 import type { OrderType } from './payment';
 
 export interface PrePaymentRequest {
@@ -19,7 +20,7 @@ export interface PrePaymentRequest {
 @Injectable({ providedIn: 'root' })
 export class WechatPay extends ServerApis {
   getPrePaymentParams(request: PrePaymentRequest): Observable<WechatPaymentParams> {
-    return this.data('POST', 'j', 'payment/getPrePaymentParams', request);
+    return this.data<WechatPaymentParams>('POST', 'j', 'payment/getPrePaymentParams', request).pipe(map(required));
   }
 
   /** Resolves once the user is back in the app, whatever became of the payment: only the server knows. */

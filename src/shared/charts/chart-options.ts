@@ -1,9 +1,9 @@
 import type { EChartsOption } from 'echarts';
 
 export interface RadarData {
-  indexList?: { indexName: string; score: number }[];
+  indexList?: { indexName?: string | null; score: number }[] | null;
   /** Printed beside the chart by the page. */
-  healthScore?: number | string;
+  healthScore?: number | string | null;
 }
 
 /** All series cover the same days. */
@@ -16,12 +16,12 @@ export interface LineData {
 }
 
 /** The six dimensions of health, each scored out of 100. */
-export function radarOptions({ indexList = [] }: RadarData = {}): EChartsOption {
-  if (!indexList.length) return {};
+export function radarOptions({ indexList }: RadarData = {}): EChartsOption {
+  if (!indexList?.length) return {};
   return {
     radar: {
       radius: '65%',
-      indicator: indexList.map(({ indexName }) => ({ name: indexName, max: 100 })),
+      indicator: indexList.map(({ indexName }) => ({ name: indexName ?? '', max: 100 })),
       axisNameGap: 0,
       // Five characters stand beside the radar of the smallest phone; a longer name goes on below.
       axisName: { color: '#333', fontSize: 13, formatter: (name = '') => name.replace(/.{5}(?=.)/gu, '$&\n') },

@@ -49,7 +49,7 @@ export class ManagementServer extends ServerApis {
 
   /** After a success the caller publishes "healthPlan:refresh" and "healthAssessment:refresh". */
   selectPlan(planId: Id) {
-    return this.data<unknown>('POST', 'o', 'hmUserPlan/selectPlan', { planId });
+    return this.data<object>('POST', 'o', 'hmUserPlan/selectPlan', { planId });
   }
 
   /** Today's plan, or that of another day: `dateStr` is its year, month and day joined by "-". */

@@ -62,18 +62,18 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
 
   /** Says whether the labels have come. */
   async getLabelList(): Promise<boolean> {
-    const reply = await this.untilLeft(this.server.labelList());
-    if (!reply) return false;
-    this.labelList = reply.data.list ?? [];
-    if (this.labelList.length) this.setCurrentLabel(this.labelList[0]);
+    const labels = await this.untilLeft(this.server.labelList());
+    if (!labels) return false;
+    this.labelList = labels;
+    this.setCurrentLabel(labels[0] ?? {});
     return true;
   }
 
   async getInfolist(): Promise<void> {
     const { labelId } = this.currentLabel;
-    const reply = await this.untilLeft(this.server.list(labelId));
+    const articles = await this.untilLeft(this.server.list(labelId));
     // The user may have chosen another label meanwhile.
-    if (reply && labelId === this.currentLabel.labelId) this.informationList = reply.data ?? [];
+    if (articles && labelId === this.currentLabel.labelId) this.informationList = articles;
   }
 
   labelSelected(label: InformationLabel): Promise<void> {
@@ -85,7 +85,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
     void this.appNavCtrl.push('information/information-detail', { item });
   }
 
-  private setCurrentLabel({ labelId, labelName }: InformationLabel) {
+  private setCurrentLabel({ labelId, labelName }: Partial<InformationLabel>) {
     this.currentLabel = { labelId, labelName };
   }
 

@@ -5,11 +5,11 @@ import type { InformationLabel } from '@shared/components/label-list/label-list.
 /** What every edition's home asks of the platform: the articles under their labels. */
 export abstract class HomeServerApis extends ServerApis {
   labelList() {
-    return this.reply<{ list: InformationLabel[] }>('POST', 'h', 'artLabel/list');
+    return this.rows<InformationLabel>('POST', 'h', 'artLabel/list');
   }
 
   list(labelId?: InformationLabel['labelId'], pageNum = 1, pageSize = 10) {
-    return this.reply<InformationItem[]>('POST', 'h', 'artArticle/list', { labelId, pageNum, pageSize });
+    return this.rows<InformationItem>('POST', 'h', 'artArticle/list', { labelId, pageNum, pageSize });
   }
 
   detail(params: object) {

@@ -21,11 +21,11 @@ export interface RewardingUser {
 export class RewardServer extends ServerApis {
   /** The order still has to be paid, through the payment selection. */
   createOrder(order: RewardOrder) {
-    return this.reply<{ orderId: Id; orderNo: string } | undefined>('POST', 'h', 'articleReward/createOrder', order);
+    return this.reply<{ orderId: Id; orderNo: string }>('POST', 'h', 'articleReward/createOrder', order);
   }
 
   articleRewardUserList(query: { articleId: Id }) {
-    return this.reply<{ list: RewardingUser[]; totalUserNumber: number }>(
+    return this.reply<{ list?: RewardingUser[] | null; totalUserNumber: number }>(
       'POST',
       'h',
       'articleReward/articleRewardUserList',
@@ -34,7 +34,7 @@ export class RewardServer extends ServerApis {
   }
 
   articleRewardUserDetail(query: { articleId: Id; pageNum: number; pageSize: number }) {
-    return this.reply<{ list: RewardingUser[] }>('POST', 'h', 'articleReward/articleRewardUserDetail', query);
+    return this.reply<{ list?: RewardingUser[] | null }>('POST', 'h', 'articleReward/articleRewardUserDetail', query);
   }
 
   getDoctorByArticle(query: { articleId: Id }) {

@@ -32,7 +32,7 @@ export class InviteGuestComponent implements OnInit {
     this.informData = this.params;
     if (!this.informData) return this.close();
     this.groupServer.getCircleDetail(this.informData.circleId ?? '').subscribe({
-      next: ({ data }) => (this.circle = data),
+      next: ({ data }) => (this.circle = data ?? undefined),
       error: () => undefined, // The invitation can be answered without the community's name and picture.
     });
   }
@@ -51,7 +51,7 @@ export class InviteGuestComponent implements OnInit {
       failure: '服务器出错啦~~~',
     });
     if (!reply) return;
-    if (reply.data?.code < 0) return this.toastUtils.showToast(reply.data.msg || '加入失败');
+    if (reply.data && reply.data.code < 0) return this.toastUtils.showToast(reply.data.msg || '加入失败');
     void this.toastUtils.showToast('加入成功');
     this.close(true);
   }

@@ -18,22 +18,22 @@ export interface ConcernModuleElement {
 }
 
 export interface ConcernModule extends ConcernModuleName {
-  concernTypeModuleElementList: ConcernModuleElement[];
+  concernTypeModuleElementList?: ConcernModuleElement[] | null;
 }
 
 @Injectable({ providedIn: 'root' })
 export class ConcernModuleApis extends ServerApis {
   getModuleList(healthRecordUserId: OwnerId) {
-    return this.data<ConcernModuleName[]>('PUT', 'k', 'concernTypeModule/read/list', { healthRecordUserId });
+    return this.rows<ConcernModuleName>('PUT', 'k', 'concernTypeModule/read/list', { healthRecordUserId });
   }
 
   /** Without a module's id the server chooses the one that fits the record. */
   getModuleDetail(healthRecordUserId: OwnerId, concernTypeModuleId?: Id) {
-    return this.data<{ concernTypeModule: ConcernModule }>(
+    return this.data<{ concernTypeModule?: ConcernModule | null }>(
       'POST',
       'k',
       'concernTypeModuleElement/concernTypeModuleElementPage',
       { healthRecordUserId, concernTypeModuleId },
-    ).pipe(map(({ concernTypeModule }) => concernTypeModule));
+    ).pipe(map((data) => data?.concernTypeModule ?? null));
   }
 }

@@ -19,21 +19,21 @@ export interface RecMain {
 }
 
 export interface BasicUserInfo {
-  recMain: RecMain;
-  tagList: { tagId: Id; tagName: string }[];
+  recMain?: RecMain | null;
+  tagList?: { tagId: Id; tagName: string }[] | null;
 }
 
 /** A report template with the indexes that the owner has values for. */
 export interface ExamTemplate {
   examTemplateId: Id;
   examTemplateName: string;
-  indexList: IndexValue[];
+  indexList?: IndexValue[] | null;
 }
 
 export interface RadarChartDetail {
-  indexScoreList: { indexName: string; score: number }[];
-  healthScore: number | string;
-  warning?: string;
+  indexScoreList?: { indexName?: string | null; score: number }[] | null;
+  healthScore?: number | string | null;
+  warning?: string | null;
 }
 
 /** The owner's basic information as its form edits it. */
@@ -62,7 +62,7 @@ export interface RecMainDetail {
 interface ReportGroup {
   reportId: Id;
   reportName: string;
-  indexList: IndexValue[];
+  indexList?: IndexValue[] | null;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -73,14 +73,14 @@ export class HealthRecordServerApis extends ServerApis {
 
   getHomePageExamTemplateList(healthRecordUserId: OwnerId) {
     const params = { healthRecordUserId, type: 0 };
-    return this.data<{ reportList: ReportGroup[] }>(
+    return this.data<{ reportList?: ReportGroup[] | null }>(
       'POST',
       'k',
       'recExamDetail/getExamDetailGroupByReport',
       params,
     ).pipe(
-      map(({ reportList }) =>
-        reportList.map(({ reportId, reportName, indexList }): ExamTemplate => {
+      map((data) =>
+        (data?.reportList ?? []).map(({ reportId, reportName, indexList }): ExamTemplate => {
           return { examTemplateId: reportId, examTemplateName: reportName, indexList };
         }),
       ),

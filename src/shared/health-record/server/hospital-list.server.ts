@@ -7,11 +7,11 @@ import type { Observable } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class HospitalListServerApis extends ServerApis {
   getHospitalListForOperation(query?: HospitalQuery) {
-    return this.data<Hospital[]>('PUT', 'e', 'hospital/getHospitalByName', hospitalQuery(query));
+    return this.rows<Hospital>('PUT', 'e', 'hospital/getHospitalByName', hospitalQuery(query));
   }
 
   getHospitalListForReport(query?: HospitalQuery) {
-    return this.data<Hospital[]>('PUT', 'q', 'medHospital/read/list', hospitalQuery(query));
+    return this.rows<Hospital>('PUT', 'q', 'medHospital/read/list', hospitalQuery(query));
   }
 }
 

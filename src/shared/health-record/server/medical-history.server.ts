@@ -42,6 +42,12 @@ export interface FamilyDiseaseHistory {
   remark?: string;
 }
 
+/** Diseases, and the histories of them that doctors have written. */
+export interface DiseaseHistories {
+  list?: DiseaseHistory[] | null;
+  hisList?: DiseaseHistory[] | null;
+}
+
 /** What is written names the record's owner as `newPatientUserId`. */
 export type OwnedBy<T> = T & { newPatientUserId: OwnerId };
 
@@ -68,7 +74,7 @@ export class MedicalHistoryServerApis extends ServerApis {
   }
 
   getDiseaseHistoryList(healthRecordUserId: OwnerId) {
-    return this.data<{ list: DiseaseHistory[]; hisList: DiseaseHistory[] }>('PUT', 'k', 'recHistory/read/list', {
+    return this.data<DiseaseHistories>('PUT', 'k', 'recHistory/read/list', {
       healthRecordUserId,
     });
   }
@@ -87,7 +93,7 @@ export class MedicalHistoryServerApis extends ServerApis {
   }
 
   getFamilyDiseaseHistoryList(healthRecordUserId: OwnerId) {
-    return this.data<FamilyDiseaseHistory[]>('PUT', 'k', 'recFamily/read/list', { healthRecordUserId });
+    return this.rows<FamilyDiseaseHistory>('PUT', 'k', 'recFamily/read/list', { healthRecordUserId });
   }
 
   getFamilyDiseaseHistoryDetail(id: Id) {

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
-import { type Observable, map } from 'rxjs';
+import type { Observable } from 'rxjs';
 import type { IndexValue } from './index-value';
 
 /** A node of the template tree, flat as the server sends it. Level 3 nodes are report templates. */
@@ -17,7 +17,7 @@ export interface ReportTreeNode {
 export interface ReportTemplate {
   reportId: Id;
   reportName: string;
-  indexArray: (IndexValue & { indexCode?: string })[];
+  indexArray?: (IndexValue & { indexCode?: string })[] | null;
 }
 
 export interface IndexHit {
@@ -28,7 +28,7 @@ export interface IndexHit {
   indexAlias?: string;
 }
 
-export type IndexJudgements = { indexList: { indexId: Id; indexAnomaly: string }[] };
+export type IndexJudgements = { indexList?: { indexId: Id; indexAnomaly: string }[] | null };
 
 /** Whose values are judged where the person has no record. */
 export interface AnonymousPerson {
@@ -41,12 +41,15 @@ export interface AnonymousPerson {
 @Injectable({ providedIn: 'root' })
 export class ReportProvider extends ServerApis {
   getNewReportTree(reportType = 1) {
-    return this.reply<{ tree: ReportTreeNode[] }>('POST', 'k', 'basReport/getNewReportTree', { reportType, type: 1 });
+    return this.reply<{ tree?: ReportTreeNode[] | null }>('POST', 'k', 'basReport/getNewReportTree', {
+      reportType,
+      type: 1,
+    });
   }
 
   /** `reportIds` are joined by ",". */
   getBasIndexListByReport(reportIds: string, hospitalId?: Id) {
-    return this.reply<{ fuZhuFlag: boolean; reportArray: ReportTemplate[] }>(
+    return this.reply<{ fuZhuFlag: boolean; reportArray?: ReportTemplate[] | null }>(
       'PUT',
       'k',
       'healthApp/getBasIndexListByReport',
@@ -79,9 +82,7 @@ export class ReportProvider extends ServerApis {
   }
 
   searchReport(indexName: string): Observable<IndexHit[]> {
-    return this.data<{ list: IndexHit[] }>('PUT', 'k', 'basIndex/getReportByIndexName', { indexName }).pipe(
-      map(({ list }) => list),
-    );
+    return this.rows('PUT', 'k', 'basIndex/getReportByIndexName', { indexName });
   }
 
   getHospitalListForIndexStandard(query?: HospitalQuery, accessType?: number | string): Observable<HospitalPage> {

@@ -7,7 +7,7 @@ export interface Treatment {
   id: Id;
   /** May hold the two characters backslash and n where a line was broken; lists show it without them. */
   name: string;
-  recTreatmentList?: object[];
+  recTreatmentList?: object[] | null;
 }
 
 export interface Medicine {
@@ -26,7 +26,7 @@ export interface ImmunosuppressantQuery {
 @Injectable({ providedIn: 'root' })
 export class TreatmentServerApis extends ServerApis {
   getTreatmentList(healthRecordUserId: OwnerId) {
-    return this.data<Treatment[]>('PUT', 'k', 'recTreatment/read/list', { healthRecordUserId });
+    return this.rows<Treatment>('PUT', 'k', 'recTreatment/read/list', { healthRecordUserId });
   }
 
   getTreatmentDetail(id: Id) {
@@ -43,21 +43,21 @@ export class TreatmentServerApis extends ServerApis {
   }
 
   getDrugByParam(name: string) {
-    return this.data<Medicine[]>('POST', 'k', 'basDrug/getByParam', { name });
+    return this.rows<Medicine>('POST', 'k', 'basDrug/getByParam', { name });
   }
 
   /** The immunization programmes. */
   getRecTreatmentList(healthRecordUserId: OwnerId) {
-    return this.data<Treatment[]>('POST', 'k', 'healthRecords/getRecTreatmentList', { healthRecordUserId });
+    return this.rows<Treatment>('POST', 'k', 'healthRecords/getRecTreatmentList', { healthRecordUserId });
   }
 
   getImmunosuppressant() {
-    return this.data<object[]>('PUT', 'k', 'basDict/read/immunosuppressant');
+    return this.rows<object>('PUT', 'k', 'basDict/read/immunosuppressant');
   }
 
   findDrugByImmunosuppressant(query: ImmunosuppressantQuery = {}) {
     const { name = '', dictValue = '', pageNum = 1, pageSize = 30 } = query;
     const params = { name, dictValue, pageNum, pageSize };
-    return this.data<Medicine[]>('POST', 'k', 'basDrug/findDrugByImmunosuppressant', params);
+    return this.rows<Medicine>('POST', 'k', 'basDrug/findDrugByImmunosuppressant', params);
   }
 }

@@ -5,7 +5,7 @@ import type { RadarChartDetail } from '@shared/health-record/server/health-recor
 import { RecordSectionComponent } from '../record-section/record-section.component';
 
 export interface HealthRecords {
-  indexList: RadarChartDetail['indexScoreList'];
+  indexList: NonNullable<RadarChartDetail['indexScoreList']>;
   /** The health diagnosis in words. */
   healthScore: RadarChartDetail['healthScore'];
 }

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import createOutline from '@icons/create-outline.svg';
 import type { BasicUserInfo } from '@shared/health-record/server/health-record.server';
 
-type TagList = BasicUserInfo['tagList'];
+type TagList = NonNullable<BasicUserInfo['tagList']>;
 
 const shownAtFirst = 3;
 

@@ -3,7 +3,6 @@ import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 
 /** What a record of a list is: "1" to "4" reports, then treatment, operation, disease history, family disease history. */
 export type RecordType = '1' | '2' | '3' | '4' | '5' | '6' | '7' | '8';
@@ -21,7 +20,7 @@ export interface RecordItem {
   startTime?: string;
   endTime?: string;
   /** `isUnderway` is 2 for a drug that was stopped. */
-  drugList?: { name: string; isUnderway?: number | string }[];
+  drugList?: { name: string; isUnderway?: number | string }[] | null;
   operationName?: string;
   disease?: string;
 }
@@ -39,18 +38,18 @@ export interface RecentUpdate extends TypedRecord {
 /** The reports of one day. */
 export interface ReportGroup {
   time: string;
-  list: TypedRecord[];
+  list?: TypedRecord[] | null;
 }
 
 export interface RecordGroup {
   type: RecordType;
-  list: RecordItem[];
+  list?: RecordItem[] | null;
 }
 
 export interface ReportDetail {
   examDate?: string;
   hospitalName?: string;
-  indexList?: IndexValue[];
+  indexList?: IndexValue[] | null;
   reportImageUrl?: string;
   /** The ids of the report's templates, joined by ",". */
   reportIds?: string;
@@ -60,24 +59,22 @@ export interface ReportDetail {
 @Injectable({ providedIn: 'root' })
 export class LiteServerApis extends ServerApis {
   getRecentUpdates() {
-    return this.data<{ list: RecentUpdate[] }>('POST', 'k', 'healthAppForPatient/recentUpdates').pipe(
-      map(({ list }) => list),
-    );
+    return this.rows<RecentUpdate>('POST', 'k', 'healthAppForPatient/recentUpdates');
   }
 
   examFiles(params: PageRequest) {
-    return this.reply<{ list: ReportGroup[] }>('POST', 'k', 'healthAppForPatient/examFiles', params);
+    return this.rows<ReportGroup>('POST', 'k', 'healthAppForPatient/examFiles', params);
   }
 
   recordFiles() {
-    return this.reply<{ list: RecordGroup[] }>('POST', 'k', 'healthAppForPatient/recordFiles');
+    return this.rows<RecordGroup>('POST', 'k', 'healthAppForPatient/recordFiles');
   }
 
   recordFilesMore(params: PageRequest & { fileType: RecordType }) {
-    return this.reply<{ list: RecordItem[] }>('POST', 'k', 'healthAppForPatient/recordFilesMore', params);
+    return this.rows<RecordItem>('POST', 'k', 'healthAppForPatient/recordFilesMore', params);
   }
 
   examDetail(examId: Id) {
-    return this.reply<ReportDetail>('POST', 'k', 'healthAppForPatient/examDetail', { examId });
+    return this.data<ReportDetail>('POST', 'k', 'healthAppForPatient/examDetail', { examId });
   }
 }

@@ -62,7 +62,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** For the tab bar. */
   healthRecordPageState = this.healthRecordStateProvider.getPageState();
-  tagList: BasicUserInfo['tagList'] = [];
+  tagList: NonNullable<BasicUserInfo['tagList']> = [];
   homePageExamTemplateList: ExamTemplate[] = [];
   concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
   /** The viewer's choice. Without one the server chooses. */
@@ -86,7 +86,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
       // The old name stays until the new one has arrived, or the page would jump on every return.
       this.basicInformation.memoName = memoName;
       const memo = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
-      if (memo) this.basicInformation.memoName = memo.data.memoName;
+      if (memo) this.basicInformation.memoName = memo.data?.memoName;
     }
     return info;
   }

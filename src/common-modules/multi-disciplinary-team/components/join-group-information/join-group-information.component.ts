@@ -51,7 +51,7 @@ export class JoinGroupInformationComponent implements OnInit {
       failure: '服务器出错啦~~~',
     });
     if (!reply) return;
-    if (reply.data?.code < 0) return this.toastUtils.showToast(reply.data.msg || refusal);
+    if (reply.data && reply.data.code < 0) return this.toastUtils.showToast(reply.data.msg || refusal);
     void this.toastUtils.showToast(success);
     this.close(true);
   }

@@ -42,7 +42,7 @@ export class ZelkorinAppHomePage extends EditionHomePage {
 
   async getMessageReminder(): Promise<void> {
     const reply = await this.untilLeft(this.server.getMessageReminder(true));
-    if (reply) this.messageNoReadTotal = reply.data.total;
+    if (reply) this.messageNoReadTotal = reply.data?.total ?? 0;
   }
 
   /** A touch stops the slides; they go on when it ends. */

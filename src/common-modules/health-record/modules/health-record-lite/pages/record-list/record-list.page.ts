@@ -2,7 +2,6 @@ import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite.server';
@@ -19,11 +18,9 @@ export class RecordListPage extends RecordPage<{ fileType: RecordType; title: st
 
   readonly title = this.params.title || '档案列表';
   readonly fileType = this.params.fileType!;
-  readonly recordList = pagedList(
-    (page) =>
-      this.liteServerApis.recordFilesMore({ fileType: this.fileType, ...page }).pipe(map(({ data }) => data.list)),
-    { end: 'empty page' },
-  );
+  readonly recordList = pagedList((page) => this.liteServerApis.recordFilesMore({ fileType: this.fileType, ...page }), {
+    end: 'empty page',
+  });
 
   ngOnInit(): void {
     this.refreshRecordList();

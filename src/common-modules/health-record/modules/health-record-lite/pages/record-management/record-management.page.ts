@@ -3,7 +3,6 @@ import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite.server';
@@ -21,10 +20,10 @@ export class RecordManagementPage extends RecordPage implements ViewDidEnter {
 
   readonly recordTypes = recordTypes;
   switchName: 'report' | 'record' = 'report';
-  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page).pipe(map(({ data }) => data.list)), {
+  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page), {
     end: 'first page',
   });
-  readonly recordList = pagedList(() => this.liteServerApis.recordFiles().pipe(map(({ data }) => data.list)), {
+  readonly recordList = pagedList(() => this.liteServerApis.recordFiles(), {
     end: 'first page',
   });
 

@@ -34,9 +34,9 @@ export class ReportDetailLitePage
   }
 
   async getExamDetail(): Promise<void> {
-    const reply = await this.underLoading(() => this.liteServerApis.examDetail(this.id), { failure: '服务器出错' });
-    if (!reply) return;
-    this.reportDetail = reply.data ?? {};
+    const detail = await this.underLoading(() => this.liteServerApis.examDetail(this.id), { failure: '服务器出错' });
+    if (detail === undefined) return;
+    this.reportDetail = detail ?? {};
     // Nothing is left of a report whose last value was deleted.
     if (!this.reportDetail.indexList?.length) this.appNavCtrl.pop();
   }

@@ -2,7 +2,6 @@ import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis } from '../../lite.server';
@@ -18,7 +17,7 @@ export class ReportListPage extends RecordPage implements OnInit {
   readonly liteServerApis = inject(LiteServerApis);
 
   // A page holds ten reports, which are fewer days.
-  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page).pipe(map(({ data }) => data.list)), {
+  readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page), {
     end: 'empty page',
   });
 
