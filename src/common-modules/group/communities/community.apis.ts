@@ -1,5 +1,5 @@
 import { ServerApis } from '@core/http/server-apis';
-import type { Id, Outcome } from '@core/http/server-reply';
+import type { Id, Outcome, Sent } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type {
   CircleArticle,
@@ -36,7 +36,7 @@ export abstract class CommunityApis extends ServerApis {
 
   /** The communities of a doctor. */
   getCircleList(query: PageRequest & { userId?: Id }) {
-    return this.reply<{ list: ExpertCircle[] }>('POST', 'g', 'expertCircle/getCircleList', query);
+    return this.reply<{ list?: ExpertCircle[] | null }>('POST', 'g', 'expertCircle/getCircleList', query);
   }
 
   /** Counts over the doctor's communities. */
@@ -55,12 +55,12 @@ export abstract class CommunityApis extends ServerApis {
   }
 
   recommendCircleForQuery(pageNum: number, pageSize: number) {
-    return this.circle<Outcome & { list: ExpertCircle[] }>('recommendCircleForQuery', { pageNum, pageSize });
+    return this.circle<Outcome & { list?: ExpertCircle[] | null }>('recommendCircleForQuery', { pageNum, pageSize });
   }
 
   /** By the name of the community or of its doctor, or by department; "" finds all. */
   queryCircle(query: PageRequest & { keyword: string }) {
-    return this.circle<{ expertCircles: ExpertCircle[] }>('queryCircle', query);
+    return this.circle<{ expertCircles?: ExpertCircle[] | null }>('queryCircle', query);
   }
 
   getCircleDetail(expertCircleId: Id) {
@@ -80,7 +80,7 @@ export abstract class CommunityApis extends ServerApis {
   getCircleQAList(
     query: PageRequest & { expertCircleId: Id; sortName: string; sortOrder: 'asc' | 'desc'; circleQAType: string },
   ) {
-    return this.circle<{ questionArticles: { article: CircleArticle }[] }>('getCircleQAList', query);
+    return this.circle<{ questionArticles?: { article: CircleArticle }[] | null }>('getCircleQAList', query);
   }
 
   getDefaultCreateCircleCharge() {
@@ -162,7 +162,7 @@ export abstract class CommunityApis extends ServerApis {
 
   /** The communities into which the doctor may move patients. */
   myChangeCircleList() {
-    return this.circle<{ ownerCircleList: ExpertCircle[] }>('myChangeCircleList');
+    return this.circle<{ ownerCircleList?: ExpertCircle[] | null }>('myChangeCircleList');
   }
 
   changeCircle(move: ChangeCircleRequest) {
@@ -183,7 +183,7 @@ export abstract class CommunityApis extends ServerApis {
   }
 
   /** Where no other feature knows an operation, the platform has it under the name that it has here. */
-  protected circle<T>(operation: string, params?: object) {
+  protected circle<T extends Sent<T>>(operation: string, params?: object) {
     return this.reply<T>('POST', 'g', `circle/${operation}`, params);
   }
 

@@ -88,10 +88,10 @@ export interface ExpertCircle {
 
 /** The signed-in user's communities. */
 export interface MyCircles {
-  ownerCircleList: ExpertCircle[];
+  ownerCircleList?: ExpertCircle[] | null;
   /** Where the user is a guest doctor. */
-  expertCircleList?: ExpertCircle[];
-  userCircleList?: ExpertCircle[];
+  expertCircleList?: ExpertCircle[] | null;
+  userCircleList?: ExpertCircle[] | null;
 }
 
 export interface CircleDoctor {

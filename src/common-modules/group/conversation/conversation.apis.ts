@@ -1,4 +1,4 @@
-import type { Id, Outcome, ServerReply } from '@core/http/server-reply';
+import type { Id, Outcome, Sent, ServerReply } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import type { CircleArticle } from '../communities/community';
@@ -29,12 +29,12 @@ export abstract class ConversationApis extends CommunityApis {
 
   /** The questions of a community as everybody may see them. */
   getQuestionListByPreview(query: PageRequest & { circleId?: Id }) {
-    return this.circle<{ QAList: QuestionSummary[] }>('getQuestionListByPreview', query);
+    return this.circle<{ QAList?: QuestionSummary[] | null }>('getQuestionListByPreview', query);
   }
 
   /** The viewer's own questions, or those that wait for the viewer. */
   getQuestionListByState(query: QuestionQuery) {
-    return this.circle<{ QAList: QuestionSummary[] }>('getQuestionListByState', query);
+    return this.circle<{ QAList?: QuestionSummary[] | null }>('getQuestionListByState', query);
   }
 
   /** A page of a conversation for those who take part in it. */
@@ -79,7 +79,7 @@ export abstract class ConversationApis extends CommunityApis {
 
   /** Replies that the system suggests. */
   autoAnswerList(query: PageRequest & { question: string }) {
-    return this.circle<{ answerList: string[] }>('autoAnswerList', query);
+    return this.circle<{ answerList?: string[] | null }>('autoAnswerList', query);
   }
 
   /** Whether the doctor wants suggested replies. */
@@ -92,7 +92,7 @@ export abstract class ConversationApis extends CommunityApis {
   }
 
   commonLanguageList() {
-    return this.reply<{ list: CommonPhrase[] }>('POST', 'h', 'commonLanguage/list');
+    return this.reply<{ list?: CommonPhrase[] | null }>('POST', 'h', 'commonLanguage/list');
   }
 
   saveOrUpdateCommonLanguage(phrase: CommonPhrase) {
@@ -126,13 +126,11 @@ export abstract class ConversationApis extends CommunityApis {
   }
 
   /** Searches give the rows of a page and nothing else. */
-  protected found<T>(operation: string, keyword: string, pageNum: number, pageSize = 10): Observable<T[]> {
-    return this.circle<{ list?: T[] } | undefined>(operation, { keyword, pageNum, pageSize }).pipe(
-      map(({ data }) => data?.list ?? []),
-    );
+  protected found<T extends Sent<T>>(operation: string, keyword: string, pageNum: number, pageSize = 10) {
+    return this.rows<T>('POST', 'g', `circle/${operation}`, { keyword, pageNum, pageSize });
   }
 
-  private coded<T>(operation: string, params: object): Observable<CodedReply<T>> {
+  private coded<T extends Sent<T>>(operation: string, params: object): Observable<CodedReply<T>> {
     return this.circle<T>(operation, params).pipe(map((reply) => ({ ...reply, code: reply.httpCode })));
   }
 }

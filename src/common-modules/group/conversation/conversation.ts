@@ -55,7 +55,7 @@ export interface Conversation {
   memberExpiredFlag?: boolean;
   inquiry?: ConversationInquiry;
   /** Newest first, as the server sends a page. */
-  conversationList: ConversationEntry[];
+  conversationList?: ConversationEntry[] | null;
   /** Taken over from the newest question. */
   questionFreeType?: number;
   /** The smart diagnosis under way; empty where the next one is to be a new one. */

@@ -47,19 +47,19 @@ export abstract class DiagnosisApis extends ConversationApis {
 
   /** The templates of lab reports, flat. */
   getNewReportTree(query: { userId: Id; reportType: number; type: number }) {
-    return this.reply<{ tree: TemplateNode[] }>('POST', 'k', 'basReport/getNewReportTree', query);
+    return this.reply<{ tree?: TemplateNode[] | null }>('POST', 'k', 'basReport/getNewReportTree', query);
   }
 
   /** The indexes of a report that the patient can supply. */
   reportAndIndexListForSupplement(query: { indexReportType: number; patientUserId: Id; reportId: Id }) {
-    return this.circle<{ data: { indexList: { indexId: Id; indexName: string }[] }[] }>(
+    return this.circle<{ data?: { indexList: { indexId: Id; indexName: string }[] | null }[] }>(
       'reportAndIndexListForSupplement',
       query,
     );
   }
 
   getIndexAnomalyList(query: { patientUserId: Id }) {
-    return this.circle<{ indexAnomalyShowList: IndexAnomalyEntry[] }>('getIndexAnomalyList', query);
+    return this.circle<{ indexAnomalyShowList?: IndexAnomalyEntry[] | null }>('getIndexAnomalyList', query);
   }
 
   newOperationInfo(query: { patientUserId: Id }) {
@@ -73,7 +73,7 @@ export abstract class DiagnosisApis extends ConversationApis {
 
   /** `ids` of indexes and `reportIds` are joined by ","; those of a smart diagnosis go back as they came. */
   findIndexByIds(query: { ids: unknown; reportIds?: string }) {
-    return this.circle<{ obj: SupplyReport[] }>('findIndexByIds', query);
+    return this.circle<{ obj?: SupplyReport[] | null }>('findIndexByIds', query);
   }
 
   saveExam(exam: SuppliedExam) {

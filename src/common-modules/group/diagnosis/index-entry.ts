@@ -55,7 +55,7 @@ export interface SupplyIndex {
 export interface SupplyReport {
   basReportId: Id;
   basReportName: string;
-  indexList: SupplyIndex[];
+  indexList?: SupplyIndex[] | null;
   /** Unfolded. */
   active?: boolean;
 }

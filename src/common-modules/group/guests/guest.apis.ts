@@ -18,11 +18,11 @@ import type {
 export abstract class GuestApis extends MemberApis {
   /** The doctors of a community; `identity` 1 finds the owner. */
   getAssistantList(query: AssistantQuery) {
-    return this.circle<{ list: Assistant[] }>('getAssistantList', query);
+    return this.circle<{ list?: Assistant[] | null }>('getAssistantList', query);
   }
 
   doctorRoleList() {
-    return this.circle<{ list: GuestRole[] }>('doctorRoleList');
+    return this.circle<{ list?: GuestRole[] | null }>('doctorRoleList');
   }
 
   /** Gives a guest another role, and its name back. */
@@ -36,7 +36,7 @@ export abstract class GuestApis extends MemberApis {
 
   /** Doctors of the platform by name, department or hospital. */
   queryDoctorList(query: PageRequest & { keyword?: string }) {
-    return this.circle<{ list: FoundDoctor[] }>('queryDoctorList', query);
+    return this.circle<{ list?: FoundDoctor[] | null }>('queryDoctorList', query);
   }
 
   inviteAssistant(invitation: GuestInvitation) {

@@ -69,13 +69,15 @@ export interface SocialCircleInvitation {
 export interface MoneyFlow {
   totalMoney: number | string;
   totalManagementExpense: number | string;
-  list: {
-    question: string;
-    money: number | string;
-    doctor: string;
-    managementExpense: number | string;
-    time: string;
-  }[];
+  list?:
+    | {
+        question: string;
+        money: number | string;
+        doctor: string;
+        managementExpense: number | string;
+        time: string;
+      }[]
+    | null;
 }
 
 export interface MoneyFlowQuery {

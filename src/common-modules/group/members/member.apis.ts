@@ -18,12 +18,12 @@ import type {
 export abstract class MemberApis extends DiagnosisApis {
   /** The members of a community; `type` 3 are all of them. */
   circleMembersList(query: { expertCircleId: Id; type: number; tagArray?: TagChoice[] }) {
-    return this.circle<MemberCounts & { data: CircleMember[] }>('circleMembersList', query);
+    return this.circle<MemberCounts & { data?: CircleMember[] | null }>('circleMembersList', query);
   }
 
   /** The patients of all the doctor's communities. */
   findUserListByDoctorIds(query: PatientQuery) {
-    return this.circle<MemberCounts & { users: CircleMember[] }>('findUserListByDoctorIds', query);
+    return this.circle<MemberCounts & { users?: CircleMember[] | null }>('findUserListByDoctorIds', query);
   }
 
   /** The indexes by which the patients of a hospital can be filtered. */
@@ -64,7 +64,7 @@ export abstract class MemberApis extends DiagnosisApis {
 
   /** The lengths by which a membership can be extended. */
   expandTimeSelect() {
-    return this.circle<{ list: ExpandTime[] }>('expandTimeSelect');
+    return this.circle<{ list?: ExpandTime[] | null }>('expandTimeSelect');
   }
 
   saveExpandTimeSelect(extension: { selectKey: Id; expertCircleId: Id; patientUserId: Id }) {
@@ -73,7 +73,7 @@ export abstract class MemberApis extends DiagnosisApis {
 
   /** The doctor's circles of friends. */
   myCircle(query: PageRequest) {
-    return this.reply<{ list: SocialCircle[] }>('PUT', 't', 'socialCircle/myCircle', query);
+    return this.reply<{ list?: SocialCircle[] | null }>('PUT', 't', 'socialCircle/myCircle', query);
   }
 
   /** Both are ids, joined by ",". */
@@ -83,7 +83,7 @@ export abstract class MemberApis extends DiagnosisApis {
 
   /** The catalogue of tags, flat: to "set" a patient's, or to "query" patients by. */
   tagList(type: 'set' | 'query') {
-    return this.reply<{ list: PatientTag[] }>('PUT', 'g', 'tag/list', { type });
+    return this.reply<{ list?: PatientTag[] | null }>('PUT', 'g', 'tag/list', { type });
   }
 
   /** `tagIds` of the catalogue, joined by ",". */

@@ -1,4 +1,4 @@
-import type { Id } from '@core/http/server-reply';
+import type { Id, Sent } from '@core/http/server-reply';
 import { GuestApis } from '../guests/guest.apis';
 import type {
   QuestionnaireAnswer,
@@ -58,7 +58,7 @@ export abstract class QuestionnaireApis extends GuestApis {
     return this.questionnaire('updateQuestionnaireHistory', answers);
   }
 
-  private questionnaire<T>(operation: string, params?: object) {
+  private questionnaire<T extends Sent<T>>(operation: string, params?: object) {
     return this.reply<T>('POST', 'g', `fuQuestionnaire/${operation}`, params);
   }
 }

@@ -51,8 +51,8 @@ export interface QuestionnaireQuestion {
 }
 
 export interface QuestionnaireContent {
-  questionnaireList: QuestionnaireQuestion[];
-  tagList?: QuestionnaireTemplateTag[];
+  questionnaireList?: QuestionnaireQuestion[] | null;
+  tagList?: QuestionnaireTemplateTag[] | null;
 }
 
 export interface QuestionnaireTemplateForm {
