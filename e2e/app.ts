@@ -1,4 +1,4 @@
-import { type Page, type Request, test as base, expect } from '@playwright/test';
+import { type BrowserContext, type Page, type Request, test as base, expect } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
 import { type Person, ask, people, startAs } from './start-as';
@@ -59,7 +59,22 @@ export const test = base.extend<{
    * would have to wait for.
    */
   openAs: (person: Person) => Promise<void>;
+  /** Opens the app on another phone of the same world, as somebody who sees what the first one does. */
+  openBeside: (person: Person) => Promise<Page>;
 }>({
   platform: async ({ page }, use) => use((method, path, params) => ask(page, method, path, params)),
   openAs: async ({ page }, use) => use((person) => startAs(page, person, '/?ionic:animated=false')),
+  openBeside: async ({ page, browser }, use) => {
+    const others: BrowserContext[] = [];
+    await use(async (person) => {
+      await page.request.get('/');
+      const other = await browser.newContext();
+      others.push(other);
+      await other.addCookies((await page.context().cookies()).filter(({ name }) => name === 'world'));
+      const beside = await other.newPage();
+      await startAs(beside, person, '/?ionic:animated=false');
+      return beside;
+    });
+    await Promise.all(others.map((other) => other.close()));
+  },
 });

@@ -240,3 +240,19 @@ test('a notification opened before the login waits for it', async ({ page }) => 
   await page.getByRole('button', { name: '查看详情' }).click();
   await expectPage(page, ['/group/change-group-info', { changeCircleRecordId: '701' }]);
 });
+
+test('what one doctor does reaches the other, whose tap on the notification leads there', async ({
+  openAs,
+  openBeside,
+  platform,
+}) => {
+  await openAs('doctor');
+  // Once while the other one's phone is off, and once with the app open.
+  await platform('POST', 'g/circle/joinAssistant', { circleId: '503' });
+  const beside = await openBeside('cardiologist');
+  const news = (community: string) => beside.getByRole('button', { name: `成为智慧社区“${community}”的嘉宾医生` });
+  await expect(news('心脏健康管理')).toBeVisible();
+  await platform('POST', 'g/circle/joinAssistant', { circleId: '504' });
+  await news('高血压之友').click();
+  await expectPage(beside, ['/group/group-viewer/504/patient']);
+});

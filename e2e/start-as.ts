@@ -7,6 +7,7 @@ import { strEncode } from '../src/core/http/block-cipher';
 export const people = {
   patient: '13800001001',
   doctor: '13800002001',
+  cardiologist: '13800002002',
   assistant: '13800003001',
   withoutRole: '13800004001',
 };

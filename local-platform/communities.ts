@@ -3,6 +3,7 @@ import type { ChangeCircleRecord, CircleApplication } from '../src/common-module
 import { UserRoleType } from '../src/core/login/user-detail-info';
 import { type Call, Refusal, operation } from './framework/operation';
 import { type World, worldPart } from './framework/world';
+import { notify } from './notifications';
 
 interface Community extends ExpertCircle {
   /** User ids of the doctors who are guests here. */
@@ -29,6 +30,14 @@ const sampleCommunities = (): Community[] => [
   {
     expertCircleId: 503,
     name: '心脏健康管理',
+    faceUrl: '/api/i/communities/heart.svg',
+    userId: 2002,
+    userName: '陈思远',
+    guests: [],
+  },
+  {
+    expertCircleId: 504,
+    name: '高血压之友',
     faceUrl: '/api/i/communities/heart.svg',
     userId: 2002,
     userName: '陈思远',
@@ -83,10 +92,11 @@ export const communityOperations = [
   ),
 
   communityOperation<{ circleId: string }>('joinAssistant', ({ circleId }, { world, account }) => {
-    const { userId, guests } = communityOf(world, circleId);
+    const { userId, name, guests } = communityOf(world, circleId);
     if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
     if (userId === account.userId || guests.includes(account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
     guests.push(account.userId);
+    notify(world, userId, { jpushType: '11', circleId }, `${account.name}医生已成为智慧社区“${name}”的嘉宾医生`);
     return { code: 0 };
   }),
 

@@ -2,16 +2,19 @@ import { articleOperations } from './articles';
 import { communityOperations } from './communities';
 import { consultationTeamOperations } from './consultation-teams';
 import { doctorOperations } from './doctors';
+import { demoOperations } from './demo';
+import type { LineOperation } from './framework/lines';
 import type { Operation } from './framework/operation';
 import { healthRecordOperations } from './health-record/operations';
 import { medicineReminderOperations } from './medicine-reminders';
+import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
 import { loginOperations } from './people/login';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
-export const operations: Operation[] = [
+export const operations: (Operation | LineOperation)[] = [
   ...loginOperations,
   ...articleOperations,
   ...healthRecordOperations,
@@ -22,4 +25,6 @@ export const operations: Operation[] = [
   ...doctorOperations,
   ...communityOperations,
   ...consultationTeamOperations,
+  ...notificationOperations,
+  ...demoOperations,
 ];

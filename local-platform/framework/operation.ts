@@ -1,3 +1,4 @@
+import type { Observable } from 'rxjs';
 import type { ServerKey } from '../../src/core/environment/settings.type';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import type { Account } from '../people/accounts';
@@ -5,10 +6,19 @@ import type { World } from './world';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
+/** What the app's request client adds to every request. Handlers get their parameters without it. */
+export interface CommonParams {
+  appPublishVersion?: string;
+  orgId?: number | null;
+  projectId?: number;
+  platform?: number;
+}
+
 export interface OpenCall {
   world: World;
   /** The session cookie's token. */
   session: string;
+  common: CommonParams;
 }
 
 export interface Call extends OpenCall {
@@ -27,22 +37,42 @@ export interface Operation {
   handle: (params: never, call: Call) => unknown;
 }
 
-/** An operation for whoever is logged in. What the handler returns is the reply's `data`. */
-export function operation<P = object>(
+/**
+ * The `data` that the app expects: a record of its own, or whatever a method of one of its server classes gives. A method
+ * that changes the reply before it hands it on needs the record.
+ */
+type DataOf<Reply> = Reply extends (...args: never[]) => Observable<infer Given>
+  ? Given extends { httpCode: number; data?: infer Data }
+    ? Data
+    : Given
+  : Reply;
+
+/** Nothing found is `null`; a handler that returns nothing at all answers with the bare envelope. */
+type Answer<Reply> = DataOf<Reply> | WholeReply | null | undefined | void;
+
+/**
+ * An operation for whoever is logged in: what it gets, and what the app's server class reads from it. What the handler
+ * returns is the reply's `data`.
+ *
+ *     operation<{ id: Id }, AddressServerApis['address']>('POST', 'j', 'address/detail', ({ id }, { world, account }) =>
+ *       findOrRefuse(addresses(world), { id, userId: account.userId }, '该地址不存在'),
+ *     ),
+ */
+export function operation<P = object, Reply = unknown>(
   method: Method,
   key: ServerKey,
   path: string,
-  handle: (params: P, call: Call) => unknown,
+  handle: (params: P, call: Call) => Answer<Reply>,
 ): Operation {
   return { method, key, path, open: false, handle };
 }
 
 /** An operation for everybody. */
-export function openOperation<P = object>(
+export function openOperation<P = object, Reply = unknown>(
   method: Method,
   key: ServerKey,
   path: string,
-  handle: (params: P, call: OpenCall) => unknown,
+  handle: (params: P, call: OpenCall) => Answer<Reply>,
 ): Operation {
   return { method, key, path, open: true, handle };
 }
@@ -67,18 +97,43 @@ export class Refusal extends Error {
   }
 }
 
+/** The app forgot to say something that it has to. */
+export class MissingParameter extends Refusal {
+  constructor(name: string) {
+    super(`请求缺少参数：${name}`, 400);
+  }
+}
+
 /** Returned by a handler whose reply has fields of its own beside `data`. */
 export class WholeReply {
   constructor(readonly fields: object) {}
 }
 
-/** One page of a list, as most lists are asked for. */
-export function pageOf<T>(list: T[], { pageNum = 1, pageSize = 10 }: Partial<PageRequest>): T[] {
-  return list.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+/**
+ * A parameter that the app has to send, such as whose record it edits. Nobody guesses it: without one there is no answer.
+ *
+ *     const patient = accountOf(world, required(params, 'patientUserId'));
+ */
+export function required<P extends object, K extends keyof P & string>(params: P, name: K): NonNullable<P[K]> {
+  const value = params[name];
+  if (value == null || ['', 'undefined', 'null', 'NaN'].includes(String(value))) throw new MissingParameter(name);
+  return value;
 }
 
-/** What the request client adds to every request is no part of what a handler stores. */
-export function withoutMarks<T extends object>(fields: T): T {
-  const marks = ['_timestamp', '_h', 'appPublishVersion', 'orgId', 'projectId', 'platform'];
-  return Object.fromEntries(Object.entries(fields).filter(([name]) => !marks.includes(name))) as T;
+/** What is to be found, by field. Ids come as numbers and as texts. */
+type Sought<T> = { [K in keyof T]?: number | string | boolean | null };
+
+/** The record with these values, or a refusal that tells the user why. */
+export function findOrRefuse<T extends object>(records: Iterable<T>, sought: Sought<T>, reason = '该记录不存在'): T {
+  const fields = Object.entries(sought) as [keyof T, unknown][];
+  for (const record of records) {
+    const isIt = ([field, value]: [keyof T, unknown]) => value != null && String(record[field]) === String(value);
+    if (fields.every(isIt)) return record;
+  }
+  throw new Refusal(reason);
+}
+
+/** One page of a list, as most lists are asked for. */
+export function pageOf<T>(list: readonly T[], { pageNum = 1, pageSize = 10 }: Partial<PageRequest>): T[] {
+  return list.slice((pageNum - 1) * pageSize, pageNum * pageSize);
 }

@@ -1,19 +1,20 @@
 import { randomUUID } from 'node:crypto';
 import { type IncomingMessage, type Server, type ServerResponse, createServer } from 'node:http';
 import { join } from 'node:path';
-import { WebSocketServer } from 'ws';
-import { settings } from '../../src/core/environment/settings.local';
-import { strEncode } from '../../src/core/http/block-cipher';
-import { accountInUse } from '../people/accounts';
+import { type Account, accountInUse } from '../people/accounts';
 import { type StoredFile, compress, readStatic, uploadedFiles } from './files';
-import { type Operation, Refusal, WholeReply } from './operation';
+import { type LineOperation, openToLines } from './lines';
+import { type CommonParams, MissingParameter, type Operation, Refusal, WholeReply } from './operation';
+import { type Signature, isSigned } from './signature';
 import { type World, findWorld } from './world';
 
 const root = join(import.meta.dirname, '../..');
 
+type Registered = Operation | LineOperation;
+
 /** Serves the built app and the platform's operations on one port. */
-export function createPlatform(operations: Operation[]): Server {
-  const registry = new Map(operations.map((item) => [`${item.method} ${item.key}/${item.path}`, item]));
+export function createPlatform(operations: Registered[]): Server {
+  const registry = byName(operations);
 
   const server = createServer((request, response) => {
     // An address that cannot be read, or a browser that left in the middle of an upload.
@@ -22,18 +23,17 @@ export function createPlatform(operations: Operation[]): Server {
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
     const url = new URL(request.url!, 'http://platform');
-    const cookies = cookiesOf(request);
-    const world = findWorld(cookies['world']);
-    const session = cookies['session'] || randomUUID();
-    if (!cookies['world']) response.appendHeader('Set-Cookie', `world=${world.id}; Path=/; HttpOnly; SameSite=Lax`);
-    if (!cookies['session']) response.appendHeader('Set-Cookie', `session=${session}; Path=/; HttpOnly; SameSite=Lax`);
-
+    const visitor = visitorOf(request);
     const [, key, path] = /^\/api\/([a-z])\/(.*)$/.exec(url.pathname) ?? [];
-    if (!key) return sendFile(request, response, url.pathname, await readStatic(join(root, 'dist'), url.pathname));
+    if (!key) {
+      greet(visitor, response, url.searchParams.get('world'));
+      return sendFile(request, response, url.pathname, await readStatic(join(root, 'dist'), url.pathname));
+    }
 
-    const found = registry.get(`${request.method} ${key}/${path}`);
-    if (found) return send(response, 200, await answer(found, await paramsOf(request, url), world, session));
+    const found = registry.get(`${request.method} ${key}/${path}`) as Operation | undefined;
+    if (found) return send(response, 200, await answer(found, url, await paramsOf(request, url), visitor));
 
+    const { world } = visitor;
     // The file host has every picture in smaller sizes, too; here each size is the picture itself.
     const name = decodeURIComponent(path).replace(/_\d+x\d+\.jpg$/, '');
     const file = uploadedFiles(world).get(name) ?? (await readStatic(join(root, 'local-platform/public', key), name));
@@ -41,53 +41,76 @@ export function createPlatform(operations: Operation[]): Server {
     return sendFile(request, response, `${world.id}/${key}/${name}`, file);
   }
 
-  // The queue and test sockets of the platform: whoever connects is greeted, and hears what it says.
-  const sockets = new WebSocketServer({ server });
-  // The server's own, and told by it.
-  sockets.on('error', () => undefined);
-  sockets.on('connection', (socket) => {
-    socket.send(JSON.stringify({ msgContent: 'connected' }));
-    socket.on('message', (message) => socket.send(String(message)));
-  });
+  openToLines(server, (address) => registry.get(`SOCKET ${address}`) as LineOperation | undefined, visitorOf);
   return server;
 }
 
-async function answer(item: Operation, params: SignedParams, world: World, session: string): Promise<object> {
+interface Visitor {
+  world: World;
+  session: string;
+  account?: Account;
+  /** Neither the world nor the session has been told to the browser yet. */
+  isNew: boolean;
+}
+
+function visitorOf(request: IncomingMessage): Visitor {
+  const cookies = Object.fromEntries((request.headers.cookie ?? '').split('; ').map((pair) => pair.split('=')));
+  const world = findWorld(cookies['world']);
+  const session = cookies['session'] || randomUUID();
+  return { world, session, account: accountInUse(world, session), isNew: !cookies['world'] || !cookies['session'] };
+}
+
+/** Gives the browser its cookies. An address with "?world=anna" leads to the world of that name. */
+function greet({ world, session, isNew }: Visitor, response: ServerResponse, name: string | null) {
+  const asked = /^[\w-]{1,40}$/.test(name ?? '') ? name : undefined;
+  if (!isNew && !asked) return;
+  const cookies = { world: asked ?? world.id, session };
+  const kept = Object.entries(cookies).map(([cookie, value]) => `${cookie}=${value}; Path=/; HttpOnly; SameSite=Lax`);
+  response.setHeader('Set-Cookie', kept);
+}
+
+/** Two features that answer one operation would hide one another's records. */
+function byName(operations: Registered[]): Map<string, Registered> {
+  const registry = new Map<string, Registered>();
+  for (const item of operations) {
+    const name = `${item.method} ${item.key}/${item.path}`;
+    if (registry.has(name)) throw new Error(`"${name}" is answered twice. Keep one answer, for all who ask.`);
+    registry.set(name, item);
+  }
+  return registry;
+}
+
+async function answer(item: Operation, url: URL, params: Params, visitor: Visitor): Promise<object> {
   const ok = { httpCode: 200, msg: '成功' };
+  const { _timestamp, _h, appPublishVersion, orgId, projectId, platform, ...own } = params;
   try {
-    if (!item.unsigned && strEncode(item.path + params._timestamp, ...settings.signatureKeys) !== params._h) {
-      throw new Refusal('签名错误', 403);
-    }
-    const account = accountInUse(world, session);
+    if (!item.unsigned && !isSigned(item.key, url, { _timestamp, _h })) throw new Refusal('签名错误', 403);
+    const { world, session, account } = visitor;
     if (!account && !item.open) throw new Refusal('', 401);
-    const result = await item.handle(params as never, { world, session, account: account! });
-    return result instanceof WholeReply ? { ...ok, ...result.fields } : { ...ok, data: result ?? {} };
+    const common = { appPublishVersion, orgId, projectId, platform };
+    const result = await item.handle(own as never, { world, session, common, account: account! });
+    return result instanceof WholeReply ? { ...ok, ...result.fields } : { ...ok, data: result };
   } catch (error) {
+    if (error instanceof MissingParameter) console.error(`${item.method} ${item.key}/${item.path}: ${error.message}`);
     if (error instanceof Refusal) return { httpCode: error.httpCode, msg: error.message };
     console.error(`${item.method} ${item.key}/${item.path}`, error);
     return { httpCode: 500, msg: '服务器出错啦~' };
   }
 }
 
-interface SignedParams {
-  _timestamp?: number | string;
-  _h?: string;
-}
+type Params = Signature & CommonParams;
 
-async function paramsOf(request: IncomingMessage, url: URL): Promise<SignedParams> {
-  if (request.method === 'GET') return Object.fromEntries(url.searchParams);
+/** The body's fields, with those of a query that stands in the path itself. */
+async function paramsOf(request: IncomingMessage, url: URL): Promise<Params> {
+  const query = Object.fromEntries(url.searchParams);
+  if (request.method === 'GET') return query;
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);
   try {
-    return JSON.parse(Buffer.concat(chunks).toString('utf8')) as SignedParams;
+    return { ...query, ...JSON.parse(Buffer.concat(chunks).toString('utf8')) };
   } catch {
-    return {};
+    return query;
   }
-}
-
-function cookiesOf(request: IncomingMessage): Record<string, string> {
-  const pairs = (request.headers.cookie ?? '').split('; ').map((pair) => pair.split('='));
-  return Object.fromEntries(pairs);
 }
 
 function send(response: ServerResponse, status: number, body: object) {

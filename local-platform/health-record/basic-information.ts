@@ -5,7 +5,7 @@ import { operation } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { reportDefinitions } from './catalogue';
 import { notesOf } from './patient-notes';
-import { type HealthRecord, type Id, healthRecords, recordOf } from './record';
+import { type HealthRecord, type Id, healthRecords, ownRecordOf, recordOf } from './record';
 import { type ShownValue, latestValues } from './values';
 
 const marriages = ['', '已婚', '未婚'];
@@ -71,7 +71,7 @@ export const basicInformationOperations = [
   }),
 
   operation('POST', 'e', 'userCommon/userInfoVerification', (_params, call) => {
-    const { basicInformation } = recordOf(call);
+    const { basicInformation } = ownRecordOf(call);
     const result = !!basicInformation.name && documents.some((document) => basicInformation[document]);
     return { result, username: basicInformation.name };
   }),
@@ -80,7 +80,7 @@ export const basicInformationOperations = [
     const { username, idCard, passport, pass, otherpass } = form;
     if (!username || !(idCard || passport || pass || otherpass)) return { code: -1, resultMsg: '请填写姓名和证件号' };
     if (idCard && !new IdCardUtils().isIdCard(idCard)) return { code: -1, resultMsg: '身份证号不正确' };
-    Object.assign(recordOf(call).basicInformation, { name: username, idCode: idCard, passport, pass, otherpass });
+    Object.assign(ownRecordOf(call).basicInformation, { name: username, idCode: idCard, passport, pass, otherpass });
     return { code: 0 };
   }),
 ];

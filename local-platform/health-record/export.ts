@@ -6,7 +6,7 @@ import { recordOf } from './record';
 export const exportOperations = [
   operation<ExportRequest>('PUT', 'k', 'healthRecords/emailHealthExcel', (request, call) => {
     const { patientUserIds, email, fileType } = request;
-    for (const userId of patientUserIds?.split(',') ?? [undefined]) recordOf(call, userId);
+    for (const userId of patientUserIds?.split(',') ?? [call.account.userId]) recordOf(call, userId);
     if (!email?.includes('@') || !['0', '1'].includes(fileType)) throw new Refusal('请填写邮箱地址和导出格式');
   }),
 ];

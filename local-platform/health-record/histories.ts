@@ -4,7 +4,7 @@ import type {
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history.server';
 import { daysAgo } from '../framework/days';
-import { type Operation, operation, withoutMarks } from '../framework/operation';
+import { type Operation, operation } from '../framework/operation';
 import { type Id, entryOf, recordOf } from './record';
 
 type Owned<T> = T & { newPatientUserId?: Id };
@@ -46,10 +46,10 @@ function entryOperations<T extends { id?: Id }>(
     operation<Owned<T>>('POST', 'k', path, ({ newPatientUserId, ...fields }, call) => {
       if (fields.id) {
         const { entry } = entryOf(call, kind, fields.id, 'writeEntries');
-        Object.assign(entry, withoutMarks(fields), { id: entry.id });
+        Object.assign(entry, fields, { id: entry.id });
       } else {
         const entries: { id: number }[] = recordOf(call, newPatientUserId, 'writeEntries')[kind];
-        entries.unshift({ ...withoutMarks(fields), id: call.world.newId() });
+        entries.unshift({ ...fields, id: call.world.newId() });
       }
     }),
 

@@ -1,13 +1,13 @@
 import { daysAgo } from '../framework/days';
 import { operation } from '../framework/operation';
 import { isLabReport, reportDefinitions } from './catalogue';
-import { type HealthRecord, type Report, recordOf } from './record';
+import { type HealthRecord, type Report, ownRecordOf } from './record';
 import { type ShownValue, latestValues, templatesOf, valuesOf } from './values';
 
 /** The interpretation of the caller's own lab sheets: the latest (type 1), or those of the last year (type 2). */
 export const interpretationOperations = [
   operation<{ type: number }>('POST', 'b', 'ocrAPPReport/appOCRRecentBatch', ({ type }, call) => {
-    const record = recordOf(call);
+    const record = ownRecordOf(call);
     const isLatest = Number(type) === 1;
     const sheets = record.reports.filter((report) => templatesOf(report).some(isLabReport));
     const recent = isLatest ? sheets.slice(0, 1) : record.reports.filter(({ checkTime }) => checkTime > daysAgo(365));

@@ -1,6 +1,6 @@
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { operation, pageOf } from '../framework/operation';
-import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
+import { type HealthRecord, type Id, type Report, entryOf, ownRecordOf } from './record';
 import { isUnderway } from './treatments';
 import { templatesOf, valuesOf } from './values';
 
@@ -9,7 +9,7 @@ type Card = { id: number; time: string } & Record<string, unknown>;
 /** The simplified record's lists, always of the caller's own record. */
 export const liteOperations = [
   operation('POST', 'k', 'healthAppForPatient/recentUpdates', (_params, call) => {
-    const record = recordOf(call);
+    const record = ownRecordOf(call);
     const reports = record.reports.map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
     const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
     const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
@@ -18,7 +18,7 @@ export const liteOperations = [
 
   operation<PageRequest>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
     const days = new Map<string, { type: string; detail: Card }[]>();
-    for (const report of pageOf(recordOf(call).reports, paging)) {
+    for (const report of pageOf(ownRecordOf(call).reports, paging)) {
       const list = days.get(report.checkTime) ?? [];
       days.set(report.checkTime, [...list, { type: kindOf(report), detail: reportCard(report) }]);
     }
@@ -26,13 +26,13 @@ export const liteOperations = [
   }),
 
   operation('POST', 'k', 'healthAppForPatient/recordFiles', (_params, call) => {
-    const groups = entryTypes.map((type) => ({ type, list: cardsOf(recordOf(call), type).slice(0, 3) }));
+    const groups = entryTypes.map((type) => ({ type, list: cardsOf(ownRecordOf(call), type).slice(0, 3) }));
     return { list: groups.filter(({ list }) => list.length) };
   }),
 
   operation<PageRequest & { fileType: string }>('POST', 'k', 'healthAppForPatient/recordFilesMore', (params, call) => {
     const type = entryTypes.find((item) => item === String(params.fileType));
-    return { list: type ? pageOf(cardsOf(recordOf(call), type), params) : [] };
+    return { list: type ? pageOf(cardsOf(ownRecordOf(call), type), params) : [] };
   }),
 
   operation<{ examId: Id }>('POST', 'k', 'healthAppForPatient/examDetail', ({ examId }, call) => {

@@ -4,7 +4,7 @@ import type {
   FamilyDiseaseHistory,
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history.server';
-import { type Call, Refusal } from '../framework/operation';
+import { type Call, Refusal, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { accountOf } from '../people/accounts';
 import { sampleRecords } from './samples';
@@ -83,14 +83,14 @@ export const consultationRoles = worldPart((): ConsultationRole[] => [
 export type Access = 'read' | 'writeEntries' | 'writeAccount';
 
 /**
- * The record of a person, for somebody who may do that to it; without an id the caller's own.
+ * The record of a person, for somebody who may do that to it.
  *
  * The owner may do everything. A doctor reads what the patient has opened to doctors, and whatever belongs to a
  * consultation that the doctor takes part in; its secretary and its leader also write the entries. Nobody but the owner
  * changes the basic information.
  */
-export function recordOf({ world, account }: Call, ownerId?: Id | null, access: Access = 'read'): HealthRecord {
-  const owner = accountOf(world, ownerId || account.userId);
+export function recordOf({ world, account }: Call, ownerId: Id | undefined, access: Access = 'read'): HealthRecord {
+  const owner = accountOf(world, required({ ownerId }, 'ownerId'));
   const record = findRecord(world, owner.userId);
   if (owner === account) return record;
 
@@ -105,6 +105,9 @@ export function recordOf({ world, account }: Call, ownerId?: Id | null, access: 
   }
   return record;
 }
+
+/** For operations that are about the caller's record alone, and get nobody's id. */
+export const ownRecordOf = (call: Call) => recordOf(call, call.account.userId);
 
 type EntryKind = 'reports' | 'treatments' | 'operations' | 'diseases' | 'familyDiseases';
 

@@ -1,5 +1,5 @@
 import { daysAgo } from '../framework/days';
-import { operation, withoutMarks } from '../framework/operation';
+import { operation } from '../framework/operation';
 import { type Id, type TreatmentItem, type TreatmentPlan, entryOf, recordOf } from './record';
 
 export const treatmentOperations = [
@@ -31,10 +31,10 @@ export const treatmentOperations = [
     ({ newPatientUserId, ...plan }, call) => {
       if (plan.id) {
         const { record, position, entry } = entryOf(call, 'treatments', plan.id, 'writeEntries');
-        record.treatments[position] = { ...withoutMarks(plan), id: entry.id };
+        record.treatments[position] = { ...plan, id: entry.id };
       } else {
         const { treatments } = recordOf(call, newPatientUserId, 'writeEntries');
-        treatments.unshift({ ...withoutMarks(plan), id: call.world.newId() });
+        treatments.unshift({ ...plan, id: call.world.newId() });
       }
     },
   ),

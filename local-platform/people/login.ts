@@ -130,6 +130,4 @@ export const loginOperations = [
       world.sessions.set(session, chooseRelationUnionId);
     },
   ),
-
-  operation('PUT', 'h', 'jpush', () => undefined),
 ];

@@ -94,7 +94,7 @@ function list(details: [string, string][]) {
   return lines;
 }
 
-function element<K extends keyof HTMLElementTagNameMap>(tag: K, text: string, className = '') {
+export function element<K extends keyof HTMLElementTagNameMap>(tag: K, text: string, className = '') {
   const created = document.createElement(tag);
   created.textContent = text;
   if (className) created.className = className;

@@ -1,5 +1,12 @@
 import type { OpenedNotification, PushPlugin } from '../phone-bridge';
+import { showBanner } from './banner';
 import type { PhoneStandIn, PhoneStandInSettings } from './steering';
+
+/** How the local platform sends a notification. */
+interface Notice {
+  text: string;
+  extras: Record<string, string>;
+}
 
 export class BrowserPush implements PushPlugin {
   readonly state: PhoneStandIn['push'] = { badge: 0, tags: [], alias: '' };
@@ -7,6 +14,7 @@ export class BrowserPush implements PushPlugin {
   private readonly listeners: ((notification: OpenedNotification) => void)[] = [];
   private waiting: OpenedNotification[];
   private readings = 0;
+  private line?: WebSocket;
 
   constructor(private readonly settings: PhoneStandInSettings) {
     this.waiting = settings.startedBy ? [settings.startedBy] : [];
@@ -38,11 +46,34 @@ export class BrowserPush implements PushPlugin {
   }
 
   async setAlias({ alias }: { alias: string }) {
+    if (this.state.alias === alias && this.line && this.line.readyState <= WebSocket.OPEN) return;
     this.state.alias = alias;
+    this.line?.close();
+    this.line = this.listen(alias);
+  }
+
+  /** The platform reaches this phone under its user's alias. Should it go away and come back, the phone calls again. */
+  private listen(alias: string): WebSocket {
+    const line = new WebSocket(`${location.origin.replace('http', 'ws')}/api/h/phone?${encodeURIComponent(alias)}`);
+    line.addEventListener('message', ({ data }) => this.receive(JSON.parse(data)));
+    line.addEventListener('open', () =>
+      line.addEventListener('close', () =>
+        setTimeout(() => {
+          if (this.line === line) this.line = this.listen(alias);
+        }, 2000),
+      ),
+    );
+    return line;
+  }
+
+  private async receive({ text, extras }: Notice) {
+    const isOpened = await showBanner(text);
+    // Apple's part comes with a notification that the user opened.
+    if (isOpened) this.open({ extras, ...(this.settings.platform === 'iOS' && { aps: { alert: text } }) });
   }
 
   async init() {
-    // The browser needs no push service: notifications are opened by hand.
+    // The browser needs no push service: the local platform calls it.
   }
 
   async setDebugMode() {

@@ -1,0 +1,60 @@
+import type { AddressInfo } from 'node:net';
+import { line } from '../local-platform/framework/lines';
+import { findOrRefuse, openOperation, operation, required } from '../local-platform/framework/operation';
+import { createPlatform } from '../local-platform/framework/server';
+import { settings } from '../src/core/environment/settings.local';
+import { strEncode } from '../src/core/http/block-cipher';
+import { expect, test } from './app';
+
+const records = [{ id: 7, name: '周建国' }];
+
+const operations = [
+  openOperation<{ id?: number }>('POST', 'k', 'echo', (params) => params),
+  openOperation<{ id?: number }>('GET', 'k', 'echo', (params) => params),
+  openOperation<{ id?: number }>('POST', 'k', 'one', (params) => findOrRefuse(records, { id: required(params, 'id') })),
+  openOperation('POST', 'k', 'nothing', () => undefined),
+  openOperation('POST', 'k', 'null', () => null),
+  operation('POST', 'k', 'closed', () => 'secret'),
+];
+
+test('answers what the app signed, and hands on only its own parameters', async () => {
+  const server = createPlatform(operations).listen(0);
+  const host = `http://localhost:${(server.address() as AddressInfo).port}/api/k/`;
+  const common = { appPublishVersion: '1', orgId: null, projectId: 14, platform: 1 };
+
+  async function ask(path: string, params: object = {}, signedPath = path, method = 'POST') {
+    const _timestamp = 1_700_000_000_000;
+    const _h = strEncode(signedPath + _timestamp, ...settings.signatureKeys);
+    const body = { ...common, ...params, _timestamp, _h };
+    const query = new URLSearchParams(Object.entries(body).map(([name, value]) => [name, String(value)]));
+    const isGet = method === 'GET';
+    const address = host + path + (isGet ? `${path.includes('?') ? '&' : '?'}${query}` : '');
+    const reply = await fetch(address, { method, body: isGet ? undefined : JSON.stringify(body) });
+    return reply.json();
+  }
+
+  const ok = { httpCode: 200, msg: '成功' };
+  for (const [reply, expected] of [
+    [ask('echo', { id: 5 }), { ...ok, data: { id: 5 } }],
+    [ask('echo?id=502'), { ...ok, data: { id: '502' } }],
+    [ask('echo?id=502', {}, 'echo?id=502', 'GET'), { ...ok, data: { id: '502' } }],
+    [ask('echo '), { ...ok, data: {} }],
+    [ask('echo', {}, 'one'), { httpCode: 403, msg: '签名错误' }],
+    [ask('echo?id=1', {}, 'echo?id=2'), { httpCode: 403, msg: '签名错误' }],
+    [ask('one', { id: '7' }), { ...ok, data: records[0] }],
+    [ask('one', { id: 8 }), { httpCode: 500, msg: '该记录不存在' }],
+    [ask('one', { id: 'undefined' }), { httpCode: 400, msg: '请求缺少参数：id' }],
+    [ask('nothing'), ok],
+    [ask('null'), { ...ok, data: null }],
+    [ask('closed'), { httpCode: 401, msg: '' }],
+  ] as const) {
+    expect(await reply).toEqual(expected);
+  }
+  server.close();
+});
+
+test('does not start with two answers to one request', () => {
+  const twice = openOperation('POST', 'k', 'echo', () => 'another feature');
+  expect(() => createPlatform([...operations, line('k', 'echo', {})])).not.toThrow();
+  expect(() => createPlatform([...operations, twice])).toThrow('POST k/echo');
+});
