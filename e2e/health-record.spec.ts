@@ -42,8 +42,10 @@ test('the owner reads the record, chooses a concern, and moves between its faces
   await update.getByText('数据详情').click();
   const detail = shownPage(page, 'data-detail-entrance-page');
   await expect(detail.getByText('未归类报告单')).toBeVisible();
+  await detail.getByText('健康一览').click();
+  await expect(overview.getByRole('heading', { name: '高血压' })).toBeVisible();
   // The faces took one another's place, so one step leads out of the record.
-  await detail.getByLabel('返回').click();
+  await overview.getByLabel('返回').click();
   await expect(page.getByRole('button', { name: '健康档案' })).toBeVisible();
   await expect(page.locator('health-record-tabs-component')).toHaveCount(0);
 });

@@ -22,6 +22,8 @@ export interface HealthRecordPageState {
   permissionUserAccount?: HealthRecordAccessPermission;
   /** The record's entries: reports, indexes, histories, operations, treatments, files, links. */
   permissionReportIndex?: HealthRecordAccessPermission;
+  /** The concern that the viewer has chosen for the overview. Without one the server chooses. */
+  concernModuleId?: Id;
 }
 
 /** How the owner opens the own record: everything may be changed. */

@@ -5,6 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
@@ -65,8 +66,6 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   tagList: NonNullable<BasicUserInfo['tagList']> = [];
   homePageExamTemplateList: ExamTemplate[] = [];
   concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
-  /** The viewer's choice. Without one the server chooses. */
-  private concernModuleId?: ConcernModuleDetail['id'];
 
   ionViewDidEnter(): void {
     void this.initBasicUserInfo();
@@ -97,7 +96,10 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   async initConcernModule(): Promise<void> {
-    const call = this.concernModuleApis.getModuleDetail(this.healthRecordUserId, this.concernModuleId);
+    const call = this.concernModuleApis.getModuleDetail(
+      this.healthRecordUserId,
+      this.healthRecordPageState.concernModuleId,
+    );
     const module = await this.untilLeft(call);
     if (module) this.concernModuleDetail = concernModuleDetail(module);
   }
@@ -108,7 +110,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     );
     const chosen = await result;
     // This page is about to be entered again, and then asks for the chosen module.
-    if (chosen?.id) this.concernModuleId = chosen.id;
+    if (chosen?.id) this.changePageState({ concernModuleId: chosen.id });
   }
 
   navToExportHealthRecord() {
@@ -141,8 +143,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     await result;
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
     if (String(userId) !== String(this.healthRecordUserId)) this.forgetPerson();
-    this.healthRecordPageState = { ...this.healthRecordPageState, healthRecordUserId: userId };
-    this.healthRecordStateProvider.initPageState(this.healthRecordPageState);
+    this.changePageState({ healthRecordUserId: userId });
   }
 
   editMemoName() {
@@ -234,7 +235,13 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     this.healthRecords = { indexList: [], healthScore: '' };
     this.homePageExamTemplateList = [];
     this.concernModuleDetail = { concernTypeModuleElementList: [] };
-    this.concernModuleId = undefined;
+    this.changePageState({ concernModuleId: undefined });
+  }
+
+  /** The record's other pages get it too, and hand it back when they lead here again. */
+  private changePageState(change: HealthRecordPageState): void {
+    this.healthRecordPageState = { ...this.healthRecordPageState, ...change };
+    this.healthRecordStateProvider.initPageState(this.healthRecordPageState);
   }
 
   private openIndexDetail(indexId: IndexValue['indexId'], pageMode: 'Chart' | 'DataGrid') {
