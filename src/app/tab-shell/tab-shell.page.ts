@@ -1,5 +1,5 @@
 import { Directive, ViewChild } from '@angular/core';
-import type { ViewDidEnter } from '@ionic/angular';
+import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
@@ -21,27 +21,34 @@ export const myInfoTab: ShellTab = { route: 'my-info', label: '我的', icon: 'c
 
 /** A page with the tab bar at its foot, whose tabs hold an edition's home, the communities and the user's own area. */
 @Directive()
-export abstract class TabShellPage implements ViewDidEnter {
+export abstract class TabShellPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave, ViewDidLeave {
   /** In the order of the tab bar. */
   abstract readonly tabs: ShellTab[];
 
   @ViewChild(ShellTabsComponent) private readonly ionTabs!: ShellTabsComponent;
   private entered = false;
 
-  /**
-   * Back from a page above the shell, only the shell is told so by the screen framework. It passes that on to the page
-   * of the active tab, which then shows what has changed meanwhile.
-   */
-  async ionViewDidEnter(): Promise<void> {
-    if (!this.entered) {
-      this.entered = true;
-      return;
-    }
-    try {
-      const page = this.ionTabs.outlet.component as Partial<ViewDidEnter>;
-      await page.ionViewDidEnter?.();
-    } catch (error) {
-      console.warn('The active tab could not be refreshed.', error);
-    }
+  ionViewWillEnter(): void {
+    if (this.entered) this.tellActiveTab('ionViewWillEnter');
+  }
+
+  ionViewDidEnter(): void {
+    if (this.entered) this.tellActiveTab('ionViewDidEnter');
+    // The first time, the page of the tab enters by itself.
+    this.entered = true;
+  }
+
+  ionViewWillLeave(): void {
+    this.tellActiveTab('ionViewWillLeave');
+  }
+
+  ionViewDidLeave(): void {
+    this.tellActiveTab('ionViewDidLeave');
+  }
+
+  /** When another page covers the shell, and when it closes again, the screen framework tells only the shell. */
+  private tellActiveTab(event: string): void {
+    const { outlet } = this.ionTabs;
+    outlet.getLastRouteView(outlet.getActiveStackId())?.element.dispatchEvent(new CustomEvent(event));
   }
 }

@@ -132,6 +132,13 @@ describe('AppNavController', () => {
     expect(router.url).toBe('/mall/order');
   });
 
+  it('starts over with new pages, also where the address is open', async () => {
+    await nav.push('mall/cart');
+    await nav.startOver('tabs-civoran');
+    expect(addresses()).toEqual(['/tabs-civoran/tabs/home']);
+    expect(router.url).toBe('/tabs-civoran/tabs/home');
+  });
+
   it('forgets a page that cannot be opened', async () => {
     await expect(nav.push('nowhere')).rejects.toThrow();
     await expect(nav.replace('nowhere')).rejects.toThrow();

@@ -3,6 +3,7 @@ import { Injectable, inject, untracked } from '@angular/core';
 import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
+import { EMPTY_PAGE } from './empty-page';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
 import { inTurn } from './in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
@@ -80,6 +81,26 @@ export class AppNavController {
     this.historyStack.replaceState(entry);
     this.stopForgottenOpening();
     return this.open<Result>(entry, replaced);
+  }
+
+  /**
+   * Closes every page, the tabs' pages too, and builds the one at this address anew. For another user: nothing stays
+   * that was built or loaded for the former one. Whoever waits for the answer of a closed page waits for ever.
+   */
+  async startOver<Result = unknown>(url: string): Promise<Opened<Result>> {
+    // The framework would show an address that is open already by the page that stands there.
+    const empty: NavigationEntry = { address: EMPTY_PAGE };
+    this.historyStack.entries.splice(0, Infinity, empty);
+    this.stopForgottenOpening();
+    await this.inTurn(() => this.navCtrl.navigateRoot(EMPTY_PAGE, { info: empty }));
+    return this.replace<Result>(url);
+  }
+
+  /** Has the page on the screen enter once more, so that it loads what it shows: for a user who has logged in again. */
+  reenter(): void {
+    for (const event of ['ionViewWillEnter', 'ionViewDidEnter']) {
+      this.pageOnScreen.element?.dispatchEvent(new CustomEvent(event));
+    }
   }
 
   /** Closes the current page and answers its opener. The page at the bottom answers too, but stays. */
@@ -233,7 +254,7 @@ export class AppNavController {
     watchSwipes({
       mayStart: () => !untracked(this.router.currentNavigation),
       // The framework moves the pages with the finger, then has the router follow.
-      started: (moved) => void this.inTurn(() => moved.then(() => firstValueFrom(this.pageOnScreen.settled()))),
+      started: (moved) => this.inTurn(() => moved.then(() => firstValueFrom(this.pageOnScreen.settled()))),
     });
     if (page.path !== this.shownPath) {
       this.pagesMoved = coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);

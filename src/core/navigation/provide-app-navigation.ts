@@ -1,8 +1,9 @@
 import { LocationStrategy } from '@angular/common';
 import { type EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
-import { RouteReuseStrategy, type ExtraOptions } from '@angular/router';
+import { ROUTES, RouteReuseStrategy, type ExtraOptions } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { AppLocationStrategy } from './app-location-strategy';
+import { emptyPageRoute } from './empty-page';
 
 /** For `RouterModule.forRoot`. The app opens its home itself, whatever address it was started with. */
 export const appRouterOptions: ExtraOptions = {
@@ -16,5 +17,6 @@ export function provideAppNavigation(): EnvironmentProviders {
     AppLocationStrategy,
     { provide: LocationStrategy, useExisting: AppLocationStrategy },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: ROUTES, useValue: [emptyPageRoute], multi: true },
   ]);
 }

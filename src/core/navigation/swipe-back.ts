@@ -1,7 +1,10 @@
 interface SwipeWatcher {
   mayStart: () => boolean;
-  /** The promise settles when the pages stand still again, whether the user went back or not. */
-  started: (moved: Promise<unknown>) => void;
+  /**
+   * The promise given settles when the pages stand still again, whether the user went back or not; the one returned, when
+   * the app has taken note.
+   */
+  started: (moved: Promise<unknown>) => Promise<unknown>;
 }
 
 const watched = new WeakSet<object>();
@@ -16,10 +19,46 @@ export function watchSwipes({ mayStart, started }: SwipeWatcher): void {
   if (!framework || watched.has(framework)) return;
   const handler: typeof framework = {
     canStart: () => mayStart() && framework.canStart(),
-    // Its type hides what it returns.
-    onStart: () => started(Promise.resolve(framework.onStart() as unknown)),
+    onStart: () => {
+      const enterPage = holdLifeCycle(outlet);
+      // Its type hides what it returns.
+      const moved = Promise.resolve(framework.onStart() as unknown);
+      void started(moved).finally(enterPage);
+    },
     onEnd: (completes) => framework.onEnd(completes),
   };
   outlet.swipeHandler = handler;
   watched.add(handler);
+}
+
+/**
+ * The framework has the page below enter as soon as the finger moves: it would load before its opener has been answered,
+ * and perhaps for nothing. So neither page hears of a swipe before it has led back, and the one below enters only when
+ * the function returned is called.
+ */
+function holdLifeCycle(outlet: Element): () => void {
+  const events = ['ionViewWillLeave', 'ionViewWillEnter', 'ionViewDidEnter', 'ionViewDidLeave'];
+  let entered: EventTarget | null = null;
+  const hold = (event: Event) => {
+    const page = event.target as Element;
+    if (page.parentElement !== outlet) return;
+    if (event.type === 'ionViewDidLeave') {
+      release();
+      page.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+    } else {
+      event.stopPropagation();
+      if (event.type === 'ionViewDidEnter') entered = page;
+    }
+  };
+  const release = () => events.forEach((event) => window.removeEventListener(event, hold, true));
+  events.forEach((event) => window.addEventListener(event, hold, true));
+
+  return () => {
+    release();
+    // The opener still has to read its answer.
+    setTimeout(() => {
+      entered?.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+      entered?.dispatchEvent(new CustomEvent('ionViewDidEnter'));
+    });
+  };
 }
