@@ -4,7 +4,7 @@ import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { type Observable, map } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
-import type { Sent, ServerReply } from './server-reply';
+import { type Outcome, type OutcomeTest, type Sent, type ServerReply, accepted } from './server-reply';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -21,14 +21,14 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
  *         return this.data<Address>('POST', 'j', 'address/detail', { id });
  *       }
  *       saveAddress(address: Address) {
- *         return this.reply('PUT', 'j', 'address/save', address);
+ *         return this.outcome('PUT', 'j', 'address/save', address);
  *       }
  *     }
  */
 export abstract class ServerApis {
   readonly httpClientZelkorin = inject(HttpClientZelkorin);
 
-  /** The whole reply, for what stands beside `data`. */
+  /** The whole reply: for what stands beside `data`, and for operations that report a refusal by the reply alone. */
   protected reply<T extends Sent<T> = object>(
     method: Method,
     key: ServerKey,
@@ -53,6 +53,20 @@ export abstract class ServerApis {
   /** The rows, whether they are `data` itself or its field `list`; none where the server has found nothing. */
   protected rows<T extends Sent<T>>(method: Method, key: ServerKey, url: string, params?: object): Observable<T[]> {
     return this.reply(method, key, url, params).pipe(map(({ data }) => rowsOf(data as Rows<T>)));
+  }
+
+  /**
+   * For operations that report inside `data` whether they have done what was asked: `success`, `code`, `msg`. Gives
+   * `data`; a refusal is a failure like any other, which `underLoading` and its like tell the user.
+   */
+  protected outcome<T extends Sent<T> = object>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+    test?: OutcomeTest,
+  ): Observable<T & Outcome> {
+    return this.reply(method, key, url, params).pipe(map((reply) => accepted(reply as ServerReply<T & Outcome>, test)));
   }
 }
 

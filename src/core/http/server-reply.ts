@@ -1,4 +1,4 @@
-import type { HttpContext } from '@angular/common/http';
+import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
 
 /** The envelope of every reply of the platform. Some operations put further fields beside these. */
 export interface ServerReply<T = unknown> {
@@ -26,10 +26,34 @@ export type Sent<T> = {
 /** Ids come as numbers or as texts. Compare them as texts, and send them as they came. */
 export type Id = number | string;
 
-/** What an operation answers in `data` when it reports an outcome of its own. */
+/** What many operations answer in `data`: the reply says 200, and only this whether the server has done it. */
 export interface Outcome {
-  code: number;
-  msg?: string;
+  success?: boolean;
+  /** 0 is a success. */
+  code?: number | string;
+  /** Why not. Some operations write it as `message` or `resultMsg`. */
+  msg?: string | null;
+  message?: string | null;
+  resultMsg?: string | null;
+}
+
+export type OutcomeTest = (outcome: Outcome) => boolean;
+
+/** How nearly all operations say that they have done what was asked. */
+export const isDone: OutcomeTest = ({ success, code }) => success === true || String(code) === '0';
+
+/** For the few that refuse with a negative code, and with nothing else. */
+export const isNotRefused: OutcomeTest = ({ code }) => !(Number(code) < 0);
+
+/**
+ * Gives the `data` of an operation that has done what was asked, and makes a failure of every other reply, so that no
+ * page takes a refusal for a success. `ServerApis.outcome` does it for a server class.
+ */
+export function accepted<T extends Outcome>(reply: ServerReply<T>, test = isDone): T {
+  const data = reply.data ?? ({} as T);
+  if (test(data)) return data;
+  const { msg, message, resultMsg } = data;
+  throw new Refusal({ msg: msg || message || resultMsg || reply.message || reply.msg });
 }
 
 /**
@@ -65,10 +89,16 @@ export class RequestFailure extends Error {
     this.name = 'RequestFailure';
   }
 
-  /** The interceptor has already shown the server's reason to the user. */
+  /** The user knows already: the interceptor has shown the server's reason, an alert or the login. */
   get isTold(): boolean {
-    const { httpCode, message, msg } = this.body;
-    return httpCode !== undefined && !!(message || msg);
+    const { httpCode } = this.body;
+    const isMissing = this.cause instanceof HttpErrorResponse && this.cause.status === 404;
+    return isMissing || httpCode === 401 || (httpCode !== undefined && !!this.reason);
+  }
+
+  /** In the server's words. */
+  get reason(): string | undefined {
+    return this.body.message || this.body.msg;
   }
 
   /** What a `catch` caught, as a failure of a request. */
@@ -76,3 +106,6 @@ export class RequestFailure extends Error {
     return error instanceof RequestFailure ? error : new RequestFailure({}, error);
   }
 }
+
+/** The server has answered, and has not done what was asked. Nobody has told the user yet. */
+export class Refusal extends RequestFailure {}

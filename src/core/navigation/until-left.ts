@@ -11,9 +11,10 @@ import {
   merge,
   takeUntil,
 } from 'rxjs';
+import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import { PageOnScreen } from './page-on-screen';
 
-export type UntilLeft = <T>(work: Observable<T> | Promise<T>) => Promise<T | undefined>;
+export type UntilLeft = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
 
 /**
  * Passes on what a page or dialog waits for, and nothing more once it is left for another page, closed or taken away.
@@ -47,25 +48,26 @@ export function whileShown(): <T>(work: Observable<T> | Promise<T>) => Observabl
 
 /**
  * Waits for a reply only as long as the page is on the screen, so that a late one opens no dialog over another page and
- * closes none. For what a page loads on every entry:
+ * closes none. For what a page shows beside its main thing, which is a `pagedList` or `loaded`:
  *
  *     private readonly untilLeft = untilLeft();
  *
  *     async ionViewWillEnter() {
- *       const addresses = await this.untilLeft(this.server.addressList());
- *       if (addresses) this.addresses = addresses;
+ *       const tags = await this.untilLeft(this.server.tagList());
+ *       if (tags) this.tags = tags;
  *     }
  *
- * The result is missing when the page was left meanwhile, and when the call failed; the request client has then told
- * the user, and the page keeps what it shows.
+ * The result is missing when the page was left meanwhile, and when the call failed; the page then keeps what it shows. A
+ * failure without a reason is not told unless the page gives a text for it: `{ failure: '标签加载失败' }`.
  */
 export function untilLeft(): UntilLeft {
   const shown = whileShown();
-  return async (work) => {
+  const tell = tellFailure();
+  return async (work, texts) => {
     try {
       return await firstValueFrom(shown(work), { defaultValue: undefined });
     } catch (error) {
-      console.warn(error);
+      tell(error, { failure: '', ...texts });
       return undefined;
     }
   };

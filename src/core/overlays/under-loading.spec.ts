@@ -1,10 +1,10 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { RequestFailure } from '@core/http/server-reply';
+import { Refusal, RequestFailure } from '@core/http/server-reply';
 import { leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, type Observable, of, throwError } from 'rxjs';
 import { ToastUtils } from './toast-utils';
-import { type UnderLoading, underLoading } from './under-loading';
+import { type UnderLoading, type UnderLoadingOptions, underLoading } from './under-loading';
 
 describe('underLoading', () => {
   /** What has happened to the overlay, and what the user was told. */
@@ -53,24 +53,18 @@ describe('underLoading', () => {
     expect(seen).toEqual(['removed']);
   });
 
-  const failure = '保存失败';
-  it.each([
-    [
-      'the reason that the request client has told',
-      () => throwError(() => new RequestFailure({ httpCode: 500, msg: '不行' })),
-      [],
-    ],
-    ['a lost connection', () => throwError(() => new RequestFailure()), [failure]],
-    [
-      'a fault of the page',
-      () => {
-        throw new Error();
-      },
-      [failure],
-    ],
-  ])('tells the user once: %s', async (_title, work, told) => {
-    expect(await run(work, { failure })).toBeUndefined();
-    expect(seen.filter((text) => text === failure)).toEqual(told);
+  const fail = (error: unknown) => () => throwError(() => error);
+  it.each<[string, () => Observable<unknown>, UnderLoadingOptions, string[]]>([
+    ['a success', () => of({}), { success: '已保存' }, ['已保存']],
+    ['a reason that the request client has told', fail(new RequestFailure({ httpCode: 500, msg: '忙' })), {}, []],
+    ['a lost session, where the login shows', fail(new RequestFailure({ httpCode: 401 })), {}, []],
+    ['the reason of a refusal', fail(new Refusal({ msg: '已满员' })), { refused: '未保存' }, ['已满员']],
+    ['a refusal without a reason', fail(new Refusal()), { refused: '未保存', failure: '保存失败' }, ['未保存']],
+    ['a lost connection', fail(new RequestFailure()), { refused: '未保存', failure: '保存失败' }, ['保存失败']],
+    ['a failure for which the page has no words', fail(new RequestFailure()), {}, ['服务器出错啦~']],
+  ])('tells once of %s', async (_title, work, texts, told) => {
+    await run(work, texts);
+    expect(seen.filter((text) => !['shown', 'closed', 'removed'].includes(text))).toEqual(told);
     expect(await run(() => of('again'))).toBe('again');
   });
 });

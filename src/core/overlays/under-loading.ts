@@ -1,15 +1,15 @@
 import { inject } from '@angular/core';
-import { RequestFailure } from '@core/http/server-reply';
 import { whileShown } from '@core/navigation/until-left';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { type Observable, firstValueFrom } from 'rxjs';
+import { type FailureTexts, tellFailure } from './tell-failure';
 import { ToastUtils } from './toast-utils';
 
-export interface UnderLoadingOptions {
+export interface UnderLoadingOptions extends FailureTexts {
   /** Shown beside the spinner. */
   message?: string;
-  /** Shown when the call fails and the server gave no reason. */
-  failure?: string;
+  /** Shown once the server has done it. */
+  success?: string;
 }
 
 export type UnderLoading = <T>(
@@ -23,30 +23,31 @@ export type UnderLoading = <T>(
  *     private readonly underLoading = underLoading();
  *
  *     async save() {
- *       const reply = await this.underLoading(() => this.server.save(this.form), { failure: '保存失败' });
- *       if (reply) this.appNavCtrl.pop(true);
+ *       const texts = { message: '保存中...', success: '保存成功', failure: '保存失败' };
+ *       const saved = await this.underLoading(() => this.server.save(this.form), texts);
+ *       if (saved) this.appNavCtrl.pop(true);
  *     }
  *
- * The result is missing when the call failed (the user has been told), when another one was running, and when the page
- * was left meanwhile.
+ * The result is missing when the call failed or the server refused (the user has been told why), when another one was
+ * running, and when the page was left meanwhile.
  */
 export function underLoading(): UnderLoading {
   const loadingController = inject(LoadingController);
   const toastUtils = inject(ToastUtils);
+  const tell = tellFailure();
   const shown = whileShown();
   let running = false;
 
-  return async (work, { message, failure } = {}) => {
+  return async (work, { message, success, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
     const closeOverlay = openOverlay(loadingController, message);
     try {
-      return await firstValueFrom(shown(work()), { defaultValue: undefined });
+      const result = await firstValueFrom(shown(work()), { defaultValue: undefined });
+      if (success && result !== undefined) void toastUtils.showToast(success);
+      return result;
     } catch (error) {
-      const { isTold, body } = RequestFailure.of(error);
-      const text = isTold ? '' : body.msg || failure;
-      if (text) void toastUtils.showToast(text);
-      else console.warn(error);
+      tell(error, texts);
       return undefined;
     } finally {
       running = false;

@@ -1,11 +1,12 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupServer } from '@common-modules/group/group.server';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { accepted, isNotRefused } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
+import { map } from 'rxjs';
 import { NoticeChoice } from '../notice-choice';
 import type { PushExtras } from '../push-extras';
 
@@ -18,7 +19,6 @@ import type { PushExtras } from '../push-extras';
 })
 export class InviteGuestComponent implements OnInit {
   private readonly groupServer = inject(GroupServer);
-  private readonly toastUtils = inject(ToastUtils);
   private readonly dialog = inject(IonModalToken);
   private readonly underLoading = underLoading();
 
@@ -47,13 +47,12 @@ export class InviteGuestComponent implements OnInit {
 
   async join(): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.informData!;
-    const reply = await this.underLoading(() => this.groupServer.joinAssistant({ circleDoctorRoleId, circleId }), {
-      failure: '服务器出错啦~~~',
-    });
-    if (!reply) return;
-    if (reply.data && reply.data.code < 0) return this.toastUtils.showToast(reply.data.msg || '加入失败');
-    void this.toastUtils.showToast('加入成功');
-    this.close(true);
+    const join = () =>
+      this.groupServer
+        .joinAssistant({ circleDoctorRoleId, circleId })
+        .pipe(map((reply) => accepted(reply, isNotRefused)));
+    const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~' };
+    if (await this.underLoading(join, texts)) this.close(true);
   }
 
   /** However the dialog closes, also by the phone's back key. Looking at the community first is no answer yet. */

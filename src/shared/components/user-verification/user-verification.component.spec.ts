@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { RequestFailure } from '@core/http/server-reply';
+import { Refusal, RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalController } from '@core/overlays/modal-controller';
@@ -37,9 +37,8 @@ describe('the dialog for name and identity document', () => {
     [{ passport: '12345' }, undefined, '护照不正确'],
     [{ pass: '12345' }, undefined, '通行证不正确'],
     [{ otherpass: '12345' }, undefined, '证件不正确'],
-    [{ passport: '123456' }, of({ data: { code: 1, resultMsg: '已被使用' } }), '已被使用'],
-    [{ idCard: '1' }, of({ data: { code: 1 } }), '请求错误'],
-    [{ idCard: '1' }, throwError(() => new RequestFailure({ msg: '忙' })), '忙'],
+    [{ passport: '123456' }, throwError(() => new Refusal({ msg: '已被使用' })), '已被使用'],
+    [{ idCard: '1' }, throwError(() => new Refusal()), '请求错误'],
     [{ idCard: '1' }, throwError(() => new RequestFailure()), '服务器出错啦~~'],
   ])('with %o stays open and says why', async (form, reply, toast) => {
     save.mockReturnValue(reply);

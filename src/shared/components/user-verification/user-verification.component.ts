@@ -1,7 +1,6 @@
 import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
-import { RequestFailure } from '@core/http/server-reply';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
@@ -38,7 +37,7 @@ export class UserVerificationComponent implements OnInit {
   passType = documentTypes[0];
 
   private readonly profileProvider = inject(ProfileProvider);
-  private readonly toastUtils = inject(ToastUtils);
+  private readonly tellFailure = tellFailure();
   private readonly formChecks = inject(FormChecks);
   private readonly columnPicker = inject(ColumnPicker);
   private saving = false;
@@ -74,11 +73,10 @@ export class UserVerificationComponent implements OnInit {
 
     this.saving = true;
     try {
-      const { data } = await firstValueFrom(this.profileProvider.saveUserInfoVerification({ ...this.form }));
-      if (data?.code === 0) this.card.close({ hasVerification: true });
-      else void this.toastUtils.showToast(data?.resultMsg || '请求错误');
+      await firstValueFrom(this.profileProvider.saveUserInfoVerification({ ...this.form }));
+      this.card.close({ hasVerification: true });
     } catch (error) {
-      void this.toastUtils.showToast(RequestFailure.of(error).body.msg || '服务器出错啦~~');
+      this.tellFailure(error, { refused: '请求错误', failure: '服务器出错啦~~' });
     } finally {
       this.saving = false;
     }

@@ -18,6 +18,6 @@ export class ProfileProvider extends ServerApis {
   }
 
   saveUserInfoVerification(form: IdentityForm) {
-    return this.reply<{ code: number; resultMsg?: string }>('POST', 'e', 'userCommon/saveUserInfoVerification', form);
+    return this.outcome('POST', 'e', 'userCommon/saveUserInfoVerification', form);
   }
 }

@@ -1,5 +1,4 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -15,7 +14,6 @@ import { MdtServerApis } from '../../mdt.server';
 })
 export class JoinGroupInformationComponent implements OnInit {
   private readonly mdtServerApis = inject(MdtServerApis);
-  private readonly toastUtils = inject(ToastUtils);
   private readonly dialog = inject(IonModalToken);
   private readonly underLoading = underLoading();
 
@@ -45,14 +43,10 @@ export class JoinGroupInformationComponent implements OnInit {
     return this.answer(MdtAnswer.Refuse, '已拒绝', '操作失败');
   }
 
-  private async answer(type: MdtAnswer, success: string, refusal: string): Promise<void> {
+  private async answer(type: MdtAnswer, success: string, refused: string): Promise<void> {
     const { mdtGroupId } = this.params!;
-    const reply = await this.underLoading(() => this.mdtServerApis.joinGroupOrNot({ mdtGroupId, type }), {
-      failure: '服务器出错啦~~~',
-    });
-    if (!reply) return;
-    if (reply.data && reply.data.code < 0) return this.toastUtils.showToast(reply.data.msg || refusal);
-    void this.toastUtils.showToast(success);
-    this.close(true);
+    const call = () => this.mdtServerApis.joinGroupOrNot({ mdtGroupId, type });
+    const answered = await this.underLoading(call, { success, refused, failure: '服务器出错啦~~~' });
+    if (answered) this.close(true);
   }
 }

@@ -44,13 +44,7 @@ export class JoinTaskRoomInformationComponent implements OnInit {
   /** Tells whether the server took the answer; a refused one can be given again. */
   private async answer(answer: { type: MdtAnswer; refuseReason?: string }, success: string): Promise<boolean> {
     const { patientInfoId } = this.params!;
-    const reply = await this.underLoading(
-      () => this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer }),
-      { failure: '服务器出错啦~~' },
-    );
-    if (!reply) return false;
-    const taken = reply.data?.code === 0;
-    void this.toastUtils.showToast(taken ? success : reply.data?.msg || '操作失败');
-    return taken;
+    const call = () => this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer });
+    return !!(await this.underLoading(call, { success, refused: '操作失败', failure: '服务器出错啦~~' }));
   }
 }

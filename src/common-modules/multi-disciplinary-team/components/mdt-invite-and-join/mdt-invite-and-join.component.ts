@@ -1,5 +1,5 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { RequestFailure } from '@core/http/server-reply';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
@@ -19,6 +19,7 @@ export class MdtInviteAndJoinComponent implements OnInit {
   private readonly toastUtils = inject(ToastUtils);
   private readonly dialog = inject(IonModalToken);
   private readonly whileLoading = whileLoading();
+  private readonly tellFailure = tellFailure();
 
   @Input() params?: MdtInvitationNotice;
 
@@ -49,13 +50,11 @@ export class MdtInviteAndJoinComponent implements OnInit {
     this.answered = true;
     this.close();
     const { patientInfoId } = this.params!;
-    let outcome: string | undefined;
     try {
-      const { data } = await this.whileLoading(this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer }));
-      outcome = data?.code === 0 ? success : data?.msg;
+      await this.whileLoading(this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer }));
+      void this.toastUtils.showToast(success);
     } catch (error) {
-      outcome = RequestFailure.of(error).body.msg || '服务器出错啦~~';
+      this.tellFailure(error, { refused: '操作失败', failure: '服务器出错啦~~' });
     }
-    void this.toastUtils.showToast(outcome || '操作失败');
   }
 }

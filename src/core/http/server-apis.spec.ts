@@ -1,0 +1,45 @@
+import { TestBed } from '@angular/core/testing';
+import { type Observable, of } from 'rxjs';
+import { HttpClientZelkorin } from './http-client-zelkorin';
+import { ServerApis } from './server-apis';
+import { RequestFailure, isNotRefused } from './server-reply';
+
+class AddressServerApis extends ServerApis {
+  detail = () => this.data<object>('POST', 'j', 'address/detail');
+  addresses = () => this.rows<number>('POST', 'j', 'address/list');
+  save = () => this.outcome('PUT', 'j', 'address/save');
+  saveUnlessRefused = () => this.outcome('PUT', 'j', 'address/save', {}, isNotRefused);
+}
+
+type Operation = keyof Omit<AddressServerApis, 'httpClientZelkorin'>;
+
+describe('what a server class gives of a reply', () => {
+  it.each<[Operation, object, unknown]>([
+    ['detail', {}, null],
+    ['detail', { data: { id: 1 } }, { id: 1 }],
+    ['addresses', {}, []],
+    ['addresses', { data: null }, []],
+    ['addresses', { data: { list: null } }, []],
+    ['addresses', { data: { list: [1, 2] } }, [1, 2]],
+    ['addresses', { data: [1, 2] }, [1, 2]],
+    ['save', { data: { success: true, id: 1 } }, { success: true, id: 1 }],
+    ['save', { data: { code: '0' } }, { code: '0' }],
+    ['save', { data: { code: 1, msg: '已满员' }, msg: '成功' }, 'failure: 已满员'],
+    ['save', { data: { success: false }, msg: '已满员' }, 'failure: 已满员'],
+    ['save', { data: { code: null } }, 'failure: undefined'],
+    ['save', {}, 'failure: undefined'],
+    ['saveUnlessRefused', { data: { code: 1 } }, { code: 1 }],
+    ['saveUnlessRefused', { data: { code: -1, resultMsg: '已满员' } }, 'failure: 已满员'],
+    ['saveUnlessRefused', {}, {}],
+  ])('%s: %o gives %o', (operation, reply, expected) => {
+    const client = { request: () => of({ httpCode: 200, ...reply }) };
+    TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: client }] });
+    const apis = TestBed.runInInjectionContext(() => new AddressServerApis());
+    let result: unknown;
+    (apis[operation]() as Observable<unknown>).subscribe({
+      next: (value) => (result = value),
+      error: (error: RequestFailure) => (result = `failure: ${error.reason}`),
+    });
+    expect(result).toEqual(expected);
+  });
+});
