@@ -1,5 +1,6 @@
 import { type BrowserContext, type Page, type Request, test as base, expect } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
+import type {} from '../src/app/open-directly';
 import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
 import { type Person, ask, people, startAs } from './start-as';
 
@@ -21,10 +22,17 @@ export const shownPage = (page: Page, selector: string) => page.locator(`${selec
 export const topPage = (page: Page) =>
   page.locator('ion-app .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
 
-/** Opens the app for the first time, on a phone with these properties, and without animations to wait for. */
+/** Every tap would have to wait for an animation. */
+const withoutAnimations = (page: Page) =>
+  page.addInitScript(() => {
+    if (window === top) sessionStorage.setItem('ionic-persist-config', '{"animated":false}');
+  });
+
+/** Opens the app for the first time, on a phone with these properties. */
 export async function openApp(page: Page, phone: Partial<PhoneStandInSettings> = {}): Promise<void> {
+  await withoutAnimations(page);
   await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
-  await page.goto('/?ionic:animated=false');
+  await page.goto('/');
 }
 
 /** How the phone behaves from now on. */
@@ -40,30 +48,51 @@ export async function logInByPhone(page: Page, phone: string, password = SAMPLE_
   await login.getByRole('button', { name: '登录', exact: true }).dblclick();
 }
 
-/** Opens an address with parameters, as the pages do that lead there, from the demo page that offers just that. */
-export async function openPage(page: Page, address: string, params: object = {}): Promise<void> {
-  // The start of the app ends with its tabs.
-  await expect(page.locator('ion-tab-bar').first()).toBeAttached();
-  await page.goto('#/cross-platform-demo/demo-addresses');
-  const demo = shownPage(page, 'demo-addresses-page');
-  await demo.getByLabel('地址').fill(address);
-  await demo.getByLabel('参数').fill(JSON.stringify(params));
-  await demo.getByRole('button', { name: '打开', exact: true }).click();
+/**
+ * Opens an address with parameters above the pages that are open, as the pages do that lead there. The returned function
+ * waits for the value that the page is closed with.
+ */
+export async function openPage(page: Page, address: string, params: object = {}): Promise<() => Promise<unknown>> {
+  await page.waitForFunction(() => window.appNavCtrl);
+  const opened = await page.evaluateHandle(([url, passed]) => window.appNavCtrl!.push(url, passed), [
+    address,
+    params,
+  ] as const);
+  return () => opened.evaluate(({ result }) => result);
+}
+
+/** Logs out on a page that any edition of the app has, and which stays open below the login. */
+export async function logOut(page: Page): Promise<void> {
+  await openPage(page, 'cross-platform-demo/demo-home');
+  await page.locator('demo-home').last().getByText('安全退出').click();
+}
+
+/** Closes the page on the screen, whatever it looks like. */
+export const closePage = (page: Page) => page.evaluate(() => window.appNavCtrl!.pop());
+
+/** Waits until the page with this address is on the screen, opened with (at least) these parameters. */
+export async function expectOpened(page: Page, address: string, params?: object): Promise<void> {
+  const opened = () =>
+    page.evaluate(() => {
+      const { url, state, page: shown } = window.appNavCtrl?.historyStack.getCurrentState() ?? {};
+      return shown && JSON.parse(JSON.stringify({ address: url, params: state?.params }));
+    });
+  await expect.poll(opened).toMatchObject({ address: `/${address}`, ...(params && { params }) });
 }
 
 export const test = base.extend<{
   /** Sends a request to the platform with the page's own session: to prepare the world, or to look into it. */
   platform: (method: string, path: string, params?: object) => ReturnType<typeof ask>;
-  /**
-   * Opens the app as it starts for somebody who was logged in at the last run; without animations, which every tap
-   * would have to wait for.
-   */
+  /** Opens the app as it starts for somebody who was logged in at the last run. */
   openAs: (person: Person) => Promise<void>;
   /** Opens the app on another phone of the same world, as somebody who sees what the first one does. */
   openBeside: (person: Person) => Promise<Page>;
 }>({
   platform: async ({ page }, use) => use((method, path, params) => ask(page, method, path, params)),
-  openAs: async ({ page }, use) => use((person) => startAs(page, person, '/?ionic:animated=false')),
+  openAs: async ({ page }, use) => {
+    await withoutAnimations(page);
+    await use((person) => startAs(page, person));
+  },
   openBeside: async ({ page, browser }, use) => {
     const others: BrowserContext[] = [];
     await use(async (person) => {
@@ -72,7 +101,8 @@ export const test = base.extend<{
       others.push(other);
       await other.addCookies((await page.context().cookies()).filter(({ name }) => name === 'world'));
       const beside = await other.newPage();
-      await startAs(beside, person, '/?ionic:animated=false');
+      await withoutAnimations(beside);
+      await startAs(beside, person);
       return beside;
     });
     await Promise.all(others.map((other) => other.close()));

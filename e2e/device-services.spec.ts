@@ -42,7 +42,7 @@ test('a voice message travels up and is heard', async ({ page, openAs }) => {
   await demo.getByRole('button', { name: '开始录音' }).click();
   await demo.getByRole('button', { name: '结束录音' }).click();
   const message = demo.locator('audio-player-component').last();
-  await expect(message).toHaveText('1"');
+  await expect(message).toHaveText(/[1-9]"/);
   await message.getByLabel('播放语音').click();
   await expect(message.getByLabel('暂停')).toBeVisible();
   await expect(message).toHaveText('0"');

@@ -158,16 +158,15 @@ test('a doctor links a patient to an organ and reads its records', async ({ page
 
 test('a report finds its hospital by name, or names another one', async ({ page, openAs }) => {
   await openAs('patient');
-  const answer = shownPage(page, 'demo-addresses-page');
   const picker = shownPage(page, 'hospital-select-page');
-  await openPage(page, 'health-record/hospital-select', { listType: 1 });
+  const chosen = await openPage(page, 'health-record/hospital-select', { listType: 1 });
   await picker.getByRole('searchbox').fill('江州市中医');
   await picker.getByRole('searchbox').press('Enter');
   await expect(picker.locator('ion-item')).toHaveCount(2);
   await picker.getByText('江州市中医医院').click();
-  await expect(answer).toContainText('"name": "江州市中医医院"');
+  expect(await chosen()).toMatchObject({ name: '江州市中医医院' });
 
-  await answer.getByRole('button', { name: '打开', exact: true }).click();
+  const other = await openPage(page, 'health-record/hospital-select', { listType: 1 });
   await picker.getByText('如果没有找到相应医院').click();
-  await expect(answer).toContainText('"name": "其它医院", "id": 20819');
+  expect(await other()).toMatchObject({ name: '其它医院', id: 20819 });
 });

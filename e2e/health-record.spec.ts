@@ -1,4 +1,4 @@
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
 
 const idCard = '330102199503150015';
 
@@ -22,9 +22,8 @@ test('the owner reads the record, chooses a concern, and moves between its faces
   await page.getByText('高血压', { exact: true }).click();
   await expect(overview.getByRole('heading', { name: '高血压' })).toBeVisible();
   await overview.getByRole('button', { name: '化验指标 更多信息' }).click();
-  const placeholder = shownPage(page, 'placeholder-page');
-  await expect(placeholder).toContainText('health-record/index-report/exam-list');
-  await placeholder.getByLabel('返回').click();
+  await expectOpened(page, 'health-record/index-report/exam-list');
+  await closePage(page);
   await expect.poll(() => modules.length).toBe(3);
   expect(modules.map(({ concernTypeModuleId }) => concernTypeModuleId)).toEqual([undefined, 3, 3]);
   await expect(overview.getByRole('heading', { name: '高血压' })).toBeVisible();
@@ -35,9 +34,11 @@ test('the owner reads the record, chooses a concern, and moves between its faces
   await expect(page.getByText('识别和覆盖率在不断优化提升')).toBeVisible();
   await page.keyboard.press('Escape');
   await update.getByText('临床症状').click();
-  await expect(placeholder).toContainText('"examTemplateIdList": [ 86 ]');
-  await expect(placeholder).toContainText('"healthRecordUserId": 1001');
-  await placeholder.getByLabel('返回').click();
+  await expectOpened(page, 'health-record/index-report/report-update', {
+    options: { examTemplateIdList: [86] },
+    healthRecordPageState: { healthRecordUserId: 1001 },
+  });
+  await closePage(page);
 
   await update.getByText('数据详情').click();
   const detail = shownPage(page, 'data-detail-entrance-page');
@@ -95,8 +96,10 @@ test('a doctor reads what the patient has opened, and changes nothing', async ({
   expect(checks).toEqual([]);
 
   await overview.getByText('免疫方案').click();
-  await expect(shownPage(page, 'placeholder-page')).toContainText('"viewerRoleType": "doctor"');
-  await shownPage(page, 'placeholder-page').getByLabel('返回').click();
+  await expectOpened(page, 'health-record/treatment/immunization-program-list', {
+    healthRecordPageState: { viewerRoleType: 'doctor' },
+  });
+  await closePage(page);
 
   const refused = await platform('POST', 'k/recHistory', { newPatientUserId: 1001, diseaseName: '感冒' });
   expect(refused.httpCode).not.toBe(200);
@@ -141,11 +144,9 @@ test('a consultation opens a closed record, to read or to write', async ({ page,
   await page.getByRole('button', { name: '确定' }).click();
   await expect(overview.getByText('信息更新')).toBeHidden();
   await overview.getByRole('button', { name: '肾移植 编辑' }).click();
-  const placeholder = shownPage(page, 'placeholder-page');
-  await expect(placeholder).toContainText('operation-update');
-  await expect(placeholder).toContainText(/"id": \d+/);
-  await placeholder.getByLabel('返回').click();
+  await expectOpened(page, 'health-record/medical-history/operation-update', { id: expect.any(Number) });
+  await closePage(page);
   await page.getByRole('button', { name: '确定' }).click();
   await overview.getByText('下一步').click();
-  await expect(placeholder).toContainText('"submitData": { "type": "0", "userId": 1004, "chiefComplaint": "" }');
+  await expectOpened(page, 'multi-disciplinary-team/doctor-launch-info', { submitData: MDTLaunchSubmitData });
 });

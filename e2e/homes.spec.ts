@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, logInByPhone, people, type Person, test, topPage, watchRequests } from './app';
+import { expect, logInByPhone, logOut, people, type Person, test, topPage, watchRequests } from './app';
 
 const civoranHome = /#\/tabs-civoran\/tabs\/civoran-app-home\//;
 
@@ -97,22 +97,19 @@ test('who comes back finds his page again, another account its own home', async 
   await openAs('patient');
   await page.getByRole('button', { name: '健康档案' }).click();
   await expect(page.locator('health-record-lite-home-page')).toContainText('周建国');
-  await page.goto('#/feedback');
-
   const changeTo = async (person: Person) => {
-    await topPage(page).getByRole('button', { name: '安全退出' }).click();
+    await logOut(page);
     await page.getByRole('button', { name: '其他方式登录' }).click();
     await logInByPhone(page, people[person]);
     await expect(page.locator('app-login-root-page')).toHaveCount(0);
   };
   await changeTo('patient');
-  await expect(page).toHaveURL(/#\/feedback/);
+  await expect(page).toHaveURL(/#\/cross-platform-demo\/demo-home/);
   await changeTo('doctor');
   await expect(page).toHaveURL(civoranHome);
   await expect(page.locator('health-record-lite-home-page')).toHaveCount(0);
   await expect(page.getByRole('button', { name: '我的答复' })).toBeVisible();
 
-  await page.getByRole('tab', { name: '我的' }).click();
   await changeTo('patient');
   await expect(page).toHaveURL(civoranHome);
   await expect(page.getByRole('button', { name: '我的答复' })).toHaveCount(0);

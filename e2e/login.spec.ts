@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import { SMS_CODE } from '../local-platform/people/login';
-import { expect, logInByPhone, openApp, people, setPhone, test, watchRequests } from './app';
+import { expect, logInByPhone, logOut, openApp, people, setPhone, test, watchRequests } from './app';
 import { ask } from './start-as';
 
 const freshPhone = 13911112222;
@@ -44,8 +44,7 @@ test('phone login, restart and logout', async ({ page }) => {
   await page.reload();
   await expectLoggedIn(page);
 
-  await tab(page, '我的').click();
-  await page.getByRole('button', { name: '安全退出' }).click();
+  await logOut(page);
   await page.getByRole('button', { name: '其他方式登录' }).click();
   const login = page.locator('app-phone-login-page');
   await expect(login.getByLabel('手机号')).toHaveValue(people.patient);

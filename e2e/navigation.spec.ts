@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, expectOpened, test } from './app';
 import { startAs } from './start-as';
 
 /** A page that opens any address with any parameters, and keeps what was typed. */
@@ -56,7 +56,8 @@ for (const [way, goBack] of Object.entries(waysBack)) {
   test(`${way} closes one page, and shows the one below as it was left`, async ({ page }) => {
     await open(page, 2, demo);
     await open(page, 3, 'group/question-detail');
-    await expect(await shown(page, 4)).toContainText('"openedFrom": 3');
+    await shown(page, 4);
+    await expectOpened(page, 'group/question-detail', { openedFrom: 3 });
 
     await goBack(page);
     await expectFilledIn(page, 3);
@@ -77,7 +78,7 @@ test('two quick taps open one page, and close one', async ({ page }) => {
   await open(page, 2, demo);
   await (await fillIn(page, 3, 'group/question-detail')).dblclick();
   const opened = await shown(page, 4);
-  await expect(opened).toContainText('"openedFrom": 3');
+  await expectOpened(page, 'group/question-detail', { openedFrom: 3 });
   await opened.locator('app-back-button').dblclick();
   await expectFilledIn(page, 3);
 });
@@ -86,8 +87,7 @@ test('a page that opens in the middle of a swipe back shows after it', async ({ 
   await open(page, 2, demo);
   await shown(page, 3);
   await swipe(page, () => page.evaluate(() => (location.hash = '#/group/question-detail')));
-  // The page below stands alone for a moment before the new one slides in.
-  await expect((await shown(page, 3)).last()).toContainText('/group/question-detail');
+  await expectOpened(page, 'group/question-detail');
   await shown(page, 3);
   await page.goBack();
   await expectFilledIn(page, 2);
@@ -107,6 +107,17 @@ test('the back key closes a dialog, or nothing when the dialog wants an answer',
   await page.getByRole('button', { name: '关闭' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await shown(page, 3);
+});
+
+test('the web address opens a page, again after a reload', async ({ page }) => {
+  const params = { conversationId: 31, title: '血压 & 用药?#' };
+  await page.goto(`/?${new URLSearchParams({ open: 'group/question-detail', params: JSON.stringify(params) })}`);
+  await expectOpened(page, 'group/question-detail', params);
+  await page.reload();
+  await expectOpened(page, 'group/question-detail', params);
+  await shown(page, 2);
+  await page.goBack();
+  await shown(page, 1);
 });
 
 test('a reload leads home, and the browser’s back button stays in the app', async ({ page }) => {

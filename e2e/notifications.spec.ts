@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, logInByPhone, openApp, people, type Person, test } from './app';
+import { expect, expectOpened, logInByPhone, openApp, people, type Person, test } from './app';
 
 interface Notice {
   about: string;
@@ -24,25 +24,25 @@ const notices: Partial<Record<Person, Notice[]>> = {
     {
       about: 'an answer to a question',
       extras: { jpushType: '1', type: 'patient', expertCircleId: '501', item: JSON.stringify(question) },
-      opens: ['/group/question-detail', { ...question, expertCircleId: '501', viewerRole: 'patient' }],
+      opens: ['group/question-detail', { ...question, expertCircleId: '501', viewerRole: 'patient' }],
     },
     {
       about: 'an answer to another question, while the first is on the screen',
       extras: { jpushType: '1', type: 'patient', expertCircleId: '501', item: '{"conversationId":33,"questionId":34}' },
       opens: [
-        '/group/question-detail',
+        'group/question-detail',
         { conversationId: 33, questionId: 34, expertCircleId: '501', viewerRole: 'patient' },
       ],
     },
     {
       about: 'a smart-diagnosis answer',
       extras: { jpushType: '2', type: 'patient', expertCircleId: '501', item: JSON.stringify(inquiry) },
-      opens: ['/group/patient-inquiry', { item: inquiry, circleItem: community, mainItem }],
+      opens: ['group/patient-inquiry', { item: inquiry, circleItem: community, mainItem }],
     },
     {
       about: 'a social circle',
       extras: { jpushType: '4', socialCircleId: '61' },
-      opens: ['/social/social-info', { socialCircleId: '61' }],
+      opens: ['social/social-info', { socialCircleId: '61' }],
     },
     {
       about: 'recognised lab sheets, later',
@@ -55,17 +55,17 @@ const notices: Partial<Record<Person, Notice[]>> = {
       extras: { jpushType: '9' },
       says: '您上传了的报告单已识别成功，点击前往上传记录中确认。',
       taps: ['前往'],
-      opens: ['/my-info/upload-management/upload-list'],
+      opens: ['my-info/upload-management/upload-list'],
     },
     {
       about: 'a community',
       extras: { jpushType: '11', circleId: '502', expertCircleId: '501' },
-      opens: ['/group/group-viewer/502/patient'],
+      opens: ['group/group-viewer/502/patient'],
     },
     {
       about: 'another community',
       extras: { jpushType: '16', expertCircleId: '503' },
-      opens: ['/group/group-viewer/503/patient'],
+      opens: ['group/group-viewer/503/patient'],
     },
     {
       about: 'a move to another community, left for later',
@@ -78,7 +78,7 @@ const notices: Partial<Record<Person, Notice[]>> = {
       extras: { jpushType: '12', changeCircleRecordId: '701' },
       says: '从“肾友之家”转入“移植随访圈”',
       taps: ['查看详情'],
-      opens: ['/group/change-group-info', { changeCircleRecordId: '701' }],
+      opens: ['group/change-group-info', { changeCircleRecordId: '701' }],
     },
     {
       about: 'a move that the platform does not know',
@@ -89,21 +89,21 @@ const notices: Partial<Record<Person, Notice[]>> = {
     {
       about: 'the own application to join',
       extras: { jpushType: '15', applyCircleId: '601' },
-      opens: ['/group/group-viewer/501/patient'],
+      opens: ['group/group-viewer/501/patient'],
     },
   ],
   doctor: [
     {
       about: 'a smart diagnosis to answer',
       extras: { jpushType: '2', type: 'doctor', expertCircleId: '501', item: JSON.stringify(inquiry) },
-      opens: ['/group/inquiry', { item: inquiry, circleItem: community, mainItem }],
+      opens: ['group/inquiry', { item: inquiry, circleItem: community, mainItem }],
     },
     {
       about: 'an invitation into a team, looked at first',
       extras: { jpushType: '5', mdtGroupId: '801', mdtGroupName: '肾移植', doctorName: '陈思远', inviteType: '1' },
       says: '陈思远 医生邀请您成为肾移植多学科会诊工作组秘书',
       taps: ['查看详情'],
-      opens: ['/multi-disciplinary-team/team-detail', { mdtGroupId: '801' }],
+      opens: ['multi-disciplinary-team/team-detail', { mdtGroupId: '801' }],
     },
     {
       about: 'an invitation into a team',
@@ -117,19 +117,19 @@ const notices: Partial<Record<Person, Notice[]>> = {
       extras: { jpushType: '6', ...consultation, doctorUserName: '陈思远', patientUserName: '周建国' },
       says: '邀请您参加 周建国患者的多学科会诊',
       taps: ['残忍拒绝', '同意会诊'],
-      opens: ['/multi-disciplinary-team/mdt-room-task-detail', consultation],
+      opens: ['multi-disciplinary-team/mdt-room-task-detail', consultation],
     },
     {
       about: 'a consultation',
       extras: { jpushType: '7', patientInfoId: '902' },
-      opens: ['/multi-disciplinary-team/mdt-room-task-detail', { patientInfoId: '902' }],
+      opens: ['multi-disciplinary-team/mdt-room-task-detail', { patientInfoId: '902' }],
     },
     {
       about: 'news of a consultation',
       extras: { jpushType: '13', ...consultation },
       says: '您参加的多学科会诊有新的通知',
       taps: ['查看会诊'],
-      opens: ['/multi-disciplinary-team/mdt-room-task-detail', consultation],
+      opens: ['multi-disciplinary-team/mdt-room-task-detail', consultation],
     },
     {
       about: 'an invitation into a team and its consultation',
@@ -149,7 +149,7 @@ const notices: Partial<Record<Person, Notice[]>> = {
       extras: { jpushType: '10', circleId: '503', expertCircleId: '503', circleDoctorRoleId: '3' },
       says: '陈思远医生邀请您成为智慧社区“心脏健康管理”的嘉宾医生',
       taps: ['查看详情'],
-      opens: ['/group/group-viewer/503/doctor', { inviteRoleId: '3' }],
+      opens: ['group/group-viewer/503/doctor', { inviteRoleId: '3' }],
     },
     {
       about: 'an invitation to be a guest',
@@ -161,7 +161,7 @@ const notices: Partial<Record<Person, Notice[]>> = {
     {
       about: 'an application to decide on',
       extras: { jpushType: '15', applyCircleId: '601' },
-      opens: ['/group/check-list', { id: 601 }],
+      opens: ['group/check-list', { id: 601 }],
     },
   ],
 };
@@ -172,16 +172,6 @@ const open = (page: Page, ...notifications: Record<string, string>[]) =>
     (list) => list.forEach((extras) => window.phoneStandIn!.openNotification({ extras, aps: {} })),
     notifications,
   );
-
-/** The address of the page on the screen, and what it was opened with. */
-async function expectPage(page: Page, [address, params]: [address: string, params?: object]) {
-  const shown = async () => {
-    const card = await page.locator('placeholder-page .card').last().innerText();
-    const [, opened, passed] = /^(\S+)\s*(.*)$/s.exec(card)!;
-    return [opened, passed ? JSON.parse(passed) : undefined];
-  };
-  await expect.poll(shown).toEqual([address, params]);
-}
 
 for (const [person, list] of Object.entries(notices) as [Person, Notice[]][]) {
   test(`each notification leads a ${person} where it belongs`, async ({ page, openAs }) => {
@@ -199,7 +189,7 @@ for (const [person, list] of Object.entries(notices) as [Person, Notice[]][]) {
         await expect(dialog).toHaveCount(0);
         if (ends) await expect(page.getByText(ends).last()).toBeVisible();
         current = opens ?? current;
-        if (current) await expectPage(page, current);
+        if (current) await expectOpened(page, ...current);
       });
     }
   });
@@ -209,7 +199,7 @@ test('the notification that started the app opens its page above the home', asyn
   const startedBy = { extras: { jpushType: '4', socialCircleId: '61' } };
   await page.addInitScript((notification) => (window.phoneStandInSettings = { startedBy: notification }), startedBy);
   await openAs('patient');
-  await expectPage(page, ['/social/social-info', { socialCircleId: '61' }]);
+  await expectOpened(page, 'social/social-info', { socialCircleId: '61' });
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(page.locator('ion-tab-bar')).toBeVisible();
 });
@@ -225,11 +215,11 @@ test('notifications opened together all show, their pages once no dialog waits',
   await open(page, { jpushType: '4', socialCircleId: '61' }, { jpushType: '4', socialCircleId: '62' });
   await dialogs.last().getByRole('button', { name: '关闭' }).click();
   await expect(dialogs).toHaveCount(1);
-  await expect(page.locator('placeholder-page')).toHaveCount(0);
+  await expectOpened(page, 'tabs-civoran/tabs/civoran-app-home/civoran-app-home');
   await dialogs.getByRole('button', { name: '关闭' }).click();
-  await expectPage(page, ['/social/social-info', { socialCircleId: '62' }]);
+  await expectOpened(page, 'social/social-info', { socialCircleId: '62' });
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expectPage(page, ['/social/social-info', { socialCircleId: '61' }]);
+  await expectOpened(page, 'social/social-info', { socialCircleId: '61' });
 });
 
 test('a notification opened before the login waits for it', async ({ page }) => {
@@ -238,7 +228,7 @@ test('a notification opened before the login waits for it', async ({ page }) => 
   await open(page, { jpushType: '12', changeCircleRecordId: '701' });
   await logInByPhone(page, people.patient);
   await page.getByRole('button', { name: '查看详情' }).click();
-  await expectPage(page, ['/group/change-group-info', { changeCircleRecordId: '701' }]);
+  await expectOpened(page, 'group/change-group-info', { changeCircleRecordId: '701' });
 });
 
 test('what one doctor does reaches the other, whose tap on the notification leads there', async ({
@@ -254,5 +244,5 @@ test('what one doctor does reaches the other, whose tap on the notification lead
   await expect(news('心脏健康管理')).toBeVisible();
   await platform('POST', 'g/circle/joinAssistant', { circleId: '504' });
   await news('高血压之友').click();
-  await expectPage(beside, ['/group/group-viewer/504/patient']);
+  await expectOpened(beside, 'group/group-viewer/504/patient');
 });

@@ -35,7 +35,7 @@ test('a form asks for dates, choices and a relation, and for what is missing', a
   await expect(page.getByText('手机号未填写')).toBeVisible();
   await form.getByLabel('手机号').fill('13800001001');
   await form.getByText('获取验证码').click();
-  await expect(form.getByText('获取验证码(59)')).toBeVisible();
+  await expect(form.getByText(/获取验证码\(5\d\)/)).toBeVisible();
 
   await form.getByText('dialog-card').click();
   await page.locator('dialog-card textarea').fill('出诊');

@@ -16,6 +16,7 @@ import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/ve
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
 import { NotificationProvider } from './notifications/notification-provider';
+import { openDirectly } from './open-directly';
 
 @Component({
   selector: 'app-root',
@@ -56,6 +57,7 @@ export class AppComponent {
     void this.loginStateProvider.resumeLogin();
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
+    void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();
   }

@@ -51,6 +51,11 @@ export class AppLocationStrategy extends HashLocationStrategy {
     if (!this.isAway) this.write();
   }
 
+  /** The query before the "#" stays: it says how the app was opened, also after a reload. */
+  override prepareExternalUrl(address: string): string {
+    return this.browser.search + super.prepareExternalUrl(address);
+  }
+
   /** The router is not told of steps in the history. */
   override onPopState(): void {}
 

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Injectable, inject, untracked } from '@angular/core';
+import { Injectable, NgZone, inject, untracked } from '@angular/core';
 import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
@@ -32,6 +32,7 @@ export interface Opened<Result> {
  */
 @Injectable({ providedIn: 'root' })
 export class AppNavController {
+  private readonly zone = inject(NgZone);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
@@ -222,7 +223,8 @@ export class AppNavController {
   private inTurn<T>(change: () => Promise<T>): Promise<T> {
     return this.changesInTurn(async () => {
       await this.pagesMoved;
-      return change();
+      // A phone's plugin calls back from outside, and the screen would not follow the page that opens then.
+      return this.zone.run(change);
     });
   }
 

@@ -1,5 +1,6 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { LogService } from '@core/debug/log.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -12,6 +13,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 export class DemoHomePage implements OnInit, ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly logService = inject(LogService);
+  readonly commonLoginProvider = inject(CommonLoginProvider);
 
   readonly entries = [
     { name: '图片选择', page: 'demo-pic-upload' },
