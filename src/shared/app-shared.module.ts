@@ -41,6 +41,7 @@ import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
 import { MoreRowsComponent } from '@shared/lists/more-rows.component';
+import { LoadStateComponent } from '@shared/loading/load-state.component';
 import { MoneyTextPipe } from '@shared/money/money-text.pipe';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
@@ -57,6 +58,7 @@ export const AppSharedModule = [
   DateFieldComponent,
   DateTextPipe,
   EmptyStateComponent,
+  LoadStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,
   PictureFallbackDirective,

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { pageWith } from '@core/navigation/testing/page-life';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { of, throwError } from 'rxjs';
@@ -48,7 +49,7 @@ describe('orderAndPay', () => {
     ['a failure', failed, 20, 'refused', '加入失败', undefined],
     ['a failure that the user has read', told, 20, 'refused', undefined, undefined],
   ])('%s', async (_title, reply, orderSum, outcome, text, paidSum) => {
-    const sell = TestBed.runInInjectionContext(orderAndPay);
+    const sell = pageWith(orderAndPay).componentInstance.has;
     const order = () => (reply instanceof RequestFailure ? throwError(() => reply) : of(reply));
     const sold = await sell(order, { orderType: OrderType.JoinCommunity, orderSum, ...texts });
     expect([sold.outcome, showToast.mock.calls.map(([message]) => message)]).toEqual([outcome, text ? [text] : []]);
@@ -59,7 +60,7 @@ describe('orderAndPay', () => {
   it('makes one order for two taps, also while the user pays, and another after a payment that was left', async () => {
     let leave = (_: undefined) => {};
     openDialog.mockReturnValueOnce(new Promise((resolve) => (leave = resolve)));
-    const sell = TestBed.runInInjectionContext(orderAndPay);
+    const sell = pageWith(orderAndPay).componentInstance.has;
     const order = vi.fn(() => of(placed));
     const sale = { orderType: OrderType.Reward, orderSum: 5 };
     const first = sell(order, sale);

@@ -1,38 +1,25 @@
 import { type AfterViewInit, Component, type DoCheck, ElementRef, Input, type OnDestroy, inject } from '@angular/core';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { LoadStateComponent, type Loading } from '@shared/loading/load-state.component';
 import type { PagedList } from './paged-list';
 
 /**
  * The foot of a `PagedList`: loads the next page shortly before the user gets here, and shows that rows are on their
  * way. Also fills a high screen that the first page leaves half empty, where nothing can be scrolled.
  *
- *     <more-rows [list]="hospitals" />
+ *     <more-rows [list]="hospitals" empty="没有找到医院" />
  */
 @Component({
   selector: 'more-rows',
-  imports: [IonSpinner],
+  imports: [LoadStateComponent],
   template: `
-    @if (list.loading) {
-      <ion-spinner name="bubbles" />
-      {{ text }}
-    } @else if (list.failed) {
-      <button type="button" (click)="list.more()">加载失败，点击重试</button>
-    }
+    <load-state [of]="list" [text]="text" [empty]="empty" />
     <i aria-hidden="true"></i>
   `,
   styles: `
     :host {
       position: relative;
-      display: flex;
-      align-items: center;
-      justify-content: center;
-      gap: 8px;
+      display: block;
       min-height: var(--row-height);
-      color: var(--text-muted);
-    }
-    button {
-      padding: 12px 16px;
-      color: var(--accent);
     }
     /* Comes into view a little before the foot itself. */
     i {
@@ -44,8 +31,10 @@ import type { PagedList } from './paged-list';
   `,
 })
 export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
-  @Input({ required: true }) list!: Pick<PagedList<unknown>, 'rows' | 'loading' | 'failed' | 'more'>;
+  @Input({ required: true }) list!: Loading & Pick<PagedList<unknown>, 'rows' | 'more'>;
   @Input() text = '正在加载中...';
+  /** Shown in place of rows when there are none. */
+  @Input() empty = '';
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private observer?: IntersectionObserver;

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { pageWith } from '@core/navigation/testing/page-life';
 import { MoreRowsComponent } from './more-rows.component';
-import { PagedList } from './paged-list';
+import { pagedList } from './paged-list';
 
 it('fills a high screen, and asks no more once a page of an endless list brings nothing', async () => {
   /** Sees the foot of the list at all times. */
@@ -16,10 +17,10 @@ it('fills a high screen, and asks no more once a page of an endless list brings 
     await new Promise((resolve) => setTimeout(resolve, 5));
     return [[1, 2], [3]][pageNum - 1] ?? [];
   };
-  const list = new PagedList<number, string>(load, { end: 'never' }, () => undefined);
+  const list = pageWith(() => pagedList(load, { end: 'never' })).componentInstance.has;
   const fixture = TestBed.createComponent(MoreRowsComponent);
   fixture.componentRef.setInput('list', list);
-  void list.search('');
+  void list.refresh();
   for (let turn = 0; turn < 40; turn++) {
     fixture.detectChanges();
     await new Promise((resolve) => setTimeout(resolve, 1));

@@ -1,6 +1,9 @@
+import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
+import { pageWith } from '@core/navigation/testing/page-life';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject } from 'rxjs';
-import { type Page, type PageRequest, PagedList, type PagedListOptions } from './paged-list';
+import { type Page, type PageRequest, type PagedListOptions, pagedList } from './paged-list';
 
 type Reply = Subject<Page<number>>;
 
@@ -8,7 +11,7 @@ describe('PagedList', () => {
   let requests: (PageRequest & { query: unknown; reply: Reply })[];
   let told: string[];
 
-  const listOf = (options: PagedListOptions = {}) => {
+  const listOf = (options: PagedListOptions<unknown> = {}) => {
     requests = [];
     told = [];
     const load = (page: PageRequest, query: unknown) => {
@@ -16,7 +19,9 @@ describe('PagedList', () => {
       requests.push({ ...page, query, reply });
       return reply;
     };
-    return new PagedList<number, unknown>(load, { pageSize: 2, ...options }, (text) => told.push(text));
+    const showToast = (text: string) => told.push(text);
+    TestBed.configureTestingModule({ providers: [{ provide: ToastUtils, useValue: { showToast } }] });
+    return pageWith(() => pagedList(load, { pageSize: 2, ...options })).componentInstance.has;
   };
   const turn = () => new Promise((resolve) => setTimeout(resolve));
   const answer = async (page: Page<number>, request = requests.at(-1)!) => {
@@ -51,6 +56,16 @@ describe('PagedList', () => {
     void list.refresh();
     await answer([9]);
     expect(list.rows).toEqual([9]);
+  });
+
+  it('asks for what it was made with until something else is searched for', async () => {
+    const list = listOf({ query: '内科' });
+    void list.refresh();
+    await fail();
+    expect([list.failed, told]).toEqual([true, []]);
+    void list.retry();
+    await answer([1]);
+    expect([list.rows, requests.map(({ query }) => query)]).toEqual([[1], ['内科', '内科']]);
   });
 
   it('drops replies to an older search, also those to its later pages', async () => {
@@ -89,8 +104,8 @@ describe('PagedList', () => {
     void list.search('a');
     await answer([1]);
     void list.refresh();
-    await fail(new RequestFailure({ msg: '忙' }));
-    expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1], false, false, ['忙']]);
+    await fail(new RequestFailure());
+    expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1], false, false, ['服务器出错啦~']]);
     void list.search('b');
     await fail();
     expect([list.rows, list.failed, list.isEmpty]).toEqual([[], true, false]);

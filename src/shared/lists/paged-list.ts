@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
-import { RequestFailure } from '@core/http/server-reply';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
+import type { Loading } from '@shared/loading/load-state.component';
 import { type Observable, firstValueFrom, from } from 'rxjs';
 
 /** What a request for a page sends. */
@@ -13,7 +13,9 @@ export interface PageRequest {
 /** What came back: the rows, or the rows with the number of pages where the server tells it. */
 export type Page<T> = readonly T[] | { rows?: readonly T[] | null; pages?: number } | null | undefined;
 
-export interface PagedListOptions {
+export interface PagedListOptions<Q = void> extends FailureTexts {
+  /** What the list is asked for at first: the search text or filter that its load takes beside the page. */
+  query?: Q;
   /** 10 unless the feature says otherwise. */
   pageSize?: number;
   /**
@@ -23,9 +25,12 @@ export interface PagedListOptions {
   end?: 'first page' | 'short page' | 'empty page' | 'never';
   /** Pages come newest first and are shown oldest first, each further page above the ones before it. */
   newestAtBottom?: boolean;
-  /** Told when a page fails and the server gave no reason. */
-  failure?: string;
 }
+
+/** A load that takes a query needs a first one, or a refresh before the first search would send none. */
+type OptionsFor<Q> = undefined extends Q
+  ? [options?: PagedListOptions<Q>]
+  : [options: PagedListOptions<Q> & { query: Q }];
 
 type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise<Page<T>>;
 
@@ -34,24 +39,26 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  *
  *     readonly hospitals = pagedList(
  *       (page, hospitalName: string) => this.server.hospitalList({ hospitalName, ...page }),
- *       { pageSize: 30, failure: '服务器出错啦~' },
+ *       { query: '', pageSize: 30 },
  *     );
+ *
+ *     ionViewWillEnter() {
+ *       void this.hospitals.refresh();
+ *     }
  *
  *     <search-field [wait]="600" (searched)="hospitals.search($event)" />
  *     @for (hospital of hospitals.rows; track hospital.id) { … }
- *     @if (hospitals.isEmpty) { <empty-state text="没有找到医院" /> }
- *     <more-rows [list]="hospitals" />
+ *     <more-rows [list]="hospitals" empty="没有找到医院" />
  *
- * Make it where fields are set up, since it takes the toasts from the injector and ends with the page.
+ * Make it where fields are set up, since it ends with the page.
  */
-export function pagedList<T, Q = void>(load: Load<T, Q>, options: PagedListOptions = {}): PagedList<T, Q> {
-  const toastUtils = inject(ToastUtils);
-  const list = new PagedList(load, options, (text) => void toastUtils.showToast(text));
+export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q>): PagedList<T, Q> {
+  const list = new PagedList(load, options, tellFailure());
   inject(DestroyRef).onDestroy(() => list.drop());
   return list;
 }
 
-export class PagedList<T, Q = void> {
+export class PagedList<T, Q = void> implements Loading {
   /** The rows to show. Stay until the first page of a new search is there; another list whenever rows have come. */
   rows: T[] = [];
   /** The server may have more than `rows`. */
@@ -61,15 +68,17 @@ export class PagedList<T, Q = void> {
   failed = false;
 
   private loadedPages = 0;
-  private query!: Q;
+  private query: Q;
   /** Grows with every first page asked for: replies to what was asked before are late. */
   private turn = 0;
 
   constructor(
     private readonly load: Load<T, Q>,
-    private readonly options: PagedListOptions,
-    private readonly tell: (text: string) => void,
-  ) {}
+    private readonly options: PagedListOptions<Q>,
+    private readonly tell: TellFailure,
+  ) {
+    this.query = options.query as Q;
+  }
 
   /** The server has been asked and has nothing: time for the empty state. */
   get isEmpty(): boolean {
@@ -83,7 +92,7 @@ export class PagedList<T, Q = void> {
     await this.loadPage(1);
   }
 
-  /** Loads the first page again; the rows stay when it fails. May be given the event of a pull, which it ends. */
+  /** Loads the first page, at first or again; the rows stay when it fails. May be given the event of a pull, which it ends. */
   async refresh(event?: Event): Promise<void> {
     await this.loadPage(1);
     complete(event);
@@ -95,6 +104,11 @@ export class PagedList<T, Q = void> {
     complete(event);
   }
 
+  /** For `load-state`. */
+  retry(): Promise<void> {
+    return this.more();
+  }
+
   /** Lets go of replies that are still on their way. */
   drop(): void {
     this.turn++;
@@ -103,14 +117,14 @@ export class PagedList<T, Q = void> {
   private async loadPage(pageNum: number): Promise<void> {
     if (pageNum === 1) this.turn++;
     const { turn } = this;
-    const { pageSize = 10, failure } = this.options;
+    const { pageSize = 10 } = this.options;
     this.loading = true;
     this.failed = false;
     try {
       const page = await firstValueFrom(from(this.load({ pageNum, pageSize }, this.query)));
       if (turn === this.turn) this.take(page, pageNum);
     } catch (error) {
-      if (turn === this.turn) this.fail(pageNum, RequestFailure.of(error).body.msg || failure);
+      if (turn === this.turn) this.fail(pageNum, error);
     }
     if (turn === this.turn) this.loading = false;
   }
@@ -128,9 +142,11 @@ export class PagedList<T, Q = void> {
     this.hasMore = pages ? pageNum < pages : added.length >= fewest;
   }
 
-  private fail(pageNum: number, text?: string): void {
-    if (text) this.tell(text);
-    if (pageNum <= this.loadedPages) return;
+  private fail(pageNum: number, error: unknown): void {
+    const isReload = pageNum <= this.loadedPages;
+    // The foot of the list says that a page is missing; nothing would say that a reload has failed.
+    this.tell(error, isReload ? this.options : { failure: '', ...this.options });
+    if (isReload) return;
     this.failed = this.hasMore = true;
     if (pageNum === 1) this.rows = [];
   }

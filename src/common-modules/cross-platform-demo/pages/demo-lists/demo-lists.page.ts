@@ -13,10 +13,10 @@ import { people } from './people';
 export class DemoListsPage {
   view: 'pages' | 'letters' = 'pages';
   readonly people = people;
-  readonly hospitals = pagedList(searchHospitals, { failure: '服务器出错啦~' });
+  readonly hospitals = pagedList(searchHospitals, { query: '' });
 
   constructor() {
-    void this.hospitals.search('');
+    void this.hospitals.refresh();
   }
 }
 

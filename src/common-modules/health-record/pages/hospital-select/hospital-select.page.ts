@@ -1,6 +1,7 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Hospital } from '@core/doctor/hospital';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HospitalListServerApis } from '@shared/health-record/server/hospital-list.server';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
@@ -30,7 +31,7 @@ const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 2081
   imports: [AppSharedModule],
   templateUrl: './hospital-select.page.html',
 })
-export class HospitalSelectPage implements OnInit {
+export class HospitalSelectPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly serverApis = inject(HospitalListServerApis);
 
@@ -39,12 +40,13 @@ export class HospitalSelectPage implements OnInit {
     this.appNavCtrl.getParams<{ listType: HospitalListType }>()?.listType || HospitalListType.Operation;
   readonly isForReport = this.listType === HospitalListType.Report;
   readonly hospitalList = pagedList((page, hospitalName: string) => this.load({ hospitalName, ...page }), {
+    query: '',
     pageSize: 30,
     end: 'empty page',
   });
 
-  ngOnInit(): void {
-    this.searchByName('');
+  ionViewWillEnter(): void {
+    void this.hospitalList.refresh();
   }
 
   searchByName(name: string): void {

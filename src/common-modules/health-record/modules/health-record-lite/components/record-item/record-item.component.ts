@@ -1,13 +1,13 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
 import { TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import type { Observable } from 'rxjs';
-import { confirmDelete } from '../../../../confirm-delete';
 import type { RecordItem, RecordType } from '../../lite.server';
 import { recordTypes } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';

@@ -1,0 +1,32 @@
+import { inject } from '@angular/core';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import { type Observable, map } from 'rxjs';
+
+export interface DeletionTexts extends UnderLoadingOptions {
+  question?: string;
+}
+
+export type ConfirmDelete = (remove: () => Observable<unknown>, texts?: DeletionTexts) => Promise<boolean>;
+
+/**
+ * Deletes something once the user has said yes:
+ *
+ *     private readonly confirmDelete = confirmDelete();
+ *
+ *     async delete({ id }: Address) {
+ *       if (await this.confirmDelete(() => this.server.deleteAddress(id))) await this.addresses.refresh();
+ *     }
+ *
+ * Says whether it is gone. A failure has been told by then.
+ */
+export function confirmDelete(): ConfirmDelete {
+  const alertUtils = inject(AlertUtils);
+  const run = underLoading();
+
+  return async (remove, { question = '是否要删除?', ...texts } = {}) => {
+    if (!(await alertUtils.confirm({ header: '操作确认', message: question }))) return false;
+    const deletion = () => remove().pipe(map(() => true));
+    return !!(await run(deletion, { message: '删除中...', failure: '删除失败', ...texts }));
+  };
+}

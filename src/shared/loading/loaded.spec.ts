@@ -1,0 +1,67 @@
+import { TestBed } from '@angular/core/testing';
+import { leavePage, pageWith } from '@core/navigation/testing/page-life';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { Subject } from 'rxjs';
+import { loaded } from './loaded';
+
+describe('the record that a page is about', () => {
+  type Answer = string | null | undefined | Error;
+  let requests: Subject<string | null | undefined>[];
+  let told: string[];
+
+  function recordPage() {
+    requests = [];
+    told = [];
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const showToast = (text: string) => told.push(text);
+    TestBed.configureTestingModule({ providers: [{ provide: ToastUtils, useValue: { showToast } }] });
+    const page = pageWith(() => loaded(() => requests[requests.push(new Subject()) - 1]));
+    return { page, record: page.componentInstance.has };
+  }
+
+  const answer = async (value: Answer, request = requests.at(-1)!) => {
+    if (value instanceof Error) request.error(value);
+    else request.next(value);
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+
+  it.each<[string, Answer[], object, string[]]>([
+    ['is there', ['甲'], { value: '甲' }, []],
+    ['does not exist', [null], { isEmpty: true }, []],
+    ['does not exist, in a reply without data', [undefined], { isEmpty: true }, []],
+    ['has not come', [new Error()], { failed: true }, []],
+    ['has come with the second try', [new Error(), '甲'], { value: '甲' }, []],
+    ['stays when a reload fails, which is told', ['甲', new Error()], { value: '甲' }, ['服务器出错啦~']],
+    ['is gone after a reload', ['甲', null], { isEmpty: true }, []],
+  ])('%s', async (_title, answers, expected, toasts) => {
+    const { record } = recordPage();
+    for (const value of answers) {
+      const refreshed = record.refresh();
+      expect(record.loading).toBe(true);
+      await answer(value);
+      expect(await refreshed).toBe(!(value instanceof Error));
+    }
+    const { value, loading, failed, isEmpty } = record;
+    expect({ value, loading, failed, isEmpty }).toEqual({ loading: false, failed: false, isEmpty: false, ...expected });
+    expect(told).toEqual(toasts);
+  });
+
+  it('takes the latest answer only, none about a former record, and none once the page is left', async () => {
+    const { page, record } = recordPage();
+    const first = record.refresh();
+    void record.refresh();
+    await answer('新');
+    await answer('旧', requests[0]);
+    expect([await first, record.value]).toEqual([false, '新']);
+
+    void record.refresh();
+    record.forget();
+    await answer('旧');
+    expect([record.value, record.loading]).toEqual([undefined, false]);
+
+    const left = record.refresh();
+    await leavePage(page);
+    await answer('旧');
+    expect([await left, record.value, record.loading]).toEqual([false, undefined, false]);
+  });
+});

@@ -1,0 +1,75 @@
+import { type UntilLeft, untilLeft } from '@core/navigation/until-left';
+import type { FailureTexts } from '@core/overlays/tell-failure';
+import { type Observable, from, map } from 'rxjs';
+import type { Loading } from './load-state.component';
+
+type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undefined>;
+
+/**
+ * The one record that a page is about, loaded on every entry:
+ *
+ *     readonly report = loaded(() => this.server.reportDetail(this.id));
+ *
+ *     ionViewWillEnter() {
+ *       void this.report.refresh();
+ *     }
+ *
+ *     @if (report.value; as detail) { … } @else { <load-state [of]="report" empty="没有找到报告" /> }
+ *
+ * Make it where fields are set up, since it follows the page on which it is made.
+ */
+export function loaded<T>(load: Load<T>, texts?: FailureTexts): Loaded<T> {
+  return new Loaded(load, untilLeft(), texts);
+}
+
+export class Loaded<T> implements Loading {
+  /** Missing until the first answer, and where the server has found nothing. A reload that fails leaves it alone. */
+  value?: T;
+  loading = false;
+  /** There is no answer yet, and none on its way; `refresh` tries again. */
+  failed = false;
+  /** The server has answered, and has found nothing. */
+  isEmpty = false;
+
+  private latest?: symbol;
+
+  constructor(
+    private readonly load: Load<T>,
+    private readonly untilLeft: UntilLeft,
+    private readonly texts?: FailureTexts,
+  ) {}
+
+  /**
+   * Asks the server again. Says whether the answer has come while the page still shows, for what the page does next:
+   *
+   *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
+   */
+  async refresh(): Promise<boolean> {
+    const turn = (this.latest = Symbol());
+    this.loading = true;
+    this.failed = false;
+    // Without a value, `load-state` says that the load has failed; with one, nothing on the page would.
+    const texts = this.value === undefined ? this.texts : { failure: undefined, ...this.texts };
+    // Null is the answer that there is no such record; nothing at all stands for a failure.
+    const answer = await this.untilLeft(from(this.load()).pipe(map((value) => value ?? null)), texts);
+    // The page may have asked again, or have turned to another record.
+    if (turn !== this.latest) return false;
+    this.loading = false;
+    this.isEmpty = answer === null;
+    if (answer === undefined) this.failed = this.value === undefined;
+    else this.value = answer ?? undefined;
+    return answer !== undefined;
+  }
+
+  /** For `load-state`. */
+  retry(): Promise<unknown> {
+    return this.refresh();
+  }
+
+  /** For a page that turns to another record: nothing of the former one may stay, or come late. */
+  forget(): void {
+    this.latest = undefined;
+    this.value = undefined;
+    this.loading = this.failed = this.isEmpty = false;
+  }
+}
