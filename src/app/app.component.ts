@@ -49,17 +49,22 @@ export class AppComponent {
     void this.notificationProvider.init();
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
+      if (state === LoginState.LoggedIn) return this.completeUser();
       // The pages below the open dialog still ask the server, and each refusal comes here.
-      if (state === LoginState.LoggedIn || this.appLoginProvider.isLoginModalShown) return;
+      if (this.appLoginProvider.isLoginModalShown) return;
       await this.appLoginProvider.showLoginModal();
       await this.initCalendar();
     });
-    void this.loginStateProvider.resumeLogin();
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();
+  }
+
+  /** A login may have come without the user's details. With them, the pages hear of it once more. */
+  private async completeUser(): Promise<void> {
+    await this.loginStateProvider.user().catch((error) => console.warn('AppComponent.completeUser', error));
   }
 
   /** Offers a newer version, on Android only: elsewhere the phone's own store updates the app. */

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { LoginReply } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { Session } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
@@ -8,7 +9,11 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 export interface OpenLogin {
   loginResponse?: LoginReply;
   /** The form of a phone login or a registration. */
-  formData?: { phone: number | string };
+  formData?: PhoneForm;
+}
+
+interface PhoneForm {
+  phone: number | string;
 }
 
 /** The first tab of the shell that the app opens. */
@@ -18,42 +23,32 @@ const HOME = 'civoran-app-home';
 @Injectable()
 export class LoginCompletion {
   private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly session = inject(Session);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly dialog = inject(IonModalToken);
 
-  /**
-   * For a login that goes on with further questions. The session already belongs to the new account: if it lapses while
-   * the user is still answering, its renewal must not log the previous user in again and give them the answers.
-   */
-  keepIdentity(loginResponse: LoginReply): void {
-    this.forgetOtherUser(loginResponse);
-    this.saveIdentity(loginResponse);
+  /** Whose pages lie below the dialog. */
+  private readonly formerOwner = this.session.owner;
+
+  /** Pages read the user's details as soon as they hear of the login, so the details are fetched first. */
+  async complete(formData?: PhoneForm): Promise<void> {
+    await this.loginStateProvider.initUserDetailInfo();
+    this.enter(formData);
   }
 
-  /**
-   * Pages read the user's details as soon as they hear of the login, so the details are fetched first. A login that does
-   * not wait for them is announced once more when they have come.
-   */
-  async complete({ loginResponse, formData }: OpenLogin, waitForDetails = true): Promise<void> {
-    if (loginResponse) this.forgetOtherUser(loginResponse);
-    if (waitForDetails) await this.loginStateProvider.initUserDetailInfo();
-    if (loginResponse) this.saveIdentity(loginResponse);
+  /** Goes on without the details, which have changed with the choice of the role. Pages hear of them when they come. */
+  completeWithNewRole(formData?: PhoneForm): void {
+    this.loginStateProvider.forgetUserDetailInfo();
+    this.enter(formData);
+  }
+
+  private enter(formData?: PhoneForm) {
+    // The pages below the dialog stay for a user who logs in again. Another one must neither read nor change what they
+    // show.
+    const isOther = this.session.owner !== this.formerOwner;
+    if (isOther && !this.appNavCtrl.getCurrentUrlSegments().endsWith(HOME)) this.appNavCtrl.back(HOME);
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
     this.loginStateProvider.updateLoginState();
     void this.dialog.dismiss();
-    if (!waitForDetails) void this.loginStateProvider.completeLogin();
-  }
-
-  /**
-   * The pages below the dialog stay open for a user who logs in again. Another account starts at the home: those pages
-   * show the previous user's data, which it must neither read nor change.
-   */
-  private forgetOtherUser({ unionId }: LoginReply) {
-    const isOther = this.loginStateProvider.forgetOtherUser(unionId);
-    if (isOther && !this.appNavCtrl.getCurrentUrlSegments().endsWith(HOME)) this.appNavCtrl.back(HOME);
-  }
-
-  private saveIdentity({ unionId, openId }: LoginReply) {
-    this.loginStateProvider.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { defer, delay, firstValueFrom, map, race, take } from 'rxjs';
@@ -11,6 +12,7 @@ const ANSWER_AFTER_RETURN = 3000;
 @Injectable({ providedIn: 'root' })
 export class WechatApis {
   private readonly platform = inject(Platform);
+  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
   /** The messages of the failures that this class raises itself. */
@@ -41,7 +43,8 @@ export class WechatApis {
 
   async loginWithWechatAuth(): Promise<LoginReply> {
     if (!(await this.isWechatInstalled())) throw new Error(this.wechatLoginMessage.WECHAT_NOT_INSTALLED);
-    return this.commonLoginServerApis.appFastLoginWithCode(await this.wechatAuth());
+    const code = await this.wechatAuth();
+    return this.loginStateProvider.logIn(() => this.commonLoginServerApis.appFastLoginWithCode(code));
   }
 
   private answer() {

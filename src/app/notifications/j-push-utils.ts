@@ -1,5 +1,6 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 import { LoginState, loginState } from '@core/login/login-state';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
@@ -21,6 +22,7 @@ const TAG = 'doctor';
 export class JPushUtils {
   private readonly serverApis = inject(JPushServerApis);
   private readonly stateService = inject(StateService);
+  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly storage = inject(LocalStorageBase);
   private readonly platform = inject(Platform);
   private readonly zone = inject(NgZone);
@@ -61,9 +63,7 @@ export class JPushUtils {
   }
 
   private async bind(): Promise<void> {
-    const userId = this.userInApp();
-    // The details of an account that has just logged in are still on their way; the login state comes again with them.
-    if (!userId) return;
+    const { userId } = await this.loginStateProvider.user();
     const registrationId = await this.getRegistrationId();
     if (this.userInApp() !== userId) return;
 

@@ -1,4 +1,7 @@
+import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
+import { settings } from '@core/environment/settings';
+import { TIME_LIMIT } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { type Observable, map } from 'rxjs';
 
@@ -17,8 +20,9 @@ export class UploadServerApis extends ServerApis {
 
   /** An upload without an address has failed: whoever stored it would lose the picture that was there before. */
   private upload(url: string, params: object): Observable<string> {
-    return this.data<{ fileUrl?: string }>('POST', 'e', url, params).pipe(
-      map((data) => {
+    const context = new HttpContext().set(TIME_LIMIT, settings.timeLimits.upload);
+    return this.reply<{ fileUrl?: string } | undefined>('POST', 'e', url, params, context).pipe(
+      map(({ data }) => {
         if (!data?.fileUrl) throw new Error(`${url}: the reply brought no address`);
         return data.fileUrl;
       }),

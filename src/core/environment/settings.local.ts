@@ -14,6 +14,7 @@ export const settings: Settings = {
   },
   appPublishVersion: '1.0.0',
   serverBaseAddresses: { ...serversBelow('/api'), v: '/' },
+  timeLimits: { reply: 30_000, upload: 120_000 },
   signatureKeys: ['cvn', 'h7Rq', 'Xd2m'],
   signatureKeyTable: [
     61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,

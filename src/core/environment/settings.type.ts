@@ -40,6 +40,8 @@ export interface Settings {
   /** Sent with every request as `appPublishVersion`. */
   appPublishVersion: string;
   serverBaseAddresses: ServerBaseAddresses;
+  /** How long a request waits for its reply, in milliseconds; one that carries a file may take longer. */
+  timeLimits: { reply: number; upload: number };
   /** The three keys of the request signature, in the order in which they are applied. */
   signatureKeys: readonly [string, string, string];
   /** The order in which the cipher's key schedule takes the bits of its second half (28 positions, 1 to 64). */

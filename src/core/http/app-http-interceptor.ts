@@ -1,5 +1,6 @@
 import {
   HttpContext,
+  HttpContextToken,
   HttpErrorResponse,
   type HttpEvent,
   type HttpHandler,
@@ -9,12 +10,26 @@ import {
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { CommonLoginProvider } from '@core/login/common-login-provider';
+import { unionIdState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { Session } from '@core/login/session';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { type Observable, catchError, map, switchMap, throwError } from 'rxjs';
-import { UNEXAMINED, WITHOUT_RELOGIN } from './request-marks';
-import { RequestFailure, type ServerReply } from './server-reply';
+import { StateService } from '@core/state/state.service';
+import {
+  type Observable,
+  catchError,
+  defer,
+  firstValueFrom,
+  from,
+  map,
+  switchMap,
+  takeUntil,
+  tap,
+  throwError,
+} from 'rxjs';
+import { CHANGES_SESSION, UNEXAMINED } from './request-marks';
+import { NOT_LOGGED_IN, RequestFailure, type ServerReply } from './server-reply';
 
 type Result = Observable<HttpEvent<unknown>>;
 
@@ -25,7 +40,15 @@ type FailureResolver = (
   next: HttpHandler,
 ) => Result | undefined;
 
-const NOT_LOGGED_IN = 401;
+/** The request goes out for the second time, with a session that has just been renewed. */
+const REPEATED = new HttpContextToken(() => false);
+
+/** Nothing to tell anybody: who sent the request has left, and the pages with it. */
+class MeantForAnotherUser extends RequestFailure {
+  override get isTold(): boolean {
+    return true;
+  }
+}
 
 /** Turns every reply that is no success into a failure, and tells the user what the server has to say. */
 @Injectable()
@@ -80,36 +103,57 @@ export class BaseHttpInterceptor implements HttpInterceptor {
   }
 }
 
-/** Adds the renewal of a lapsed session: log in again in the background, then send the request once more. */
+/**
+ * Ties every request to the user who made it. It waits while the session changes hands, its reply is dropped when another
+ * user has come in meanwhile, and where the session has lapsed, the session is renewed and the request sent once more.
+ */
 @Injectable()
 export class AppHttpInterceptor extends BaseHttpInterceptor {
+  private readonly session = inject(Session);
+  private readonly stateService = inject(StateService);
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
+
+  protected override examine(request: HttpRequest<unknown>, next: HttpHandler): Result {
+    if (request.context.get(CHANGES_SESSION)) return super.examine(request, next).pipe(takeUntil(this.session.left));
+    const forThisUser = this.onlyForThisUser(next);
+    const send = () => super.examine(request, forThisUser);
+    return this.session.isUnclear ? from(this.sessionClear()).pipe(switchMap(send)) : send();
+  }
 
   protected override buildResolvers(): FailureResolver[] {
     return [(failure, request, next) => this.relogin(failure, request, next), ...super.buildResolvers()];
   }
 
+  private async sessionClear(): Promise<void> {
+    await this.session.changesEnded();
+    const isSomebodyIn = this.stateService.getState(unionIdState.stateName)?.mainUnionId;
+    if (this.session.isUnclear && isSomebodyIn) await firstValueFrom(this.commonLoginProvider.autoRelogin());
+  }
+
+  /** Sends nothing, and brings nothing back, once another user is in. */
+  private onlyForThisUser(next: HttpHandler): HttpHandler {
+    const { owner } = this.session;
+    const check = () => {
+      if (owner !== this.session.owner) throw new MeantForAnotherUser();
+    };
+    return {
+      handle: (request) =>
+        defer(() => {
+          check();
+          return next.handle(request);
+        }).pipe(tap({ next: check, error: check })),
+    };
+  }
+
   private relogin(failure: RequestFailure, request: HttpRequest<unknown>, next: HttpHandler): Result | undefined {
-    if (failure.body.httpCode !== NOT_LOGGED_IN || request.context.get(WITHOUT_RELOGIN)) return undefined;
-    return this.commonLoginProvider.autoRelogin().pipe(
-      catchError((error) => this.logOut(RequestFailure.of(error))),
-      switchMap(() => this.repeat(request, next)),
-    );
-  }
-
-  /** A session that is refused right after its renewal is lost; any other refusal is up to the caller. */
-  private repeat(request: HttpRequest<unknown>, next: HttpHandler): Result {
-    const repeated = request.clone({ context: new HttpContext().set(WITHOUT_RELOGIN, true) });
-    return this.examine(repeated, next).pipe(
-      catchError((error: RequestFailure) =>
-        error.body.httpCode === NOT_LOGGED_IN ? this.logOut(error) : throwError(() => error),
-      ),
-    );
-  }
-
-  private logOut(failure: RequestFailure): Observable<never> {
-    this.loginStateProvider.updateLogoutState();
-    return throwError(() => failure);
+    if (failure.body.httpCode !== NOT_LOGGED_IN || request.context.get(CHANGES_SESSION)) return undefined;
+    if (request.context.get(REPEATED)) {
+      // Refused right after its renewal, the session is lost.
+      this.loginStateProvider.updateLogoutState();
+      return undefined;
+    }
+    const repeated = request.clone({ context: new HttpContext().set(REPEATED, true) });
+    return this.commonLoginProvider.autoRelogin().pipe(switchMap(() => super.examine(repeated, next)));
   }
 }

@@ -1,5 +1,5 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { settings } from '@core/environment/settings';
 import { CommonLoginProvider } from '@core/login/common-login-provider';
@@ -121,22 +121,23 @@ describe('requests to the platform', () => {
   });
 
   describe('with a lapsed session', () => {
-    const logins = () => server.match('/api/e/appFastLogin');
-    const requests = () => server.match('/api/h/user/save');
-    const flushAll = (list: TestRequest[], body: object) => list.forEach((request) => request.flush(body));
+    /** What the server has got at an address by now. */
+    const sent = async (path: string) => {
+      await turn();
+      return server.match(`/api/${path}`);
+    };
+    const answer = async (path: string, body: object) =>
+      (await sent(path)).map((request) => {
+        request.flush(body);
+        return request.request.body;
+      });
 
     it('share one login and go out once more, unchanged', async () => {
       logIn();
       const results = [send('POST', { n: 1 }), send('POST', { n: 2 }), send('POST', { n: 3 })];
-      const first = requests();
-      flushAll(first, lapsed);
-      const [login, ...further] = logins();
-      expect([login.request.body.unionId, further.length]).toEqual(['main', 0]);
-      login.flush(ok);
-      await turn();
-      const second = requests();
-      expect(second.map(({ request }) => request.body)).toEqual(first.map(({ request }) => request.body));
-      flushAll(second, ok);
+      const first = await answer('h/user/save', lapsed);
+      expect(await answer('e/appFastLogin', ok)).toMatchObject([{ unionId: 'main' }]);
+      expect(await answer('h/user/save', ok)).toEqual(first);
       expect(results).toEqual([[ok], [ok], [ok]]);
       expect(isLoggedIn()).toBe(true);
     });
@@ -144,13 +145,11 @@ describe('requests to the platform', () => {
     it('return to the relative’s account before anything is sent again', async () => {
       logIn('relative');
       const results = send('POST');
-      flushAll(requests(), lapsed);
-      flushAll(logins(), ok);
-      await turn();
-      expect(requests()).toEqual([]);
-      const change = server.expectOne('/api/h/userRelation/changeLoginUser');
-      expect(change.request.body).toMatchObject({ chooseRelationUnionId: 'relative', selfUnionId: 'main' });
-      change.flush(lapsed);
+      await answer('h/user/save', lapsed);
+      await answer('e/appFastLogin', ok);
+      expect(await sent('h/user/save')).toEqual([]);
+      const change = { chooseRelationUnionId: 'relative', selfUnionId: 'main' };
+      expect(await answer('h/userRelation/changeLoginUser', lapsed)).toMatchObject([change]);
       await turn();
       expect(results).toEqual([{ failed: lapsed }]);
       expect(isLoggedIn()).toBe(false);
@@ -159,32 +158,45 @@ describe('requests to the platform', () => {
     it.each([
       ['a refused save never reaches the success handler', { httpCode: 500, msg: '不行' }, ['不行'], true],
       ['a session refused again ends in a logout, not in another login', lapsed, [], false],
-    ])('%s', async (_title, answer, shown, stillLoggedIn) => {
+    ])('%s', async (_title, reply, shown, stillLoggedIn) => {
       logIn();
       const results = send('POST');
-      flushAll(requests(), lapsed);
-      flushAll(logins(), ok);
-      await turn();
-      flushAll(requests(), answer);
-      expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: answer }], shown, stillLoggedIn]);
+      await answer('h/user/save', lapsed);
+      await answer('e/appFastLogin', ok);
+      await answer('h/user/save', reply);
+      expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: reply }], shown, stillLoggedIn]);
     });
 
     it('log the user out when the login is refused, and nobody in who has logged out', async () => {
       logIn();
       const refused = send('POST');
-      flushAll(requests(), lapsed);
-      flushAll(logins(), lapsed);
+      await answer('h/user/save', lapsed);
+      await answer('e/appFastLogin', lapsed);
       await turn();
       expect([refused, isLoggedIn()]).toEqual([[{ failed: lapsed }], false]);
 
       logIn();
       void TestBed.inject(CommonLoginProvider).logout();
-      server.expectOne('/api/h/logout').flush(ok);
+      await answer('h/logout', ok);
       const unknown = send('POST');
-      flushAll(requests(), lapsed);
-      expect(unknown).toEqual([]);
-      await turn();
+      await answer('h/user/save', lapsed);
+      expect(await sent('e/appFastLogin')).toEqual([]);
       expect([unknown, isLoggedIn()]).toEqual([[{ failed: {} }], false]);
+    });
+
+    it('fail like any other when the login gets no answer, and the next one logs in first', async () => {
+      logIn();
+      const results = send('POST');
+      await answer('h/user/save', lapsed);
+      (await sent('e/appFastLogin'))[0].error(new ProgressEvent('error'));
+      await turn();
+      expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: {} }], [], true]);
+
+      const next = send('POST');
+      expect(await sent('h/user/save')).toEqual([]);
+      await answer('e/appFastLogin', ok);
+      await answer('h/user/save', ok);
+      expect(next).toEqual([ok]);
     });
   });
 });

@@ -1,4 +1,4 @@
-import { HttpClient, HttpParams, type HttpParameterCodec } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpParams, type HttpParameterCodec } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
@@ -6,6 +6,7 @@ import { orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import type { Observable } from 'rxjs';
 import { strEncode } from './block-cipher';
+import { TIME_LIMIT } from './request-marks';
 import type { RequestDescription, ServerReply } from './server-reply';
 
 /** The one way to the platform's servers: adds the common parameters and the signature, and sends the session cookie. */
@@ -15,10 +16,16 @@ export class HttpClientZelkorin {
   private readonly stateService = inject(StateService);
   private readonly environment = inject(ENVIRONMENT);
 
-  request<T = unknown>({ method, serverUrl, url, params, context }: RequestDescription): Observable<ServerReply<T>> {
+  request<T = unknown>({
+    method,
+    serverUrl,
+    url,
+    params,
+    context = new HttpContext(),
+  }: RequestDescription): Observable<ServerReply<T>> {
     const verb = method.toUpperCase();
     const signed = this.getRequestParamsWithExtras(this.getEncodedRequestParam(url, params));
-    const options = { ...this.getRequestOptions(), context };
+    const options = { ...this.getRequestOptions(), context, timeout: context.get(TIME_LIMIT) };
     switch (verb) {
       case 'GET':
         return this.httpClient.get<ServerReply<T>>(serverUrl + url, { ...options, params: queryOf(signed) });

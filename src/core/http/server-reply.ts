@@ -79,6 +79,9 @@ export interface RequestDescription {
   context?: HttpContext;
 }
 
+/** The `httpCode` of a reply to a session that has lapsed, or never was. */
+export const NOT_LOGGED_IN = 401;
+
 /** The failure of a request. `body` is the server's reply when there was one, else an empty record. */
 export class RequestFailure extends Error {
   constructor(

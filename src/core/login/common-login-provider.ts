@@ -5,29 +5,36 @@ import { type Observable, firstValueFrom, from } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
+import { Session } from './session';
 import { UserRelationServerApis } from './user-relation.server';
 
-/** Renews a lapsed session in the background, and ends it. */
+/** Renews the server's session in the background, and ends it. */
 @Injectable({ providedIn: 'root' })
 export class CommonLoginProvider {
   private readonly stateService = inject(StateService);
+  private readonly session = inject(Session);
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
   private readonly userRelationServerApis = inject(UserRelationServerApis);
 
   private autoReloginAction?: Promise<LoginReply>;
 
-  /** Logs in again with the stored identity. Calls that come while it runs share the one attempt. */
+  /**
+   * Logs in again with the stored identity. Calls that come while it runs share the one attempt. A refusal logs the user
+   * out; without an answer nothing is known, and the next request tries again.
+   */
   autoRelogin(): Observable<LoginReply> {
-    this.autoReloginAction ??= this.relogin().finally(() => (this.autoReloginAction = undefined));
+    this.autoReloginAction ??= this.session
+      .change(() => this.relogin())
+      .finally(() => (this.autoReloginAction = undefined));
     return from(this.autoReloginAction);
   }
 
   async logout(): Promise<void> {
+    this.session.left.next();
     this.loginStateProvider.updateLogoutState();
-    this.loginStateProvider.forgetMainUnionId();
     try {
-      await firstValueFrom(this.commonLoginServerApis.logout());
+      await this.session.change(() => firstValueFrom(this.commonLoginServerApis.logout()));
     } catch (error) {
       console.error('CommonLoginProvider.logout', error);
     }
@@ -47,18 +54,20 @@ export class CommonLoginProvider {
 
   private async relogin(): Promise<LoginReply> {
     const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-    if (!mainUnionId) {
-      // One turn later, so that every waiting request is already listening.
-      await new Promise((resolve) => setTimeout(resolve));
-      throw new RequestFailure({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
+    try {
+      if (!mainUnionId) throw new Error('CommonLoginProvider: no cache for autoRelogin');
+      const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
+      // The new session is the main account's. While a relative's account is on the screen, whatever is saved next
+      // would go to the wrong person.
+      if (roleUnionId && roleUnionId !== mainUnionId) {
+        await firstValueFrom(this.userRelationServerApis.changeLoginUser(roleUnionId, mainUnionId));
+      }
+      console.log('autoRelogin: success');
+      return reply;
+    } catch (error) {
+      const failure = RequestFailure.of(error);
+      if (!mainUnionId || failure.body.httpCode !== undefined) this.loginStateProvider.updateLogoutState();
+      throw failure;
     }
-    const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
-    // The new session is the main account's. While a relative's account is on the screen, whatever is saved next
-    // would go to the wrong person.
-    if (roleUnionId && roleUnionId !== mainUnionId) {
-      await firstValueFrom(this.userRelationServerApis.changeLoginUser(roleUnionId, mainUnionId, true));
-    }
-    console.log('autoRelogin: success');
-    return reply;
   }
 }

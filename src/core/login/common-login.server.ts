@@ -1,7 +1,7 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
-import { WITHOUT_RELOGIN } from '@core/http/request-marks';
+import { CHANGES_SESSION } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { RequestFailure, type ServerReply } from '@core/http/server-reply';
 import { firstValueFrom } from 'rxjs';
@@ -33,11 +33,13 @@ export interface RegistrationForm {
 @Injectable({ providedIn: 'root' })
 export class CommonLoginServerApis extends ServerApis {
   private readonly environment = inject(ENVIRONMENT);
+  private readonly changesSession = new HttpContext().set(CHANGES_SESSION, true);
 
   /** Never rejects: a failed login arrives as the failure itself, which has no `httpCode`. */
   async phoneLogin({ phone, password }: PhoneLoginForm): Promise<LoginReply | RequestFailure> {
     try {
-      return (await firstValueFrom(this.reply('POST', 'e', 'phoneLogin', { phone, password }))) as LoginReply;
+      const reply = this.reply('POST', 'e', 'phoneLogin', { phone, password }, this.changesSession);
+      return (await firstValueFrom(reply)) as LoginReply;
     } catch (error) {
       return RequestFailure.of(error);
     }
@@ -52,7 +54,7 @@ export class CommonLoginServerApis extends ServerApis {
   }
 
   registerUser(form: RegistrationForm) {
-    return this.reply<Partial<LoginReply>>('POST', 'h', 'registerUser', form);
+    return this.reply<Partial<LoginReply>>('POST', 'h', 'registerUser', form, this.changesSession);
   }
 
   confirmUserInfo(form: RegistrationForm) {
@@ -80,13 +82,12 @@ export class CommonLoginServerApis extends ServerApis {
   }
 
   logout() {
-    return this.reply('POST', 'h', 'logout');
+    return this.reply('POST', 'h', 'logout', {}, this.changesSession);
   }
 
-  /** A login cannot be mended by logging in again, so it never starts a re-login. */
   private async appFastLogin(params: object): Promise<LoginReply> {
-    const context = new HttpContext().set(WITHOUT_RELOGIN, true);
-    return (await firstValueFrom(this.reply('POST', 'e', 'appFastLogin', params, context))) as LoginReply;
+    const reply = this.reply('POST', 'e', 'appFastLogin', params, this.changesSession);
+    return (await firstValueFrom(reply)) as LoginReply;
   }
 }
 

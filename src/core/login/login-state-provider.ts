@@ -1,73 +1,79 @@
 import { Injectable, inject } from '@angular/core';
 import { StateService } from '@core/state/state.service';
-import { type Observable, firstValueFrom } from 'rxjs';
-import { CommonLoginServerApis } from './common-login.server';
+import { firstValueFrom } from 'rxjs';
+import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
-import { type UserDetailInfo, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
+import { Session } from './session';
+import { type SignedInUser, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
 
 const DAY = 86_400_000;
 
-/** The one place that changes who is logged in. */
+/** Knows who is signed in. The one place that stores it. */
 @Injectable({ providedIn: 'root' })
 export class LoginStateProvider {
   private readonly stateService = inject(StateService);
+  private readonly session = inject(Session);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
-  private latestDetails?: Observable<UserDetailInfo | null>;
+  private detailsOnTheirWay?: Promise<SignedInUser>;
 
-  /** Loads the user's details. Never rejects: a failure leaves the former details and a warning. */
+  /**
+   * The signed-in user with all details, for whatever cannot do without them. Waits for details that are on their way and
+   * asks for missing ones again, so a page calls it under its loading overlay:
+   *
+   *     const user = await this.underLoading(() => this.loginStateProvider.user(), { failure: '加载失败' });
+   *     if (user) await this.appNavCtrl.push('mall/order-list', { userId: user.userId });
+   *
+   * Rejects when the server does not give them.
+   */
+  async user(): Promise<SignedInUser> {
+    const { userId, ...details } = this.stateService.getState(userDetailInfoState.stateName);
+    if (userId) return { ...details, userId };
+    if (this.detailsOnTheirWay) return this.detailsOnTheirWay;
+    const loaded = await this.loadDetails();
+    // Pages read the details when they hear of a login.
+    if (this.isLoggedIn()) this.updateLoginState();
+    return loaded;
+  }
+
+  /** Loads the user's details anew. Never rejects: a failure leaves the former details and a warning. */
   async initUserDetailInfo(): Promise<void> {
     try {
-      const details = (this.latestDetails = this.commonLoginServerApis.userDetailInfo());
-      const data = await firstValueFrom(details);
-      // A late reply may be about who was logged in before.
-      if (details !== this.latestDetails || !data) return;
-      this.stateService.updateState(userDetailInfoState.stateName, pickUserDetailInfo(data));
+      await this.loadDetails();
     } catch (error) {
       console.warn('LoginStateProvider.initUserDetailInfo', error);
     }
   }
 
-  /** Fetches the details of a user who is already logged in, and announces the login once more. */
-  async completeLogin(): Promise<void> {
-    await this.initUserDetailInfo();
-    if (this.isLoggedIn()) this.updateLoginState();
-  }
-
-  /** At start: the details may have failed to load after the last login, and nothing else asks for them again. */
-  async resumeLogin(): Promise<void> {
-    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-    if (this.isLoggedIn() && !userId) await this.completeLogin();
-  }
-
-  /**
-   * Empties the user's details when another account than the stored one comes in, so that no page works with the
-   * former account's id while the new details are on their way. Tells whether there was such an account.
-   */
-  forgetOtherUser(unionId: string): boolean {
-    const former = this.stateService.getState(unionIdState.stateName)?.roleUnionId;
-    if (former === unionId) return false;
+  /** From now on whoever needs the details waits for new ones. */
+  forgetUserDetailInfo(): void {
+    this.detailsOnTheirWay = undefined;
     this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
-    return !!former;
   }
 
+  /** Runs a login in its turn, and stores whose session it has made. Pages hear of it by `updateLoginState`. */
+  logIn(request: () => Promise<LoginReply>): Promise<LoginReply> {
+    return this.session.change(async () => {
+      const reply = await request();
+      const { unionId, openId } = reply;
+      this.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
+      return reply;
+    });
+  }
+
+  /** Stores whose session it is. The details of another user than before go with the former identity. */
   saveUnionIdState(identity: { mainUnionId?: string; roleUnionId: string; openId: string }, days = 3): void {
     const stored = this.stateService.getState(unionIdState.stateName);
+    if (identity.roleUnionId !== stored?.roleUnionId) {
+      this.session.owner = {};
+      this.forgetUserDetailInfo();
+    }
     this.stateService.updateState(unionIdState.stateName, {
       expire: Date.now() + days * DAY,
       mainUnionId: identity.mainUnionId || stored?.mainUnionId || identity.roleUnionId,
       roleUnionId: identity.roleUnionId,
       mainOpenId: identity.openId,
     });
-  }
-
-  /**
-   * For a logout. The pages below the login dialog go on asking the server, and the renewal of the session would
-   * quietly log the user in again.
-   */
-  forgetMainUnionId(): void {
-    const stored = this.stateService.getState(unionIdState.stateName);
-    this.stateService.updateState(unionIdState.stateName, { ...stored, mainUnionId: '' });
   }
 
   /** Keeps the phone number for the next login, never the password. */
@@ -79,8 +85,30 @@ export class LoginStateProvider {
     this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   }
 
+  /**
+   * The pages below the login dialog go on asking the server. Without the main account's id no renewal of the session
+   * logs the user in again; the id of the account in use stays, to recognise a user who comes back.
+   */
   updateLogoutState(): void {
+    const stored = this.stateService.getState(unionIdState.stateName);
+    this.stateService.updateState(unionIdState.stateName, { ...stored, mainUnionId: '' });
     this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
+  }
+
+  private async loadDetails(): Promise<SignedInUser> {
+    const loading = firstValueFrom(this.commonLoginServerApis.userDetailInfo()).then((data) => {
+      if (!data?.userId) throw new Error('The reply names no user');
+      return { ...pickUserDetailInfo(data), userId: data.userId };
+    });
+    this.detailsOnTheirWay = loading;
+    try {
+      const details = await loading;
+      // An earlier answer says less, and may be about somebody else.
+      if (loading === this.detailsOnTheirWay) this.stateService.updateState(userDetailInfoState.stateName, details);
+      return details;
+    } finally {
+      if (loading === this.detailsOnTheirWay) this.detailsOnTheirWay = undefined;
+    }
   }
 
   private isLoggedIn(): boolean {

@@ -1,28 +1,44 @@
 import { Injectable, inject } from '@angular/core';
+import { NOT_LOGGED_IN, RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
 import { firstValueFrom } from 'rxjs';
+import { CommonLoginProvider } from './common-login-provider';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
+import { Session } from './session';
 import { UserRelationServerApis } from './user-relation.server';
 
 /** Lets the user act for a relative. */
 @Injectable({ providedIn: 'root' })
 export class MultiAccountLoginProvider {
   private readonly stateService = inject(StateService);
+  private readonly session = inject(Session);
   private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly commonLoginProvider = inject(CommonLoginProvider);
   private readonly serverApis = inject(UserRelationServerApis);
 
-  /** Always resolves; a failure is logged, and what was written before it stays. */
+  /** Always resolves; after a failure, which is logged, the former account stays in use. */
   async switchAccount(roleUnionId: string): Promise<void> {
     try {
-      const { mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-      await firstValueFrom(this.serverApis.changeLoginUser(roleUnionId, mainUnionId));
-      this.loginStateProvider.forgetOtherUser(roleUnionId);
+      await this.changeSession(roleUnionId).catch(async (error) => {
+        if (RequestFailure.of(error).body.httpCode !== NOT_LOGGED_IN) throw error;
+        await firstValueFrom(this.commonLoginProvider.autoRelogin());
+        await this.changeSession(roleUnionId);
+      });
+      const { owner } = this.session;
       await this.loginStateProvider.initUserDetailInfo();
-      this.loginStateProvider.saveUnionIdState({ roleUnionId, openId: '' });
-      this.loginStateProvider.updateLoginState();
+      if (owner === this.session.owner) this.loginStateProvider.updateLoginState();
     } catch (error) {
       console.error('MultiAccountLoginProvider.switchAccount', error);
     }
+  }
+
+  private changeSession(roleUnionId: string): Promise<void> {
+    return this.session.change(async () => {
+      const { mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+      if (!mainUnionId) throw new Error('the user has left');
+      await firstValueFrom(this.serverApis.changeLoginUser(roleUnionId, mainUnionId));
+      this.loginStateProvider.saveUnionIdState({ roleUnionId, openId: '' });
+    });
   }
 }

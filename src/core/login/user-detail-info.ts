@@ -47,6 +47,9 @@ export interface UserDetailInfo {
   doctorTotalWithdraw?: number;
 }
 
+/** The details as the server gives them: whose they are is known. */
+export type SignedInUser = UserDetailInfo & { userId: Id };
+
 export const userDetailInfoState = persistedState<UserDetailInfo>('UserDetailInfo', {});
 
 const keptFields: (keyof UserDetailInfo)[] = [

@@ -1,8 +1,13 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject, runInInjectionContext } from '@angular/core';
 import type { Environment } from '@core/environment/environment';
-import { type UserDetailInfo, UserRoleType } from '@core/login/user-detail-info';
+import { RequestFailure } from '@core/http/server-reply';
+import { LoginStateProvider } from '@core/login/login-state-provider';
+import { type UserDetailInfo, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { StateService } from '@core/state/state.service';
 import type { homeTiles } from '@theme/home-tiles';
+import { defer } from 'rxjs';
 
 export interface Destination {
   url: string;
@@ -53,18 +58,38 @@ export function ownQuestions({ roleType }: UserDetailInfo): Destination {
 @Injectable({ providedIn: 'root' })
 export class Launcher {
   private readonly appNavCtrl = inject(AppNavController);
+  private readonly stateService = inject(StateService);
+  private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly injector = inject(Injector);
 
   /** Opens what the key names among the tiles and the other entries, if anything; resolves once its page is there. */
-  async launch(
-    key: string,
-    user: UserDetailInfo,
-    menus: LauncherMenu[],
-    otherEntries: LauncherEntry[] = [],
-  ): Promise<void> {
+  async launch(key: string, menus: LauncherMenu[], otherEntries: LauncherEntry[] = []): Promise<void> {
     const entries = [...menus.flatMap(({ tiles }) => tiles), ...otherEntries];
     const opens = entries.find((entry) => entry.key === key)?.opens;
     if (!opens) return;
-    const { url, params }: Destination = typeof opens === 'string' ? { url: opens } : opens(user);
+    if (typeof opens === 'string') {
+      await this.appNavCtrl.startModule(opens);
+      return;
+    }
+    const user = await this.signedInUser();
+    if (!user) return;
+    const { url, params } = opens(user);
     await this.appNavCtrl.startModule(url, params);
+  }
+
+  /** Right after a login the user's details may still be on their way, or have failed to come. */
+  private async signedInUser(): Promise<UserDetailInfo | undefined> {
+    const known = this.stateService.getState(userDetailInfoState.stateName);
+    if (known.userId) return known;
+    // Loaded here, since the first screen has no use for it.
+    const { whileLoading } = await import('@core/overlays/under-loading');
+    const underOverlay = runInInjectionContext(this.injector, whileLoading);
+    try {
+      return await underOverlay(defer(() => this.loginStateProvider.user()));
+    } catch (error) {
+      if (!RequestFailure.of(error).isTold) void this.toastUtils.showToast('加载失败，请检查网络后重试');
+      return undefined;
+    }
   }
 }

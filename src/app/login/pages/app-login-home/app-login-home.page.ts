@@ -64,7 +64,7 @@ export class AppLoginHomePage implements OnInit {
     } else if (loginResponse.roleType === UserRoleType.All) {
       void this.nav.push(AppRoleTypeSelectPage, { loginResponse });
     } else {
-      await this.loginCompletion.complete({ loginResponse });
+      await this.loginCompletion.complete();
     }
   }
 }

@@ -2,6 +2,7 @@ import { Component, type OnInit, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { CommonLoginServerApis, type PhoneLoginForm } from '@core/login/common-login.server';
 import { phoneLoginCacheState } from '@core/login/login-state';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -25,6 +26,7 @@ export class AppPhoneLoginPage implements OnInit {
   private readonly nav = inject(IonNav);
   private readonly stateService = inject(StateService);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
+  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly loginCompletion = inject(LoginCompletion);
   private readonly underLoading = underLoading();
 
@@ -50,12 +52,15 @@ export class AppPhoneLoginPage implements OnInit {
   }
 
   private async enter(formData: PhoneLoginForm) {
-    const loginResponse = await this.commonLoginServerApis.phoneLogin(formData);
-    if (loginResponse instanceof RequestFailure) throw loginResponse;
+    const loginResponse = await this.loginStateProvider.logIn(async () => {
+      const reply = await this.commonLoginServerApis.phoneLogin(formData);
+      if (reply instanceof RequestFailure) throw reply;
+      return reply;
+    });
     if (loginResponse.roleType === UserRoleType.All) {
       void this.nav.push(AppRoleTypeSelectPage, { loginResponse, formData });
     } else {
-      await this.loginCompletion.complete({ loginResponse, formData });
+      await this.loginCompletion.complete(formData);
     }
   }
 }

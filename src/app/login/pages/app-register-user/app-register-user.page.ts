@@ -1,5 +1,6 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -8,7 +9,7 @@ import { firstValueFrom } from 'rxjs';
 import { LoginHeaderComponent } from '../../components/login-header.component';
 import { PasswordFieldsComponent, type PasswordForm } from '../../components/password-fields.component';
 import { RegulationLinkComponent } from '../../components/regulation-link.component';
-import { LoginCompletion, type OpenLogin } from '../../login-completion';
+import type { OpenLogin } from '../../login-completion';
 import { AppRoleTypeSelectPage } from '../app-role-type-select/app-role-type-select.page';
 
 /** Registers an account by phone number, or binds a phone number to the WeChat account that has just logged in. */
@@ -18,11 +19,11 @@ import { AppRoleTypeSelectPage } from '../app-role-type-select/app-role-type-sel
   templateUrl: './app-register-user.page.html',
   styleUrls: ['../login-pages.css'],
 })
-export class AppRegisterUserPage implements OnInit {
+export class AppRegisterUserPage {
   private readonly nav = inject(IonNav);
   private readonly formChecks = inject(FormChecks);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
-  private readonly loginCompletion = inject(LoginCompletion);
+  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly underLoading = underLoading();
 
   /** Handed in, as is the reply of the WeChat login when it binds a phone number. */
@@ -40,10 +41,6 @@ export class AppRegisterUserPage implements OnInit {
 
   readonly sendCode = (phone: number) => this.commonLoginServerApis.sendVerificationCode(phone);
 
-  ngOnInit() {
-    if (this.loginResponse) this.loginCompletion.keepIdentity(this.loginResponse);
-  }
-
   async submit(phoneChecks: FormCheck[]): Promise<void> {
     const isBinding = this.action === 'bindPhone';
     const isNamed = isBinding || this.userInput.name.trim();
@@ -56,8 +53,11 @@ export class AppRegisterUserPage implements OnInit {
 
   private async register(): Promise<OpenLogin> {
     const formData = this.filledForm();
-    const reply = await firstValueFrom(this.commonLoginServerApis.registerUser(formData));
-    return { loginResponse: { ...reply, ...reply.data } as LoginReply, formData };
+    const loginResponse = await this.loginStateProvider.logIn(async () => {
+      const reply = await firstValueFrom(this.commonLoginServerApis.registerUser(formData));
+      return { ...reply, ...reply.data } as LoginReply;
+    });
+    return { loginResponse, formData };
   }
 
   private async bindPhone(): Promise<OpenLogin> {

@@ -1,4 +1,4 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -26,7 +26,7 @@ interface RoleCard {
   templateUrl: './app-role-type-select.page.html',
   styleUrls: ['../login-pages.css', './app-role-type-select.page.css'],
 })
-export class AppRoleTypeSelectPage implements OnInit, OpenLogin {
+export class AppRoleTypeSelectPage implements OpenLogin {
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
@@ -67,10 +67,6 @@ export class AppRoleTypeSelectPage implements OnInit, OpenLogin {
     },
   ];
 
-  ngOnInit() {
-    if (this.loginResponse) this.loginCompletion.keepIdentity(this.loginResponse);
-  }
-
   async choose({ roleType, shortName }: RoleCard): Promise<void> {
     const question = { header: '确认选择', message: `是作为${shortName}用户登陆` };
     if (!(await this.alertUtils.confirm(question))) return;
@@ -81,8 +77,7 @@ export class AppRoleTypeSelectPage implements OnInit, OpenLogin {
         console.error('AppRoleTypeSelectPage.choose', error);
         return this.toastUtils.showToast('绑定失败');
       }
-      const { loginResponse, formData } = this;
-      return this.loginCompletion.complete({ loginResponse, formData }, false);
+      return this.loginCompletion.completeWithNewRole(this.formData);
     });
   }
 }

@@ -24,6 +24,6 @@ export class CivoranAppHomePage extends EditionHomePage {
   async navigationModules(key: string): Promise<void> {
     // An outside service, hence no page of the app.
     if (key === 'hospital-navigation') return this.iab.open(settings.hospitalIndexUrl);
-    return this.launcher.launch(key, this.userInfo, this.allMenus, civoranEntries);
+    return this.launcher.launch(key, this.allMenus, civoranEntries);
   }
 }

@@ -73,7 +73,7 @@ export class MorvelinHomePage implements ViewDidEnter {
   }
 
   navigateStart(key: string): Promise<void> {
-    return this.launcher.launch(key, this.userInfo, [this.menu]);
+    return this.launcher.launch(key, [this.menu]);
   }
 
   dismiss() {

@@ -74,7 +74,7 @@ export class ZelkorinAppHomePage extends EditionHomePage {
   async navigateStart(key: string): Promise<void> {
     // An app of its own, which does not come back here.
     if (key === 'quarnel-vtq') await this.router.navigateByUrl(key);
-    else await this.launcher.launch(key, this.userInfo, this.allMenus, zelkorinEntries);
+    else await this.launcher.launch(key, this.allMenus, zelkorinEntries);
   }
 
   navToMall() {

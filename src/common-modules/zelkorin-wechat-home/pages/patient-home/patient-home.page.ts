@@ -1,6 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { userDetailInfoState } from '@core/login/user-detail-info';
-import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { Launcher } from '@shared/home/launcher';
 import { LauncherTilesComponent } from '@shared/home/launcher-tiles.component';
@@ -14,11 +12,10 @@ import { wechatMenus } from '../../wechat-menus';
   styleUrls: ['../../../../shared/home/home-page.css', './patient-home.page.css'],
 })
 export class ZelkorinWechatPatientHomePage {
-  private readonly stateService = inject(StateService);
   private readonly launcher = inject(Launcher);
   readonly menus = wechatMenus;
 
   navigateModule(key: string): Promise<void> {
-    return this.launcher.launch(key, this.stateService.getState(userDetailInfoState.stateName), this.menus);
+    return this.launcher.launch(key, this.menus);
   }
 }

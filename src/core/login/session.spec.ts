@@ -1,0 +1,165 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
+import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
+import { RequestFailure } from '@core/http/server-reply';
+import { StateService } from '@core/state/state.service';
+import { firstValueFrom } from 'rxjs';
+import { CommonLoginProvider } from './common-login-provider';
+import { CommonLoginServerApis, type LoginReply } from './common-login.server';
+import { unionIdState } from './login-state';
+import { LoginStateProvider } from './login-state-provider';
+import { MultiAccountLoginProvider } from './multi-account-login-provider';
+import { userDetailInfoState } from './user-detail-info';
+
+/**
+ * Each case holds back replies of the server. Whatever comes late: the identity, the details and the server's session
+ * name one person, and nothing is sent for anybody else.
+ */
+describe('Who is signed in', () => {
+  /** Whose session it is, as the server sees it. */
+  let session = '';
+  let server: HttpTestingController;
+  let login: LoginStateProvider;
+
+  const turn = () => new Promise((resolve) => setTimeout(resolve, 2));
+
+  /** The requests that wait for their reply at this address. */
+  const held = async (path: string) => {
+    await turn();
+    return server.match(`/api/${path}`);
+  };
+
+  /** Carries a request out as the server would. */
+  const carryOut = (request: TestRequest) => {
+    const { url, body } = request.request;
+    const ok = { httpCode: 200, unionId: body.unionId ?? body.phone, openId: '' };
+    if (/phoneLogin|appFastLogin/.test(url)) session = ok.unionId;
+    else if (url.endsWith('logout')) session = '';
+    else if (!session) return request.flush({ httpCode: 401 });
+    else if (url.endsWith('changeLoginUser')) session = body.chooseRelationUnionId;
+    request.flush({ ...ok, data: { userId: `id of ${session}` } });
+  };
+  const answerAll = async () => {
+    for (let waiting = await held(''); (waiting = server.match(() => true)).length; await turn()) {
+      waiting.filter(({ cancelled }) => !cancelled).forEach(carryOut);
+    }
+  };
+
+  const phoneLogin = (phone: string) =>
+    login.logIn(() => TestBed.inject(CommonLoginServerApis).phoneLogin({ phone, password: '' }) as Promise<LoginReply>);
+  const save = () => {
+    const request = { method: 'POST', serverUrl: '/api/h/', url: 'user/save' };
+    return firstValueFrom(TestBed.inject(HttpClientZelkorin).request(request)).then(
+      () => 'saved',
+      (error) => (RequestFailure.of(error).isTold ? 'nothing to tell' : 'failed'),
+    );
+  };
+  const switchTo = (unionId: string) => TestBed.inject(MultiAccountLoginProvider).switchAccount(unionId);
+  const expectEverywhere = async (unionId: string) => {
+    await answerAll();
+    const state = TestBed.inject(StateService);
+    expect({
+      session,
+      identity: state.getState(unionIdState.stateName).roleUnionId,
+      details: state.getState(userDetailInfoState.stateName).userId,
+    }).toEqual({ session: unionId, identity: unionId, details: `id of ${unionId}` });
+  };
+
+  beforeEach(async () => {
+    localStorage.clear();
+    vi.spyOn(console, 'warn').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptorsFromDi()),
+        provideHttpClientTesting(),
+        { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
+      ],
+    });
+    server = TestBed.inject(HttpTestingController);
+    login = TestBed.inject(LoginStateProvider);
+    void phoneLogin('anna');
+    await answerAll();
+    login.updateLoginState();
+    void login.user();
+    await expectEverywhere('anna');
+  });
+
+  it('stays the next user when the former one logs out during a renewal', async () => {
+    session = '';
+    const lost = save();
+    (await held('h/user/save')).forEach(carryOut);
+    const [renewal] = await held('e/appFastLogin');
+    void TestBed.inject(CommonLoginProvider).logout();
+    expect(renewal.cancelled).toBe(true);
+    expect(await lost).toBe('failed');
+
+    const next = phoneLogin('ben');
+    expect(await held('e/phoneLogin')).toEqual([]);
+    await answerAll();
+    await next;
+    void login.user();
+    await expectEverywhere('ben');
+  });
+
+  it('is the relative, or the user again, whichever was chosen last', async () => {
+    void switchTo('relative');
+    (await held('h/userRelation/changeLoginUser')).forEach(carryOut);
+    const [late] = await held('h/user/userDetailInfo');
+    void switchTo('anna');
+    (await held('h/userRelation/changeLoginUser')).forEach(carryOut);
+    (await held('h/user/userDetailInfo')).forEach(carryOut);
+    late.flush({ httpCode: 200, data: { userId: 'id of relative' } });
+    await expectEverywhere('anna');
+  });
+
+  it.each([
+    ['before the switch', 'h/userRelation/changeLoginUser'],
+    ['before the relative’s details came', 'h/user/userDetailInfo'],
+  ])('is the relative although the session lapsed %s', async (_title, path) => {
+    void switchTo('relative');
+    if (!path.endsWith('changeLoginUser')) (await held('h/userRelation/changeLoginUser')).forEach(carryOut);
+    const [request] = await held(path);
+    session = '';
+    carryOut(request);
+    await expectEverywhere('relative');
+  });
+
+  it('is the former user after a switch whose answer was lost', async () => {
+    void switchTo('relative');
+    session = 'relative';
+    (await held('h/userRelation/changeLoginUser'))[0].error(new ProgressEvent('timeout'));
+    await turn();
+    const saving = save();
+    await expectEverywhere('anna');
+    expect(await saving).toBe('saved');
+  });
+
+  it('sends nothing for another user, and drops what comes late', async () => {
+    const answeredLate = save();
+    const [late] = await held('h/user/save');
+    const next = phoneLogin('ben');
+    const waiting = save();
+    expect(await held('h/user/save')).toEqual([]);
+    await answerAll();
+    await next;
+    late.flush({ httpCode: 401 });
+    expect(await held('h/user/save')).toEqual([]);
+    expect([await answeredLate, await waiting, session]).toEqual(['nothing to tell', 'nothing to tell', 'ben']);
+  });
+
+  it('is told once to all who ask while the details are on their way, and asked again after a failure', async () => {
+    login.forgetUserDetailInfo();
+    const failed = login.user().catch(() => 'failed');
+    (await held('h/user/userDetailInfo'))[0].flush({ httpCode: 200, data: null });
+    expect(await failed).toBe('failed');
+
+    const asked = Promise.all([login.user(), login.user()]);
+    const requests = await held('h/user/userDetailInfo');
+    expect(requests).toHaveLength(1);
+    requests.forEach(carryOut);
+    expect(await asked).toMatchObject([{ userId: 'id of anna' }, { userId: 'id of anna' }]);
+  });
+});
