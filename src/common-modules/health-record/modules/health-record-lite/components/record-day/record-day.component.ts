@@ -34,7 +34,7 @@ import { RecordItemComponent } from '../record-item/record-item.component';
 })
 export class RecordDayComponent {
   @Input() time?: string;
-  @Input({ required: true }) records!: TypedRecord[];
+  @Input({ required: true }) records: TypedRecord[] | null | undefined;
   @Input({ required: true }) healthRecordStateProvider!: HealthRecordStateProvider;
   /** One of them has been deleted. */
   @Output() readonly update = new EventEmitter<void>();
