@@ -1,6 +1,9 @@
 import { HashLocationStrategy, Location, PlatformLocation } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
 
+/** So many steps back can follow one another before the first is undone, and still none leaves the app. */
+const SPARE_ENTRIES = 5;
+
 interface Steps {
   /** The user stepped back in the web view's history. */
   back: () => void;
@@ -12,7 +15,7 @@ interface Steps {
  * Keeps the whole app in one entry of the web view's history: opening and closing pages only changes the address of that
  * entry, so the history never disagrees with the open pages.
  *
- * Below it lies a second entry that is never shown. A step back ends there, is undone at once, and is reported instead.
+ * Below it lie entries that are never shown. A step back ends there, is undone at once, and is reported instead.
  */
 @Injectable()
 export class AppLocationStrategy extends HashLocationStrategy {
@@ -27,12 +30,12 @@ export class AppLocationStrategy extends HashLocationStrategy {
 
   /** From now on steps in the history are reported. */
   watchSteps(steps: Steps): void {
-    // After a reload both entries are there.
+    // After a reload the entries are there.
     this.position = this.positionOf(this.browser.getState()) ?? 0;
-    if (!this.position) {
-      this.write();
-      this.position = 1;
-      this.browser.pushState({ position: 1 }, '', this.prepareExternalUrl(this.address));
+    this.write();
+    while (this.position < SPARE_ENTRIES) {
+      this.position++;
+      this.browser.pushState({ position: this.position }, '', this.prepareExternalUrl(this.address));
     }
     this.browser.onPopState(({ state }) => this.onStep(state, steps));
   }

@@ -139,6 +139,19 @@ describe('AppNavController', () => {
     expect(router.url).toBe('/tabs-civoran/tabs/home');
   });
 
+  it('opens one address for each of two records, also while its code loads', async () => {
+    void nav.push('slow/page', { id: 1 });
+    void nav.push('slow/page', { id: 2 });
+    await settled();
+    loadFeature([{ path: 'page', component: AnyPage }]);
+    await settled();
+    expect(addresses().slice(1)).toEqual(['/slow/page', '/slow/page']);
+    expect(nav.getParams()).toEqual({ id: 2 });
+    nav.pop();
+    await settled();
+    expect(nav.getParams()).toEqual({ id: 1 });
+  });
+
   it('forgets a page that cannot be opened', async () => {
     await expect(nav.push('nowhere')).rejects.toThrow();
     await expect(nav.replace('nowhere')).rejects.toThrow();
@@ -146,7 +159,7 @@ describe('AppNavController', () => {
   });
 
   it('opens a page once for two taps, and not at all when it is closed while it loads', async () => {
-    const taps = [nav.push('slow/page', { tap: 1 }), nav.push('slow/page', { tap: 2 })];
+    const taps = [nav.push('slow/page', { id: 1 }), nav.push('slow/page', { id: 1 })];
     await settled();
     expect(addresses()).toEqual(['/tabs-civoran/tabs/home', '/slow/page']);
     nav.pop('closed');

@@ -1,13 +1,14 @@
 import { Location } from '@angular/common';
 import { Injectable, NgZone, inject, untracked } from '@angular/core';
-import { ChildrenOutletContexts, NavigationEnd, PRIMARY_OUTLET, Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
+import { closeSmallDialogs } from '@core/overlays/open-dialog';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { EMPTY_PAGE } from './empty-page';
-import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener } from './history-stack';
+import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener, areAlike } from './history-stack';
 import { inTurn } from './in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
-import { coverPageChange } from './page-change-cover';
+import { coverPages } from './page-change-cover';
 import { PageOnScreen } from './page-on-screen';
 import { watchSwipes } from './swipe-back';
 
@@ -36,7 +37,6 @@ export class AppNavController {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
-  private readonly outlets = inject(ChildrenOutletContexts);
   private readonly pageOnScreen = inject(PageOnScreen);
   private readonly changesInTurn = inTurn();
 
@@ -65,7 +65,9 @@ export class AppNavController {
     const latest = this.latestPush;
     const isOpening = latest && !latest.entry.page && latest.entry === this.historyStack.getCurrentState();
     // A second tap, while the feature's code is still loading.
-    if (isOpening && latest.entry.url === this.normalizeUrl(url)) return latest.opened as Promise<Opened<Result>>;
+    if (isOpening && latest.entry.url === this.normalizeUrl(url) && areAlike(latest.entry.state?.params, params)) {
+      return latest.opened as Promise<Opened<Result>>;
+    }
 
     const entry = this.createEntry(url, params);
     this.historyStack.pushState(entry);
@@ -93,6 +95,7 @@ export class AppNavController {
     const empty: NavigationEntry = { address: EMPTY_PAGE };
     this.historyStack.entries.splice(0, Infinity, empty);
     this.stopForgottenOpening();
+    closeSmallDialogs();
     await this.inTurn(() => this.navCtrl.navigateRoot(EMPTY_PAGE, { info: empty }));
     return this.replace<Result>(url);
   }
@@ -183,8 +186,7 @@ export class AppNavController {
       await this.inTurn(async () => {
         if (!this.historyStack.entries.includes(entry)) return;
         if (replaced) this.navCtrl.setDirection('forward', false, 'forward');
-        // With `replaceUrl` the framework drops its newest view, which must be that of the replaced page.
-        await this.router.navigateByUrl(entry.address!, { replaceUrl: !!replaced?.page, info: entry });
+        await this.router.navigateByUrl(entry.address!, { info: entry });
       });
     } finally {
       // Nothing was opened: there is no such address, the feature's code did not load, or the user has gone elsewhere.
@@ -221,11 +223,12 @@ export class AppNavController {
    * changes wait for the end of one transition.
    */
   private inTurn<T>(change: () => Promise<T>): Promise<T> {
+    const uncover = coverPages();
     return this.changesInTurn(async () => {
       await this.pagesMoved;
       // A phone's plugin calls back from outside, and the screen would not follow the page that opens then.
       return this.zone.run(change);
-    });
+    }).finally(uncover);
   }
 
   /** A page that left the stack while its code was loading need not open any more. */
@@ -259,7 +262,7 @@ export class AppNavController {
       started: (moved) => this.inTurn(() => moved.then(() => firstValueFrom(this.pageOnScreen.settled()))),
     });
     if (page.path !== this.shownPath) {
-      this.pagesMoved = coverPageChange(this.outlets.getContext(PRIMARY_OUTLET)?.outlet);
+      this.pagesMoved = this.pageOnScreen.moved().finally(coverPages());
     }
     this.shownPath = page.path;
 
@@ -279,6 +282,7 @@ export class AppNavController {
     }
     if (url !== urlAfterRedirects) entry.url = withoutMarks(urlAfterRedirects);
     entry.address = urlAfterRedirects;
-    entry.page = page;
+    entry.page = { ...page, element: this.pageOnScreen.element };
+    this.pageOnScreen.keepOnly(entries.map((other) => other.page?.element));
   }
 }

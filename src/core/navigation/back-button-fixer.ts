@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { openDialog } from '@core/overlays/open-dialog';
+import { isLoading, openDialog } from '@core/overlays/open-dialog';
 import { Platform } from '@ionic/angular/platform';
 import { AppLocationStrategy } from './app-location-strategy';
 import { AppNavController } from './app-nav-controller';
@@ -19,6 +19,10 @@ export class BackButtonFixer {
 
   init(entranceURL: string): void {
     this.entranceURL = entranceURL;
+    // Nothing closes while the app waits for the server: the user would not learn what has become of a save.
+    this.platform.backButton.subscribeWithPriority(Infinity, (next) => {
+      if (!isLoading()) next();
+    });
     this.platform.backButton.subscribeWithPriority(pagePriority, () => {
       // A dialog that is still open here must be answered first.
       if (!openDialog()) this.appNavCtrl.pop();

@@ -13,6 +13,7 @@ export interface ShownPage {
   path: string;
   /** The routes of its tabs; only a tab shell has some. */
   tabs: string[];
+  element?: HTMLElement;
 }
 
 /** One opened page. The first one has neither address nor state until the app opens its home. */
@@ -32,6 +33,16 @@ export interface NavigationEntry {
 export function answerOpener(entry: NavigationEntry | undefined, value?: unknown): void {
   entry?.state?.popEvent.next(value);
   entry?.state?.popEvent.complete();
+}
+
+/** Says whether two openers pass the same, as two taps on one control do. */
+export function areAlike(params?: object, others?: object): boolean {
+  try {
+    return JSON.stringify(params) === JSON.stringify(others);
+  } catch {
+    // A record that leads back to itself.
+    return params === others;
+  }
 }
 
 /** The opened pages from the bottom to the one on the screen, each with its parameters and its way to answer. */

@@ -1,16 +1,15 @@
-import type { RouterOutletContract } from '@angular/router';
-import { firstValueFrom, race, timer } from 'rxjs';
-
 /**
- * Covers the pages until the change that has just begun is over, and resolves then. A second tap would still reach the
- * page that is leaving: it would close two pages, or open the same one twice.
+ * Keeps taps from the pages until the function returned is called, or for a second: a second tap would reach the page
+ * that is about to leave, and close two pages, or open another one beside the first.
  */
-export async function coverPageChange(outlet: RouterOutletContract | null | undefined): Promise<void> {
-  if (!outlet?.activateEvents) return;
+export function coverPages(): () => void {
   const cover = document.createElement('div');
   cover.style.cssText = 'position: absolute; inset: 0; z-index: 1';
   document.querySelector('ion-router-outlet')?.after(cover);
-  // A change that fails reports no end.
-  await firstValueFrom(race(outlet.activateEvents, timer(1000)));
-  cover.remove();
+  // What takes longer must not lock the app.
+  const limit = setTimeout(() => cover.remove(), 1000);
+  return () => {
+    clearTimeout(limit);
+    cover.remove();
+  };
 }

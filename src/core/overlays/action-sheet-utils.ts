@@ -27,7 +27,7 @@ export class ActionSheetUtils {
       ...(cancelText ? [{ text: cancelText, role: 'cancel' }] : []),
     ];
     const create = async () => (await this.actionSheetController()).create({ header, buttons });
-    const sheet = await this.openOnce(header, create);
+    const sheet = await this.openOnce(header, create, { goesWithPage: true });
     return (await sheet?.onDidDismiss<V>())?.data;
   }
 }

@@ -8,6 +8,8 @@ export interface Question {
   message?: string;
   cancelText?: string;
   okText?: string;
+  /** The app itself asks, so the question stays when the page below it closes. */
+  isOfApp?: boolean;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -17,26 +19,29 @@ export class AlertUtils {
   );
   private readonly openOnce = openOnce();
 
-  /** Resolves once the alert is shown. */
+  /**
+   * Resolves once the alert is shown. A page may tell something and close: the alert stays for the user to read, unless
+   * one of its buttons does something for that page.
+   */
   async showAlert(options: AlertOptions): Promise<void> {
-    await this.present({ header: '温馨提示', buttons: ['确定'], ...options });
+    const asks = options.buttons?.some((button) => typeof button === 'object' && button.handler);
+    await this.present({ header: '温馨提示', buttons: ['确定'], ...options }, asks);
   }
 
   /** Asks a yes-or-no question. Closing the alert without an answer counts as no. */
-  async confirm({ header = '温馨提示', message, cancelText = '取消', okText = '确定' }: Question): Promise<boolean> {
-    const alert = await this.present({
-      header,
-      message,
-      buttons: [
-        { text: cancelText, role: 'cancel' },
-        { text: okText, role: 'confirm' },
-      ],
-    });
+  async confirm(question: Question): Promise<boolean> {
+    const { header = '温馨提示', message, cancelText = '取消', okText = '确定', isOfApp } = question;
+    const buttons = [
+      { text: cancelText, role: 'cancel' },
+      { text: okText, role: 'confirm' },
+    ];
+    const alert = await this.present({ header, message, buttons }, !isOfApp);
     const closed = await alert?.onDidDismiss();
     return closed?.role === 'confirm';
   }
 
-  private present(options: AlertOptions): Promise<HTMLIonAlertElement | undefined> {
-    return this.openOnce(options.message, async () => (await this.alertController()).create(options));
+  private present(options: AlertOptions, goesWithPage?: boolean): Promise<HTMLIonAlertElement | undefined> {
+    const create = async () => (await this.alertController()).create(options);
+    return this.openOnce(options.message, create, { goesWithPage });
   }
 }

@@ -1,10 +1,25 @@
-const selector = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-popover']
-  .map((name) => `${name}:not(.overlay-hidden)`)
-  .join();
+const smallDialogs = ['ion-alert', 'ion-action-sheet', 'ion-popover'];
+const selector = ['ion-modal', ...smallDialogs].map((name) => `${name}:not(.overlay-hidden)`).join();
 
 /** A dialog on the screen that waits for an answer. */
 export function openDialog(): HTMLIonModalElement | null {
   return document.querySelector<HTMLIonModalElement>(selector);
+}
+
+/** The dialog with a page of its own that stands over everything else. */
+export function topDialog(): HTMLIonModalElement | undefined {
+  return [...document.querySelectorAll<HTMLIonModalElement>('ion-modal:not(.overlay-hidden)')].at(-1);
+}
+
+/** Closes every alert, sheet and popover without an answer. */
+export function closeSmallDialogs(): void {
+  const dialogs = document.querySelectorAll<HTMLIonAlertElement>(smallDialogs.join());
+  dialogs.forEach((dialog) => void dialog.dismiss(undefined, 'cancel'));
+}
+
+/** The app waits for an answer of the server, and the user with it. */
+export function isLoading(): boolean {
+  return !!document.querySelector('ion-loading');
 }
 
 /** Resolves when no dialog is open any more, and whoever opened the last one has had its answer. */

@@ -19,7 +19,7 @@ export class PopoverUtils {
     options: Partial<Omit<PopoverOptions, 'component'>> = {},
   ): Promise<R | undefined> {
     const create = () => this.popoverController.create({ ...options, component });
-    const popover = await this.openOnce(component, create);
+    const popover = await this.openOnce(component, create, { goesWithPage: true });
     return (await popover?.onDidDismiss<R>())?.data;
   }
 }

@@ -23,6 +23,7 @@ export class ReportOCRHandler {
       header: '提示：',
       message: '您上传了的报告单已识别成功，点击前往上传记录中确认。',
       okText: '前往',
+      isOfApp: true,
     });
     if (!goes) return;
     await new Promise((resolve) => setTimeout(resolve, 500));
