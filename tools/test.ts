@@ -1,26 +1,21 @@
-/** Runs every check of the project, the quick ones first, and stops at the first that fails. */
+/** Runs every check of the project: first what needs no browser, side by side, then the journeys through the built app. */
 import { spawnSync } from 'node:child_process';
 import { ensureChromium } from './chromium';
+import { sideBySide } from './steps';
 
-const steps: [title: string, command: string][] = [
-  ['Types and templates', 'ngc -p tsconfig.spec.json --noEmit'],
-  ['Types of the platform and the tools', 'tsc -p tsconfig.node.json'],
-  ['Lint', 'eslint .'],
-  ['Format', 'prettier --check --log-level warn .'],
-  ['Unit tests', 'ng test'],
-  ['Production build', 'ng build'],
-  ['Build for the local platform', 'ng build --configuration local'],
-  ['Browser tests', 'playwright test'],
-];
+const passed = await sideBySide([
+  // The longest first.
+  ['Unit tests', 'ng', 'test'],
+  ['Lint', 'eslint', '.'],
+  ['Build for the local platform', 'ng', 'build', '--configuration', 'local'],
+  ['Production build', 'ng', 'build', '--output-path', '.angular/production'],
+  ['Types and templates', 'ngc', '-p', 'tsconfig.spec.json', '--noEmit'],
+  ['Format', 'prettier', '--check', '--log-level', 'warn', '.'],
+  ['Types of the platform and the tools', 'tsc', '-p', 'tsconfig.node.json'],
+]);
+if (!passed) process.exit(1);
 
-for (const [title, command] of steps) {
-  console.log(`\n=== ${title}`);
-  if (title === 'Browser tests') ensureChromium();
-  const started = Date.now();
-  const { status } = spawnSync('npx', command.split(' '), { stdio: 'inherit' });
-  if (status !== 0) {
-    console.error(`\n${title}: failed (${command})`);
-    process.exit(1);
-  }
-  console.log(`${title}: ${Math.round((Date.now() - started) / 1000)} s`);
-}
+ensureChromium();
+console.log('\nBrowser tests');
+const browserTests = ['playwright', 'test', '--forbid-only', '--workers=75%', '--retries=1'];
+process.exitCode = spawnSync('npx', browserTests, { stdio: 'inherit' }).status ?? 1;
