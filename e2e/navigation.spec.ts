@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectOpened, test } from './app';
+import { expect, expectOpened, logInByPhone, logOut, openPage, people, shownPage, test } from './app';
 import { startAs } from './start-as';
 
 /** A page that opens any address with any parameters, and keeps what was typed. */
@@ -74,6 +74,102 @@ for (const [way, goBack] of Object.entries(waysBack)) {
   });
 }
 
+for (const [way, goBack] of Object.entries(waysBack)) {
+  test(`after ${way} the opener has its answer, then its page enters and shows what has changed`, async ({ page }) => {
+    let visits = 0;
+    await page.route('**/k/healthRecords/getUserInfo', async (route) => {
+      const response = await route.fetch();
+      const json = await response.json();
+      json.data.recMain.name = `第${++visits}次`;
+      await route.fulfill({ response, json });
+    });
+    await openPage(page, 'health-record', { healthRecordPageState: { healthRecordUserId: 1001 } });
+    const record = shownPage(page, 'health-record-overview-page');
+    await expect(record).toContainText('第1次');
+    await shown(page, 3);
+
+    const seen = await page.evaluateHandle(() => {
+      const order: string[] = [];
+      void window.appNavCtrl!.push('group/question-detail').then(async ({ result }) => {
+        await result;
+        order.push('answered');
+      });
+      document.querySelector('health-record-overview-page')!.addEventListener('ionViewWillEnter', () => {
+        order.push('entered');
+      });
+      return order;
+    });
+    await shown(page, 4);
+    await goBack(page);
+    await expect(record).toContainText('第2次');
+    expect(await seen.jsonValue()).toEqual(['answered', 'entered']);
+  });
+}
+
+test('no way leads out of a page while it saves', async ({ page }) => {
+  await openPage(page, 'health-record/basic-information-update', {
+    healthRecordPageState: { healthRecordUserId: 1001, permissionUserAccount: 2 },
+  });
+  const form = await shown(page, 3);
+  await form.getByLabel('姓名').fill('周建军');
+  let save = () => {};
+  const isAsked = new Promise<void>((resolve) => (save = resolve));
+  await page.route('**/k/recMain/editUserInfo', async (route) => {
+    await isAsked;
+    await route.continue();
+  });
+  await form.getByText('保存').click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  for (const [way, goBack] of Object.entries(waysBack)) if (way !== 'the arrow') await goBack(page);
+  await shown(page, 3);
+  save();
+  await shown(page, 2);
+});
+
+test('a page that changes below a dialog leaves the dialog to its work', async ({ page }) => {
+  await logOut(page);
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  let answer = () => {};
+  const isAsked = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/e/phoneLogin', async (route) => {
+    await isAsked;
+    await route.continue();
+  });
+  await logInByPhone(page, people.patient);
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.evaluate(() => window.appNavCtrl!.replace('group/question-detail'));
+  await expectOpened(page, 'group/question-detail');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  answer();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('closing, closing and replacing in one go leaves just the pages that are to be open', async ({ page }) => {
+  await open(page, 2, demo);
+  await open(page, 3, demo);
+  await shown(page, 4);
+  await page.evaluate(() => {
+    window.appNavCtrl!.pop();
+    window.appNavCtrl!.pop();
+    void window.appNavCtrl!.replace('group/question-detail');
+  });
+  await expectOpened(page, 'group/question-detail');
+  await shown(page, 2);
+  await swipe(page);
+  await expect((await shown(page, 1)).getByRole('tab', { name: '首页' })).toBeVisible();
+});
+
+test('two quick taps on different controls open one page', async ({ page }) => {
+  await page.goBack();
+  const home = await shown(page, 1);
+  const tiles = [home.getByText('健康档案', { exact: true }), home.getByText('报告解读', { exact: true })];
+  const places = await Promise.all(tiles.map(async (tile) => (await tile.boundingBox())!));
+  await Promise.all(places.map(({ x, y }) => page.touchscreen.tap(x + 5, y + 5)));
+  await shown(page, 2);
+  await page.goBack();
+  await shown(page, 1);
+});
+
 test('two quick taps open one page, and close one', async ({ page }) => {
   await open(page, 2, demo);
   await (await fillIn(page, 3, 'group/question-detail')).dblclick();
@@ -125,7 +221,11 @@ test('a reload leads home, and the browser’s back button stays in the app', as
   await shown(page, 3);
   await page.reload();
   const home = await shown(page, 1);
-  await page.goBack();
+  // Twice within some 20 ms, as an impatient user does.
+  await page.evaluate(() => {
+    history.back();
+    setTimeout(() => history.back(), 15);
+  });
   await page.goBack();
   await expect(home.getByRole('tab', { name: '首页' })).toBeVisible();
 });
