@@ -7,7 +7,6 @@ import { settings } from '@core/environment/settings';
  */
 const notBuiltYet = [
   'health-record',
-  'group',
   'report-analyser',
   'report-analyser-pro',
   'report-update',
@@ -105,6 +104,10 @@ export const featureRoutes: Routes = [
     path: 'health-record',
     loadChildren: () =>
       import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
+  },
+  {
+    path: 'group',
+    loadChildren: () => import('@common-modules/group/group.module').then((module) => module.GroupModule),
   },
   {
     path: 'fenwik',

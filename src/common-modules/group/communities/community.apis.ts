@@ -1,5 +1,6 @@
 import { ServerApis } from '@core/http/server-apis';
 import type { Id, Outcome, Sent } from '@core/http/server-reply';
+import type { PlacedOrder } from '@core/payment/order-and-pay';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type {
   CircleArticle,
@@ -18,7 +19,6 @@ import type {
   ChangeCircleRecord,
   ChangeCircleRequest,
   CircleApplication,
-  CircleOrder,
   CircleOrderRequest,
 } from './membership';
 
@@ -188,6 +188,6 @@ export abstract class CommunityApis extends ServerApis {
   }
 
   private circleOrder(operation: string, order: object) {
-    return this.data<CircleOrder>('POST', 'g', `circle/${operation}`, order);
+    return this.data<PlacedOrder>('POST', 'g', `circle/${operation}`, order);
   }
 }

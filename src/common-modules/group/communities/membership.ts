@@ -68,13 +68,6 @@ export type ChangeCircleRequest =
   | { toCircleId: Id; fromCircleId: Id; patientUserIds: string }
   | { toCircleId: Id; array: { userId: Id; expertCircleId?: Id }[] };
 
-/** What the server makes of an order; `msg` says why there is none. */
-export interface CircleOrder {
-  orderId?: number;
-  orderNo?: string;
-  msg?: string;
-}
-
 /** An order for a membership, its renewal or a move. */
 export interface CircleOrderRequest {
   expertCircleId: Id;

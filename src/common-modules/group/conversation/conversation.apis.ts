@@ -1,4 +1,5 @@
 import type { Id, Outcome, Sent, ServerReply } from '@core/http/server-reply';
+import type { PlacedOrder } from '@core/payment/order-and-pay';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import type { CircleArticle } from '../communities/community';
@@ -23,7 +24,7 @@ export abstract class ConversationApis extends CommunityApis {
   }
 
   /** The order stands beside the reply's `data`. */
-  createQuestionOrderMain(order: QuestionOrder): Observable<ServerReply & { orderId?: number; orderNo?: string }> {
+  createQuestionOrderMain(order: QuestionOrder): Observable<ServerReply<PlacedOrder> & PlacedOrder> {
     return this.reply('PUT', 'h', 'orderMain/createQuestionOrderMain', order);
   }
 

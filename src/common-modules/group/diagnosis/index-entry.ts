@@ -31,13 +31,6 @@ export interface SuppliedIndexList {
   data: IndexAnomalyEntry[];
 }
 
-/** What the help mark of an index or a disease hands on: an entry among the bot's knowledge. */
-export interface KeywordLinkItem {
-  show_id: Id;
-  show_msg: string;
-  type: string;
-}
-
 /** An index whose value is asked for. */
 export interface SupplyIndex {
   indexId: Id;

@@ -1,0 +1,57 @@
+import type { Routes } from '@angular/router';
+
+/** Finding, joining and leading communities, and moving between them. */
+export const communityRoutes: Routes = [
+  {
+    path: 'group-home',
+    loadComponent: () => import('./pages/group-home/group-home.page').then((page) => page.GroupHomePage),
+  },
+  {
+    path: 'group-admin-viewer/:expertCircleId',
+    loadComponent: () =>
+      import('./pages/group-admin-viewer/group-admin-viewer.page').then((page) => page.GroupAdminViewerPage),
+  },
+  {
+    path: 'group-viewer/:expertCircleId/:viewerRole',
+    loadComponent: () => import('./pages/group-viewer/group-viewer.page').then((page) => page.GroupViewerPage),
+  },
+  {
+    path: 'create-group',
+    loadComponent: () => import('./pages/create-group/create-group.page').then((page) => page.CreateGroupPage),
+  },
+  {
+    path: 'patient-group-list',
+    loadComponent: () =>
+      import('./pages/patient-group-list/patient-group-list.page').then((page) => page.PatientGroupListPage),
+  },
+  {
+    path: 'doctor-group-list',
+    loadComponent: () =>
+      import('./pages/doctor-group-list/doctor-group-list.page').then((page) => page.DoctorGroupListPage),
+  },
+  {
+    path: 'assignment',
+    loadComponent: () => import('./pages/assignment/assignment.page').then((page) => page.AssignmentPage),
+  },
+  {
+    path: 'check-list',
+    loadComponent: () => import('./pages/check-list/check-list.page').then((page) => page.CheckListPage),
+  },
+  {
+    path: 'change-group',
+    loadComponent: () => import('./pages/change-group/change-group.page').then((page) => page.ChangeGroupPage),
+  },
+  {
+    path: 'change-group-info',
+    loadComponent: () =>
+      import('./pages/change-group-info/change-group-info.page').then((page) => page.ChangeGroupInfoPage),
+  },
+  {
+    path: 'group-rules',
+    loadComponent: () => import('./pages/group-rules/group-rules.page').then((page) => page.GroupRulesPage),
+  },
+  {
+    path: 'search-content',
+    loadComponent: () => import('./pages/search-content/search-content.page').then((page) => page.SearchContentPage),
+  },
+];

@@ -1,0 +1,43 @@
+import type { Routes } from '@angular/router';
+
+/** A doctor’s patients, one by one and many at once. */
+export const memberRoutes: Routes = [
+  {
+    path: 'member',
+    loadComponent: () => import('./pages/member/member.page').then((page) => page.MemberPage),
+  },
+  {
+    path: 'custom-patient-list',
+    loadComponent: () =>
+      import('./pages/custom-patient-list/custom-patient-list.page').then((page) => page.CustomPatientListPage),
+  },
+  {
+    path: 'whole-member-edit',
+    loadComponent: () =>
+      import('./pages/whole-member-edit/whole-member-edit.page').then((page) => page.WholeMemberEditPage),
+  },
+  {
+    path: 'member-edit',
+    loadComponent: () => import('./pages/member-edit/member-edit.page').then((page) => page.MemberEditPage),
+  },
+  {
+    path: 'send-msg',
+    loadComponent: () => import('./pages/send-msg/send-msg.page').then((page) => page.SendMsgPage),
+  },
+  {
+    path: 'edit-memo-name',
+    loadComponent: () => import('./pages/edit-memo-name/edit-memo-name.page').then((page) => page.EditMemoNamePage),
+  },
+  {
+    path: 'patient-detail',
+    loadComponent: () => import('./pages/patient-detail/patient-detail.page').then((page) => page.PatientDetailPage),
+  },
+  {
+    path: 'circle-list',
+    loadComponent: () => import('./pages/circle-list/circle-list.page').then((page) => page.CircleListPage),
+  },
+  {
+    path: 'custom-filter',
+    loadComponent: () => import('./pages/custom-filter/custom-filter.page').then((page) => page.CustomFilterPage),
+  },
+];

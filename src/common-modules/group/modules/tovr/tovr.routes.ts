@@ -1,0 +1,42 @@
+import type { Routes } from '@angular/router';
+
+/** The pages of the follow-up reminders, by their addresses below "group/tovr" and "group". */
+export const reminderRoutes: Routes = [
+  {
+    path: 'tovr-home',
+    loadComponent: () => import('./pages/tovr-home/tovr-home.page').then((page) => page.TovrHomePage),
+  },
+  {
+    path: 'new-reminder',
+    loadComponent: () => import('./pages/new-reminder/new-reminder.page').then((page) => page.NewReminderPage),
+  },
+  {
+    path: 'reminder-medicine',
+    loadComponent: () =>
+      import('./pages/reminder-medicine/reminder-medicine.page').then((page) => page.ReminderMedicinePage),
+  },
+  {
+    path: 'reminder-return-visit',
+    loadComponent: () =>
+      import('./pages/reminder-return-visit/reminder-return-visit.page').then((page) => page.ReminderReturnVisitPage),
+  },
+  {
+    path: 'reminder-article',
+    loadComponent: () =>
+      import('./pages/reminder-article/reminder-article.page').then((page) => page.ReminderArticlePage),
+  },
+  {
+    path: 'reminder-questionnaire',
+    loadComponent: () =>
+      import('./pages/reminder-questionnaire/reminder-questionnaire.page').then(
+        (page) => page.ReminderQuestionnairePage,
+      ),
+  },
+  {
+    path: 'questionnaire-set-time',
+    loadComponent: () =>
+      import('./pages/questionnaire-set-time/questionnaire-set-time.page').then(
+        (page) => page.QuestionnaireSetTimePage,
+      ),
+  },
+];

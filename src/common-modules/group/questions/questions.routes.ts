@@ -1,0 +1,17 @@
+import type { Routes } from '@angular/router';
+
+/** Asking questions, and lists of them. */
+export const questionRoutes: Routes = [
+  {
+    path: 'question-list',
+    loadComponent: () => import('./pages/question-list/question-list.page').then((page) => page.QuestionListPage),
+  },
+  {
+    path: 'submit-question',
+    loadComponent: () => import('./pages/submit-question/submit-question.page').then((page) => page.SubmitQuestionPage),
+  },
+  {
+    path: 'reply-button',
+    loadComponent: () => import('./pages/reply-button/reply-button.page').then((page) => page.ReplyButtonPage),
+  },
+];
