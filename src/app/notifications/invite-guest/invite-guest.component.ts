@@ -1,12 +1,10 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupServer } from '@common-modules/group/group.server';
-import { accepted, isNotRefused } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
-import { map } from 'rxjs';
 import { NoticeChoice } from '../notice-choice';
 import type { PushExtras } from '../push-extras';
 
@@ -47,10 +45,7 @@ export class InviteGuestComponent implements OnInit {
 
   async join(): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.informData!;
-    const join = () =>
-      this.groupServer
-        .joinAssistant({ circleDoctorRoleId, circleId })
-        .pipe(map((reply) => accepted(reply, isNotRefused)));
+    const join = () => this.groupServer.joinAssistant({ circleDoctorRoleId, circleId });
     const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~' };
     if (await this.underLoading(join, texts)) this.close(true);
   }

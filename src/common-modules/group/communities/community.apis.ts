@@ -1,5 +1,5 @@
 import { ServerApis } from '@core/http/server-apis';
-import type { Id, Outcome, Sent } from '@core/http/server-reply';
+import type { Id, Outcome, OutcomeTest, Sent } from '@core/http/server-reply';
 import type { PlacedOrder } from '@core/payment/order-and-pay';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type {
@@ -21,12 +21,6 @@ import type {
   CircleApplication,
   CircleOrderRequest,
 } from './membership';
-
-/** How an operation ended that the server may refuse. */
-export interface Success {
-  success: boolean;
-  msg?: string;
-}
 
 /** The part of `GroupServer` about communities: finding, joining, leading and moving between them. */
 export abstract class CommunityApis extends ServerApis {
@@ -110,7 +104,7 @@ export abstract class CommunityApis extends ServerApis {
   }
 
   updateQAAssignmentType(eccCircleId: Id, qaAssignmentType: QAAssignmentType) {
-    return this.circle<Success>('updateQAAssignmentType', { eccCircleId, qaAssignmentType });
+    return this.circleOutcome('updateQAAssignmentType', { eccCircleId, qaAssignmentType });
   }
 
   /** The patient leaves. */
@@ -130,7 +124,7 @@ export abstract class CommunityApis extends ServerApis {
     ownerId: Id;
     state: ApplyState;
   }) {
-    return this.circle<Success>('applyCircleByPatient', application);
+    return this.circleOutcome('applyCircleByPatient', application);
   }
 
   applyCircleList(query: ApplicationQuery) {
@@ -138,11 +132,11 @@ export abstract class CommunityApis extends ServerApis {
   }
 
   applyCircleDetail(applyCircleId: Id) {
-    return this.circle<CircleApplication | undefined>('applyCircleDetail', { applyCircleId });
+    return this.circle<CircleApplication>('applyCircleDetail', { applyCircleId });
   }
 
   applyCircleByDoctor(decision: ApplicationDecision) {
-    return this.circle<Success>('applyCircleByDoctor', decision);
+    return this.circleOutcome('applyCircleByDoctor', decision);
   }
 
   /** An order for a membership; the application is named where the community has asked for one. */
@@ -166,15 +160,15 @@ export abstract class CommunityApis extends ServerApis {
   }
 
   changeCircle(move: ChangeCircleRequest) {
-    return this.circle<Success>('changeCircle', move);
+    return this.circleOutcome('changeCircle', move);
   }
 
   changeCirclePage(changeCircleRecordId: Id) {
-    return this.circle<{ info: ChangeCircleRecord } | undefined>('changeCirclePage', { changeCircleRecordId });
+    return this.circle<{ info: ChangeCircleRecord }>('changeCirclePage', { changeCircleRecordId });
   }
 
   rejectChangeCircle(changeCircleRecordId: Id) {
-    return this.circle<Success>('rejectChangeCircle', { changeCircleRecordId });
+    return this.circleOutcome('rejectChangeCircle', { changeCircleRecordId });
   }
 
   /** `subscribe` is 0 for a user who does not follow the app's official account. */
@@ -185,6 +179,11 @@ export abstract class CommunityApis extends ServerApis {
   /** Where no other feature knows an operation, the platform has it under the name that it has here. */
   protected circle<T extends Sent<T>>(operation: string, params?: object) {
     return this.reply<T>('POST', 'g', `circle/${operation}`, params);
+  }
+
+  /** For operations that tell in `data` whether they have done it: a refusal is a failure like any other. */
+  protected circleOutcome(operation: string, params: object, test?: OutcomeTest) {
+    return this.outcome('POST', 'g', `circle/${operation}`, params, test);
   }
 
   private circleOrder(operation: string, order: object) {

@@ -3,7 +3,7 @@ import type { PlacedOrder } from '@core/payment/order-and-pay';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import type { CircleArticle } from '../communities/community';
-import { CommunityApis, type Success } from '../communities/community.apis';
+import { CommunityApis } from '../communities/community.apis';
 import type { InquiryAnswer } from '../diagnosis/inquiry';
 import type { AskFreeCondition, QuestionOrder, QuestionQuery, QuestionSummary } from '../questions/question';
 import type {
@@ -89,7 +89,7 @@ export abstract class ConversationApis extends CommunityApis {
   }
 
   updateAutoAnswer(autoAnswerFlag: boolean) {
-    return this.circle<Outcome>('updateAutoAnswer', { autoAnswerFlag });
+    return this.circleOutcome('updateAutoAnswer', { autoAnswerFlag });
   }
 
   commonLanguageList() {
@@ -102,7 +102,7 @@ export abstract class ConversationApis extends CommunityApis {
 
   /** Sends a questionnaire into the conversation of a question. */
   sendQuestionnaire(questionnaire: { ecQuestionId: Id; templateId: Id }) {
-    return this.circle<Success>('sendQuestionnaire', questionnaire);
+    return this.circleOutcome('sendQuestionnaire', questionnaire);
   }
 
   /** The labels that a community can give a patient. */

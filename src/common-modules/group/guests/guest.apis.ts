@@ -1,4 +1,4 @@
-import type { Id, Outcome } from '@core/http/server-reply';
+import { type Id, isNotRefused } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { MemberApis } from '../members/member.apis';
 import type {
@@ -40,12 +40,12 @@ export abstract class GuestApis extends MemberApis {
   }
 
   inviteAssistant(invitation: GuestInvitation) {
-    return this.circle<Outcome>('inviteAssistant', invitation);
+    return this.circleOutcome('inviteAssistant', invitation);
   }
 
   /** Makes a doctor a guest: the one who is logged in, or the one whom the phone number belongs to. */
   joinAssistant(acceptance: GuestAcceptance) {
-    return this.circle<Outcome>('joinAssistant', acceptance);
+    return this.circleOutcome('joinAssistant', acceptance, isNotRefused);
   }
 
   sendVerificationCodeByPhone(phone: string) {

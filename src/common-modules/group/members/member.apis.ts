@@ -1,6 +1,5 @@
 import type { Id } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
-import type { Success } from '../communities/community.apis';
 import { DiagnosisApis } from '../diagnosis/diagnosis.apis';
 import type { PatientTag, TagChoice } from '../tags/tag';
 import type {
@@ -50,7 +49,7 @@ export abstract class MemberApis extends DiagnosisApis {
 
   /** The doctor removes a member. */
   outCircleByDoctor(member: { expertCircleId: Id; userId: Id }) {
-    return this.circle<Success>('outCircleByDoctor', member);
+    return this.circleOutcome('outCircleByDoctor', member);
   }
 
   /** The doctor's message to one patient or, with their ids joined by ",", to several. */
@@ -78,7 +77,7 @@ export abstract class MemberApis extends DiagnosisApis {
 
   /** Both are ids, joined by ",". */
   addSocialCircleBatch(invitation: { patientUserIds: string; socialCircleIds: string }) {
-    return this.circle<Success>('addSocialCircleBatch', invitation);
+    return this.circleOutcome('addSocialCircleBatch', invitation);
   }
 
   /** The catalogue of tags, flat: to "set" a patient's, or to "query" patients by. */
