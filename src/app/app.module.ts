@@ -3,6 +3,7 @@ import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetec
 import { BrowserModule } from '@angular/platform-browser';
 import { RouterModule } from '@angular/router';
 import { deviceServiceProviders } from '@core/device/device-service-providers';
+import { provideWebLinks } from '@core/device/web-links';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
 import { appRouterOptions, provideAppNavigation } from '@core/navigation/provide-app-navigation';
 import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
@@ -18,6 +19,7 @@ import { appRoutes } from './app.routes';
     provideAppNavigation(),
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
     ...deviceServiceProviders,
+    provideWebLinks(),
   ],
 })
 export class AppModule implements DoBootstrap {
