@@ -9,8 +9,8 @@ export class ToastUtils {
     async () => (await import('@ionic/angular/toast-controller')).ToastController,
   );
 
-  /** The toasts on the screen, in the order they came, and how far each was moved from its usual place. */
-  private readonly shown = new Map<HTMLIonToastElement, number>();
+  /** The toasts on the screen, the oldest first, and the room each takes, counted from their usual place inwards. */
+  private readonly shown = new Map<HTMLIonToastElement, Room>();
 
   /** Returns once the toast is on its way; it goes by itself. */
   async showToast(message: string, duration = 0, position: 'top' | 'middle' | 'bottom' = 'middle'): Promise<void> {
@@ -30,21 +30,40 @@ export class ToastUtils {
 
   /**
    * The server's reason and the page's own message often come together, and the user should be able to read both: a
-   * later toast appears beside the earlier one. A repeated message covers the first.
+   * later toast takes the nearest room that is free, and when there is none left, that of the oldest. A repeated message
+   * covers the first.
    */
   private place(toast: HTMLIonToastElement) {
     const { message, position } = toast;
+    const height = heightOf(toast);
     const others = [...this.shown].filter(([other]) => other.position === position);
-    const [neighbour, moved] = others.find(([other]) => other.message === message) ?? others.at(-1) ?? [];
-    let move = moved ?? 0;
-    if (neighbour && neighbour.message !== message) {
-      const height = heightOf(neighbour);
-      const distance = GAP + (position === 'middle' ? (height + heightOf(toast)) / 2 : height);
-      move += position === 'bottom' ? -distance : distance;
+    const first = position === 'middle' ? -height / 2 : 0;
+    const last = position === 'middle' ? window.innerHeight / 2 : window.innerHeight;
+
+    let start = others.find(([other]) => other.message === message)?.[1].start ?? freeRoom(first, height, others);
+    while (start + height + GAP > last && others.length) {
+      const [[oldest]] = others.splice(0, 1);
+      this.shown.delete(oldest);
+      void oldest.dismiss();
+      start = freeRoom(first, height, others);
     }
-    this.shown.set(toast, move);
-    toast.style.translate = `0 ${move}px`;
+    this.shown.set(toast, { start, end: start + height });
+    toast.style.translate = `0 ${position === 'bottom' ? first - start : start - first}px`;
   }
+}
+
+interface Room {
+  start: number;
+  end: number;
+}
+
+/** Where something of this height can begin without touching what is there. */
+function freeRoom(first: number, height: number, others: [unknown, Room][]): number {
+  const rooms = others.map(([, room]) => room).sort((one, other) => one.start - other.start);
+  return rooms.reduce(
+    (start, room) => (room.start < start + height + GAP && start < room.end + GAP ? room.end + GAP : start),
+    first,
+  );
 }
 
 function heightOf(toast: HTMLIonToastElement): number {

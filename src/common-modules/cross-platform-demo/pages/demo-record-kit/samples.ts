@@ -65,7 +65,8 @@ export const templates = [
 ];
 
 export const explanation = {
-  sourceHtml: '<p>肌酐升高，结合<b>糖尿病</b>病史，应当排除糖尿病肾病。<a href="https://example.com/guide">查看指南</a></p>',
+  sourceHtml:
+    '<p>肌酐升高，结合<b>糖尿病</b>病史，应当排除糖尿病肾病。<a href="https://example.com/guide">查看指南</a></p>',
   keywords: [
     { keyword: '糖尿病肾病', matched: [{ id: 1, name: '糖尿病肾病', type: 'disease' }] },
     { keyword: '糖尿病', matched: [{ id: 2, name: '糖尿病', type: 'disease' }] },
