@@ -43,7 +43,7 @@ describe('audio player', () => {
       element.querySelector('button')!.click();
       await vi.advanceTimersByTimeAsync(0);
     };
-    return { state, see, tap, load: () => audio.dispatchEvent(new Event('loadedmetadata')) };
+    return { element, state, see, tap, load: () => audio.dispatchEvent(new Event('loadedmetadata')) };
   };
 
   it('counts down, stops where it was paused, and starts anew after the end', async () => {
@@ -63,6 +63,21 @@ describe('audio player', () => {
     expect(vi.getTimerCount()).toBe(0);
     await tap();
     expect(see()).toEqual(['8"', true]);
+  });
+
+  it('falls silent for the next message, and when its own page is left', async () => {
+    const [first, second] = [show(), show()];
+    const leave = (page: HTMLElement) => page.dispatchEvent(new Event('ionViewWillLeave'));
+    const heard = () => [first, second].map(({ see }) => see()[1]);
+    await first.tap();
+    await second.tap();
+    expect(heard()).toEqual([false, true]);
+    leave(first.element);
+    expect(heard()).toEqual([false, true]);
+    leave(second.element);
+    expect(heard()).toEqual([false, false]);
+    await first.tap();
+    expect(heard()).toEqual([true, false]);
   });
 
   it('stays still when a recording cannot be played', async () => {

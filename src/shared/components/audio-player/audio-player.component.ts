@@ -8,6 +8,17 @@ import {
   ViewChild,
 } from '@angular/core';
 
+/** One message is heard at a time, and only on the page that shows it. */
+let heard: AudioPlayerComponent | undefined;
+document.addEventListener(
+  'ionViewWillLeave',
+  ({ target }) => {
+    if (heard?.isIn(target as Element)) heard.stop();
+  },
+  // The framework tells only the page itself.
+  { capture: true },
+);
+
 /** A voice message as a chat bubble, with the seconds that are still to be heard. */
 @Component({
   selector: 'audio-player-component',
@@ -40,6 +51,7 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
   ngOnDestroy(): void {
     this.stop();
     clearInterval(this.countdown);
+    if (heard === this) heard = undefined;
   }
 
   onLengthKnown(): void {
@@ -55,6 +67,8 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
     const { audio } = this;
     // Told to play without a recording, the element would wait for one and count as playing.
     if (audio.networkState === HTMLMediaElement.NETWORK_NO_SOURCE) return;
+    if (heard !== this) heard?.stop();
+    heard = this;
     audio.onpause = () => {
       clearInterval(this.countdown);
       this.countRemaining();
@@ -74,6 +88,10 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
 
   stop(): void {
     this.audio.pause();
+  }
+
+  isIn(page: Element): boolean {
+    return page.contains(this.audio);
   }
 
   getRemainingSeconds(): number {
