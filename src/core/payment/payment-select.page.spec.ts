@@ -128,15 +128,60 @@ describe('PaymentSelectPage', () => {
     expect(dismiss).not.toHaveBeenCalled();
   });
 
+  const back = () => fixture.nativeElement.querySelector('ion-header ion-button').click();
+  const backKey = async () => {
+    const canDismiss = dialog.canDismiss as (data: unknown, role: string) => Promise<boolean>;
+    if (await canDismiss(undefined, 'backdrop')) dialog.dispatchEvent(new Event('willDismiss'));
+  };
+
   it.each([
-    ['by the header', () => fixture.componentInstance.cancel()],
-    ['by the back key', () => dialog.dispatchEvent(new Event('willDismiss'))],
-  ])('opens no WeChat once the user leaves %s', async (_, leave) => {
+    ['the arrow', back],
+    ['the back key', backKey],
+    ['the end of the dialog', () => dialog.dispatchEvent(new Event('willDismiss'))],
+  ])('opens no WeChat after %s', async (_, leave) => {
     await open('9.3', unpaid);
     tapPay();
-    leave();
+    void leave();
     await settle(60_000);
     expect(makePayment).not.toHaveBeenCalled();
     expect(showToast).not.toHaveBeenCalled();
+  });
+
+  const settled = { 'user/userBalance': { balance: 0 }, 'payment/selectPaymentMethod': { money: 0 } };
+  const never = new Promise(() => undefined);
+
+  it.each([
+    ['the balance settles the order', settled, undefined, 0, 0, PaymentResult.Success],
+    ['the news of the payment comes late', unpaid, 'resume', 3, 3000, PaymentResult.Success],
+    ['WeChat has been left through the task switcher', unpaid, never, 1, 0, PaymentResult.Success],
+    ['the user has not paid', unpaid, 'resume', Infinity, 4500, PaymentResult.Failure],
+  ])('who goes back in the middle hears the outcome: %s', async (_, replies, wechat, paidAt, wait, paymentResult) => {
+    makePayment.mockReturnValue(wechat === never ? never : Promise.resolve(wechat));
+    const state = {
+      get orderState() {
+        return polls() >= paidAt ? OrderState.Paid : OrderState.NotPaid;
+      },
+    };
+    await open('9.3', { ...replies, 'fnPackageOrder/getOrderState': state });
+    tapPay();
+    if (replies !== settled) await settle(0);
+    back();
+    void backKey();
+    await settle(Math.max(0, wait - 1));
+    if (wait) expect(dismiss).not.toHaveBeenCalled();
+    await settle(10);
+    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult });
+  });
+
+  it('waits for the balance, and asks again for one that did not come', async () => {
+    await open('9.3', {});
+    const button = () => fixture.nativeElement.querySelector('.main-button');
+    expect(text()).not.toContain('确认支付');
+    button().click();
+    fixture.detectChanges();
+    expect(button().disabled).toBe(true);
+    tapPay();
+    await settle();
+    expect(requests.map(({ url }) => url)).toEqual(['user/userBalance', 'user/userBalance']);
   });
 });

@@ -1,4 +1,5 @@
 import { Component, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import wechat from '@theme/icons/wechat.svg';
 import wallet from '@icons/wallet.svg';
@@ -21,6 +22,8 @@ import { WechatPay } from './wechat-pay';
 
 const paidStates = [OrderState.Paid, OrderState.Received, OrderState.Delivered];
 const failureText = '请求错误，请确定支付信息';
+/** How long somebody who leaves waits for news of the payment: three looks at the order. */
+const longestWait = 4500;
 
 /**
  * The dialog in which an order is paid: from the account balance as far as it goes, the rest through WeChat. It closes
@@ -47,9 +50,18 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   /** Stays true after a failure: the user has to leave the dialog and start again, so that nothing is paid twice. */
   isPaymentStarted = false;
   success = false;
+  /** The balance has not come; nobody pays without knowing from where. */
+  isBalanceMissing = false;
+  isBalanceKnown = false;
+  /** The user wants to go back and hears first what became of the payment. */
+  isLeaving = false;
   orderStateSubscription?: Subscription;
   /** True as soon as the dialog starts to close, in whatever way: no payment may start after that. */
   private closed = false;
+  /** What the server leaves to pay once it has taken its part from the balance. */
+  private restToPay?: Promise<string>;
+  private isWechatAsked = false;
+  private isTold = false;
 
   private readonly dialog = inject(IonModalToken);
   private readonly toastUtils = inject(ToastUtils);
@@ -58,6 +70,12 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   constructor() {
     this.dialog.addEventListener('willDismiss', () => (this.closed = true));
+    // The phone's back key does what the button in the header does.
+    this.dialog.canDismiss = async (_data, role) => {
+      if (role !== 'backdrop' || !this.isPaymentStarted) return true;
+      void this.cancel();
+      return false;
+    };
   }
 
   ngOnInit() {
@@ -69,14 +87,17 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   }
 
   async getAccountBalance() {
+    this.isBalanceMissing = false;
     try {
       this.accountBalance = await firstValueFrom(this.paymentServerApis.getUserBalance());
     } catch (error) {
       console.warn('PaymentSelectPage.getAccountBalance', error);
+      this.isBalanceMissing = true;
       return;
     }
     this.useAccountBalance ||= Number(this.accountBalance) > 0 || Number(this.orderSum) === 0;
     this.splitAmount = this.getSplitAmount(this.orderSum, this.accountBalance);
+    this.isBalanceKnown = true;
   }
 
   /** What is left to pay of a sum once the balance has been used. */
@@ -85,30 +106,47 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   }
 
   async pay() {
-    if (this.isPaymentStarted) return;
+    if (this.isPaymentStarted || !this.isBalanceKnown) return;
     this.isPaymentStarted = true;
     const method = Number(this.splitAmount) > 0 ? PaymentMethod.Wechat : PaymentMethod.AccountBalance;
     try {
-      const money = await firstValueFrom(
-        this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method),
-      );
-      if (this.closed) return;
+      this.restToPay = firstValueFrom(this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method));
+      const money = await this.restToPay;
       if (money === '0') {
         this.successClose();
+      } else if (this.closed || this.isLeaving) {
+        return;
       } else if (method === PaymentMethod.Wechat) {
+        this.isWechatAsked = true;
         await this.wechatPay.makePayment(this.orderId, money, this.orderType);
-        if (!this.closed) this.watchOrderState();
+        this.watchOrderState();
       } else {
         console.log('未选择支付方式');
       }
     } catch (error) {
       console.error('PaymentSelectPage.pay', error);
-      if (!this.closed) void this.toastUtils.showToast(failureText);
+      // Whatever fails here does so before WeChat opens.
+      this.isWechatAsked = false;
+      if (!this.closed) this.tellFailure();
     }
   }
 
-  cancel() {
-    this.close(PaymentResult.Failure);
+  /** Goes back, once it is known what became of a payment that has begun. */
+  async cancel() {
+    if (!this.isPaymentStarted) this.close(PaymentResult.Failure);
+    if (this.closed || this.isLeaving) return;
+    this.isLeaving = true;
+    // Without an answer the balance may have been charged all the same.
+    const isAnswered = await this.restToPay!.then(
+      () => true,
+      (error) => !!RequestFailure.of(error).body.httpCode,
+    );
+    if (isAnswered && !this.isWechatAsked) {
+      this.close(PaymentResult.Failure);
+    } else {
+      this.watchOrderState();
+      setTimeout(() => this.close(PaymentResult.Failure), longestWait);
+    }
   }
 
   successClose() {
@@ -116,19 +154,23 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   }
 
   private close(paymentResult: PaymentResult) {
+    if (this.closed) return;
     this.closed = true;
     void this.dialog.dismiss({ paymentResult });
   }
 
+  private tellFailure() {
+    if (!this.isTold) void this.toastUtils.showToast(failureText);
+    this.isTold = true;
+  }
+
   /** Whenever the watch ends without a payment, also because the dialog closes, the user is told. */
   private watchOrderState() {
+    const isWatching = this.orderStateSubscription && !this.orderStateSubscription.closed;
+    if (this.closed || isWatching) return;
     this.orderStateSubscription = this.paymentServerApis
       .observeOrderState(this.orderId, this.orderType)
-      .pipe(
-        finalize(() => {
-          if (!this.success) void this.toastUtils.showToast(failureText);
-        }),
-      )
+      .pipe(finalize(() => this.endWatch()))
       .subscribe({
         next: ({ orderState }) => {
           if (!paidStates.includes(orderState)) return;
@@ -137,5 +179,11 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
         },
         error: (error) => console.warn('PaymentSelectPage.watchOrderState', error),
       });
+  }
+
+  private endWatch() {
+    if (this.success) return;
+    this.tellFailure();
+    if (this.isLeaving) this.close(PaymentResult.Failure);
   }
 }
