@@ -12,6 +12,7 @@ import { ColumnPicker } from '@shared/forms/column-picker';
 import { FormChecks } from '@shared/forms/form-checks';
 import type { PickerColumns } from '@shared/forms/picker-columns';
 import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { DemoDialogComponent } from './demo-dialog.component';
 import { DemoNoticeComponent } from './demo-notice.component';
 
@@ -20,7 +21,7 @@ const bloodTypes = ['未知', 'A', 'B', 'AB', 'O'].map((text, value) => ({ text,
 /** Every field, picker and dialog that a form page can use, and how it is used. */
 @Component({
   selector: 'demo-forms-page',
-  imports: [AppSharedModule, FamilyRelationPickerModule, SmsCodeButtonComponent],
+  imports: [AppSharedModule, FamilyRelationPickerModule, PicturesToSendComponent, SmsCodeButtonComponent],
   templateUrl: './demo-forms.page.html',
 })
 export class DemoFormsPage {
@@ -42,6 +43,9 @@ export class DemoFormsPage {
     relation: '',
     bloodType: 0,
     plan: '',
+    description:
+      '三年前体检发现血压偏高，当时未服药。\n近两月偶有头晕，晨起明显，自测血压 150/95 mmHg 左右。\n\n目前服用：\n氨氯地平 5 mg 每日一次\n二甲双胍 0.5 g 每日两次',
+    pictures: ['assets/imgs/userFace.png', 'assets/imgs/doctorFace.png'],
   };
 
   get bloodTypeName() {

@@ -1,0 +1,66 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { ImagePickerDirective } from './image-picker.directive';
+
+/**
+ * The pictures that go with a question, an opinion or an article. The user adds them one by one, looks at them, and
+ * takes them away again:
+ *
+ *     <pictures-to-send [limit]="9" [(pictures)]="form.images" />
+ *
+ * Every change gives the page another list; the one it passed stays as it was.
+ */
+@Component({
+  selector: 'pictures-to-send',
+  imports: [IonIcon, ImagePickerDirective, PictureViewerComponent],
+  template: `
+    <picture-viewer-component [srcList]="own" [showRemoveButton]="true" (itemRemoveHandler)="remove($event)">
+      @if (own.length < limit) {
+        <button type="button" class="add" appImagePicker (uploadFinish)="add($event)">
+          <ion-icon name="add" aria-hidden="true" />
+          {{ text }}
+        </button>
+      }
+    </picture-viewer-component>
+  `,
+  styles: `
+    .add {
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      justify-content: center;
+      aspect-ratio: 1;
+      border: 1px dashed var(--text-muted);
+      border-radius: var(--radius-small);
+      color: var(--text-muted);
+      font-size: 0.8125rem;
+    }
+    ion-icon {
+      font-size: 28px;
+    }
+  `,
+})
+export class PicturesToSendComponent {
+  @Input() limit = Infinity;
+  @Input() text = '添加图片';
+  @Input() set pictures(addresses: readonly string[] | null | undefined) {
+    this.own = [...(addresses ?? [])];
+  }
+  @Output() readonly picturesChange = new EventEmitter<string[]>();
+
+  own: string[] = [];
+
+  add(addresses: string[]): void {
+    this.change([...this.own, ...addresses].slice(0, this.limit));
+  }
+
+  remove(position: number): void {
+    this.change(this.own.filter((_, index) => index !== position));
+  }
+
+  private change(pictures: string[]): void {
+    this.own = pictures;
+    this.picturesChange.emit([...pictures]);
+  }
+}
