@@ -75,7 +75,7 @@ test('a payment refused in WeChat is looked for 16 times, and costs nothing', as
   await expect(dialog.getByRole('button', { name: '等待支付中' })).toBeDisabled();
   await dialog.getByRole('button', { name: '返回' }).click();
   await expect(page.getByText('支付失败')).toBeVisible();
-  expect(looks).toHaveLength(16);
+  expect(looks).toHaveLength(17);
   expect(await money()).toEqual({ balance: 100, paid: false });
 });
 

@@ -154,7 +154,7 @@ describe('PaymentSelectPage', () => {
     ['the balance settles the order', settled, undefined, 0, 0, PaymentResult.Success],
     ['the news of the payment comes late', unpaid, 'resume', 3, 3000, PaymentResult.Success],
     ['WeChat has been left through the task switcher', unpaid, never, 1, 0, PaymentResult.Success],
-    ['the user has not paid', unpaid, 'resume', Infinity, 4500, PaymentResult.Failure],
+    ['the user has not paid', unpaid, 'resume', Infinity, 3000, PaymentResult.Failure],
   ])('who goes back in the middle hears the outcome: %s', async (_, replies, wechat, paidAt, wait, paymentResult) => {
     makePayment.mockReturnValue(wechat === never ? never : Promise.resolve(wechat));
     const state = {

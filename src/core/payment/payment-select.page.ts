@@ -22,8 +22,6 @@ import { WechatPay } from './wechat-pay';
 
 const paidStates = [OrderState.Paid, OrderState.Received, OrderState.Delivered];
 const failureText = '请求错误，请确定支付信息';
-/** How long somebody who leaves waits for news of the payment: three looks at the order. */
-const longestWait = 4500;
 
 /**
  * The dialog in which an order is paid: from the account balance as far as it goes, the rest through WeChat. It closes
@@ -62,6 +60,8 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   private restToPay?: Promise<string>;
   private isWechatAsked = false;
   private isTold = false;
+  /** How often the order may still be found unpaid before the dialog closes. */
+  private looksLeft = Infinity;
 
   private readonly dialog = inject(IonModalToken);
   private readonly toastUtils = inject(ToastUtils);
@@ -144,8 +144,9 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     if (isAnswered && !this.isWechatAsked) {
       this.close(PaymentResult.Failure);
     } else {
+      // The news of a payment takes a moment. After a long watch one more look will do.
+      this.looksLeft = this.isTold ? 1 : 3;
       this.watchOrderState();
-      setTimeout(() => this.close(PaymentResult.Failure), longestWait);
     }
   }
 
@@ -173,9 +174,12 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       .pipe(finalize(() => this.endWatch()))
       .subscribe({
         next: ({ orderState }) => {
-          if (!paidStates.includes(orderState)) return;
-          this.success = true;
-          this.successClose();
+          if (paidStates.includes(orderState)) {
+            this.success = true;
+            this.successClose();
+          } else if (--this.looksLeft === 0) {
+            this.close(PaymentResult.Failure);
+          }
         },
         error: (error) => console.warn('PaymentSelectPage.watchOrderState', error),
       });

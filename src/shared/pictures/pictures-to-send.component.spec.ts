@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { ModalController } from '@core/overlays/modal-controller';
 import { ImagePickerDirective } from './image-picker.directive';
 import { PicturesToSendComponent } from './pictures-to-send.component';
 
@@ -13,6 +14,7 @@ class HostComponent {
 }
 
 it('adds and removes pictures up to the limit, each time in another list', () => {
+  TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: {} }] });
   const fixture = TestBed.createComponent(HostComponent);
   const host = fixture.componentInstance;
   const stored = host.pictures!;
