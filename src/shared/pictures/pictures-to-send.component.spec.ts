@@ -21,7 +21,7 @@ it('adds and removes pictures up to the limit, each time in another list', () =>
   const element: HTMLElement = fixture.nativeElement;
   const see = () => {
     fixture.detectChanges();
-    return [host.pictures, element.querySelectorAll('img').length, !!element.querySelector('.add')];
+    return [host.pictures, element.querySelectorAll('img').length, !!element.querySelector('[appImagePicker]')];
   };
   const upload = (...addresses: string[]) =>
     fixture.debugElement

@@ -17,33 +17,31 @@ import { ImagePickerDirective } from './image-picker.directive';
   template: `
     <picture-viewer-component [srcList]="own" [showRemoveButton]="true" (itemRemoveHandler)="remove($event)">
       @if (own.length < limit) {
-        <button type="button" class="add" appImagePicker (uploadFinish)="add($event)">
+        <button type="button" aria-label="添加图片" appImagePicker (uploadFinish)="add($event)">
           <ion-icon name="add" aria-hidden="true" />
-          {{ text }}
         </button>
       }
     </picture-viewer-component>
   `,
   styles: `
-    .add {
-      display: flex;
-      flex-direction: column;
-      align-items: center;
-      justify-content: center;
+    /* The marks reach above their pictures. */
+    :host {
+      display: block;
+      padding-top: 12px;
+    }
+    button {
+      display: grid;
+      place-items: center;
       aspect-ratio: 1;
       border: 1px dashed var(--text-muted);
       border-radius: var(--radius-small);
       color: var(--text-muted);
-      font-size: 0.8125rem;
-    }
-    ion-icon {
       font-size: 28px;
     }
   `,
 })
 export class PicturesToSendComponent {
   @Input() limit = Infinity;
-  @Input() text = '添加图片';
   @Input() set pictures(addresses: readonly string[] | null | undefined) {
     this.own = [...(addresses ?? [])];
   }

@@ -1,14 +1,4 @@
-import {
-  Component,
-  ElementRef,
-  EventEmitter,
-  Input,
-  type OnDestroy,
-  type OnInit,
-  Output,
-  ViewChild,
-  inject,
-} from '@angular/core';
+import { Component, EventEmitter, Input, type OnDestroy, type OnInit, Output, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -33,7 +23,6 @@ export interface IndexInput extends IndexValue {
   error_tip?: boolean | number | string;
 }
 
-const lineHeight = 25;
 let rows = 0;
 
 /**
@@ -55,7 +44,6 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   @Input() indexRow?: T;
   /** 2 s after the last change. */
   @Output() readonly changeDelay = new EventEmitter<T>();
-  @ViewChild('textArea') textArea?: ElementRef<HTMLTextAreaElement>;
 
   isDescriptionShown = false;
   isIndexUnitHidden = false;
@@ -99,14 +87,6 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   checkShouldUnitHidden(): void {
     const value = this.indexRow?.indexValue ?? '';
     this.isIndexUnitHidden = !this.indexRow || (value !== '' && !isNumericValue(value));
-  }
-
-  /** Makes the text area as high as its text, in whole lines. */
-  growTextArea(): void {
-    const area = this.textArea?.nativeElement;
-    if (!area) return;
-    area.style.height = '0';
-    area.style.height = `${lineHeight * Math.ceil((area.scrollTop + area.scrollHeight) / lineHeight)}px`;
   }
 
   private async choose(field: 'indexValue' | 'indexUnit', texts: string[] = []): Promise<void> {
