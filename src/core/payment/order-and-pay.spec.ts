@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { pageWith } from '@core/navigation/testing/page-life';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { of, throwError } from 'rxjs';
@@ -28,10 +28,12 @@ describe('orderAndPay', () => {
 
   const texts = { free: '加入成功', refused: '您已经加入过', failure: '加入失败' };
   const placed = { orderId: '7', orderNo: 'N7' };
-  const failed = new RequestFailure({});
+  const failed = new RequestFailure();
   const told = new RequestFailure({ httpCode: 303, msg: '已满员' });
 
-  it.each<[string, OrderReply | RequestFailure, Sale['orderSum'], string, string | undefined, string | undefined]>([
+  it.each<
+    [string, OrderReply | RequestFailure | null, Sale['orderSum'], string, string | undefined, string | undefined]
+  >([
     ['a sum of the page', placed, '0.01', 'paid', '支付成功', '0.01'],
     ['a sum of the server', { data: { ...placed, money: 9.5, code: 0 } }, undefined, 'paid', '支付成功', '9.5'],
     [
@@ -45,6 +47,8 @@ describe('orderAndPay', () => {
     ['nothing to pay', placed, '0.00', 'free', '加入成功', undefined],
     ['no order', { msg: '请先申请' }, 20, 'refused', '请先申请', undefined],
     ['no order and no reason', { data: null }, 20, 'refused', '您已经加入过', undefined],
+    ['no answer about the order', null, 20, 'refused', '您已经加入过', undefined],
+    ['an order beside the data', { ...placed, data: {} }, 20, 'paid', '支付成功', '20'],
     ['a refusal beside an order', { data: { ...placed, code: -1, msg: '已下架' } }, 20, 'refused', '已下架', undefined],
     ['a failure', failed, 20, 'refused', '加入失败', undefined],
     ['a failure that the user has read', told, 20, 'refused', undefined, undefined],

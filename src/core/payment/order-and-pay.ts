@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, Refusal } from '@core/http/server-reply';
+import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { toCents } from './money';
 import { type OrderType, PaymentResult } from './payment';
 import { PaymentService } from './payment.service';
@@ -14,24 +15,20 @@ export interface PlacedOrder {
   /** Yuan, where the server does the reckoning. */
   money?: number | string;
   /** Below 0: refused. */
-  code?: number;
+  code?: number | string;
   /** Why there is no order. */
-  msg?: string;
+  msg?: string | null;
 }
 
 /** Some servers put the order into the reply's `data`, others beside it. */
-export type OrderReply = PlacedOrder & { data?: PlacedOrder | null };
+export type OrderReply = PlacedOrder & { data?: unknown };
 
-export interface Sale {
+export interface Sale extends FailureTexts {
   orderType: OrderType;
   /** Yuan. Missing where the order itself says what it costs. */
   orderSum?: number | string;
   /** Shown when there was nothing to pay. */
   free?: string;
-  /** Shown when the server made no order and did not say why. */
-  refused?: string;
-  /** Shown when the request for the order failed without a reason. */
-  failure?: string;
 }
 
 export interface Sold {
@@ -59,28 +56,25 @@ export interface Sold {
  *
  * One sale at a time: a second tap makes no second order, and is `refused` without a word.
  */
-export function orderAndPay(): (order: () => Observable<OrderReply>, sale: Sale) => Promise<Sold> {
+export function orderAndPay(): (order: () => Observable<OrderReply | null | undefined>, sale: Sale) => Promise<Sold> {
   const paymentService = inject(PaymentService);
   const toastUtils = inject(ToastUtils);
-  const ordering = underLoading();
+  const underLoadingOverlay = underLoading();
   let selling = false;
 
-  const sell = async (order: () => Observable<OrderReply>, sale: Sale): Promise<Sold> => {
-    const reply = await ordering(order, { failure: sale.failure });
-    if (!reply) return { outcome: 'refused' };
-    const { orderId, orderNo, money, code = 0, msg } = reply.data ?? reply;
-    if (!orderId || !orderNo || code < 0) {
-      const text = msg || sale.refused;
-      if (text) void toastUtils.showToast(text);
-      return { outcome: 'refused' };
-    }
-    const { orderType, orderSum } = sale;
+  const sell = async (
+    order: () => Observable<OrderReply | null | undefined>,
+    { orderType, orderSum, free, ...texts }: Sale,
+  ): Promise<Sold> => {
+    const placed = await underLoadingOverlay(() => order().pipe(map(orderIn)), texts);
+    if (!placed) return { outcome: 'refused' };
+    const { orderId, orderNo, money = 0 } = placed;
     // An order that its own server finds free still has to be settled, which the payment does.
     if (orderSum !== undefined && toCents(orderSum) <= 0) {
-      if (sale.free) void toastUtils.showToast(sale.free);
+      if (free) void toastUtils.showToast(free);
       return { outcome: 'free', orderId };
     }
-    const request = { orderId: Number(orderId), orderNo, orderType, orderSum: orderSum ?? money ?? 0 };
+    const request = { orderId: Number(orderId), orderNo, orderType, orderSum: orderSum ?? money };
     const result = await paymentService.payAndTell(request);
     return { outcome: result === PaymentResult.Success ? 'paid' : 'unpaid', orderId };
   };
@@ -90,4 +84,12 @@ export function orderAndPay(): (order: () => Observable<OrderReply>, sale: Sale)
     selling = true;
     return sell(order, sale).finally(() => (selling = false));
   };
+}
+
+function orderIn(reply: OrderReply | null | undefined) {
+  const data = reply?.data as PlacedOrder | null | undefined;
+  const order = [data, reply].find((part) => part?.orderId) ?? data ?? reply ?? {};
+  const { orderId, orderNo, code, msg } = order;
+  if (!orderId || !orderNo || Number(code) < 0) throw new Refusal({ msg: msg ?? undefined });
+  return { ...order, orderId, orderNo };
 }

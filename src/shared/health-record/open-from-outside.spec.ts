@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { pageWith } from '@core/navigation/testing/page-life';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LoadingController } from '@ionic/angular/loading-controller';
@@ -36,14 +37,14 @@ describe('opening from other features', () => {
     [undefined, true],
   ])('a record whose access check answers %o opens, to read only: %s', async (data, opens) => {
     request.mockReturnValue(of({ httpCode: 200, data }));
-    await TestBed.runInInjectionContext(openPatientRecord)(1004);
+    await pageWith(openPatientRecord).componentInstance.has(1004);
     const healthRecordPageState = { healthRecordUserId: 1004, viewerRoleType: 'doctor' };
     expect(push.mock.calls).toEqual(opens ? [['health-record/health-record-overview', { healthRecordPageState }]] : []);
     expect(showAlert).toHaveBeenCalledTimes(opens ? 0 : 1);
   });
 
   it.each([[undefined], [null], [{}], [{ adviseArray: [] }]])('an interpretation of %o', async (pageInfo) => {
-    const open = TestBed.runInInjectionContext(openInterpretation);
+    const open = pageWith(openInterpretation).componentInstance.has;
     const isThere = !!pageInfo && 'adviseArray' in pageInfo;
     expect(await open(() => of(pageInfo), { empty: '未获取到记录详情~', failure: '' })).toBe(isThere);
     expect(push.mock.calls).toEqual(isThere ? [['report-analyser/result-explanation', { pageInfo }]] : []);

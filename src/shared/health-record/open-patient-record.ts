@@ -23,7 +23,9 @@ export function openPatientRecord(): (patientUserId: Id) => Promise<void> {
   const whileHere = untilLeft();
 
   return async (patientUserId) => {
-    const reply = await whileHere(server.checkHealthRecordPublic(patientUserId));
+    const reply = await whileHere(server.checkHealthRecordPublic(patientUserId), {
+      failure: '服务器出错啦~~',
+    });
     if (!reply) return;
     if (Number(reply.data?.result) === -1) {
       await alertUtils.showAlert({ message: closed, buttons: ['知道了'] });

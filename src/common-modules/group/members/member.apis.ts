@@ -38,11 +38,6 @@ export abstract class MemberApis extends DiagnosisApis {
     return this.circle<PatientDetail>('patientDetailInfo', { userId });
   }
 
-  /** `result` -1: the patient has not opened the health record to doctors. */
-  checkHealthRecordPublic(patientUserId: Id) {
-    return this.circle<{ result: number }>('checkHealthRecordPublic', { patientUserId });
-  }
-
   updateMemoName(memo: { patientId: Id; memoName: string }) {
     return this.circle('updateMemoName', memo);
   }
