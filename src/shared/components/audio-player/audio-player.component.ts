@@ -9,11 +9,11 @@ import {
 } from '@angular/core';
 
 /** One message is heard at a time, and only on the page that shows it. */
-let heard: AudioPlayerComponent | undefined;
+let heard: HTMLAudioElement | undefined;
 document.addEventListener(
   'ionViewWillLeave',
   ({ target }) => {
-    if (heard?.isIn(target as Element)) heard.stop();
+    if (heard && (target as Element).contains(heard)) heard.pause();
   },
   // The framework tells only the page itself.
   { capture: true },
@@ -51,7 +51,7 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
   ngOnDestroy(): void {
     this.stop();
     clearInterval(this.countdown);
-    if (heard === this) heard = undefined;
+    if (heard === this.audio) heard = undefined;
   }
 
   onLengthKnown(): void {
@@ -67,8 +67,8 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
     const { audio } = this;
     // Told to play without a recording, the element would wait for one and count as playing.
     if (audio.networkState === HTMLMediaElement.NETWORK_NO_SOURCE) return;
-    if (heard !== this) heard?.stop();
-    heard = this;
+    if (heard !== audio) heard?.pause();
+    heard = audio;
     audio.onpause = () => {
       clearInterval(this.countdown);
       this.countRemaining();
@@ -88,10 +88,6 @@ export class AudioPlayerComponent implements OnChanges, OnDestroy {
 
   stop(): void {
     this.audio.pause();
-  }
-
-  isIn(page: Element): boolean {
-    return page.contains(this.audio);
   }
 
   getRemainingSeconds(): number {
