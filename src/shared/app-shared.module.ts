@@ -44,6 +44,7 @@ import { MoreRowsComponent } from '@shared/lists/more-rows.component';
 import { LoadStateComponent } from '@shared/loading/load-state.component';
 import { MoneyTextPipe } from '@shared/money/money-text.pipe';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
+import { PageTitleDirective } from '@shared/text/page-title.directive';
 import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
 
 /**
@@ -61,6 +62,7 @@ export const AppSharedModule = [
   LoadStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,
+  PageTitleDirective,
   PictureFallbackDirective,
   SearchFieldComponent,
   TextToHtmlPipe,

@@ -2,6 +2,7 @@ import { type EnvironmentProviders, makeEnvironmentProviders, provideAppInitiali
 import type { IonicConfig } from '@ionic/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
+import { guideReaders } from './guide-readers';
 import { showPagesAgain } from './show-pages-again';
 
 /**
@@ -16,6 +17,7 @@ export function provideScreenFramework(config: IonicConfig): EnvironmentProvider
       // Elements of the framework stay hidden without this mark, which says that no server has drawn them before.
       document.documentElement.classList.add('ion-ce');
       showPagesAgain();
+      guideReaders();
       initialize(config);
     }),
   ]);

@@ -18,7 +18,7 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       <ion-buttons slot="start">
         <ion-button (click)="close()">{{ cancelText }}</ion-button>
       </ion-buttons>
-      <ion-title>{{ title }}</ion-title>
+      <ion-title role="heading" aria-level="1">{{ title }}</ion-title>
       <ion-buttons slot="end">
         <ion-button strong (click)="confirm()">{{ okText }}</ion-button>
       </ion-buttons>
