@@ -18,7 +18,7 @@ import { Component } from '@angular/core';
     }
     h1 {
       margin: var(--gap) 0 0;
-      font-size: 1.625rem;
+      font-size: min(1.625rem, 9vw);
       font-weight: 600;
     }
   `,

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
+import { TileNamePipe } from '@shared/home/tile-name.pipe';
 import { HealthRecordHintPopover } from '../../components/health-record-hint-popover/health-record-hint-popover.component';
 import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
 import { type RecordIcon, RecordIconComponent } from '../../components/record-icon/record-icon.component';
@@ -10,7 +11,7 @@ import { RecordEntrancePage } from '../../record-entrance.page';
 /** Where every kind of record entry is created. */
 @Component({
   selector: 'data-update-entrance-page',
-  imports: [AppSharedModule, HealthRecordTabsComponent, RecordIconComponent],
+  imports: [AppSharedModule, HealthRecordTabsComponent, RecordIconComponent, TileNamePipe],
   templateUrl: './data-update-entrance.page.html',
   styleUrl: './data-update-entrance.page.css',
   providers: [HealthRecordStateProvider],
