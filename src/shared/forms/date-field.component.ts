@@ -25,6 +25,7 @@ import { chosenOf, dateColumns, dateOf } from './date-columns';
   `,
   styles: `
     button {
+      min-width: 44px;
       min-height: 44px;
       text-align: inherit;
     }

@@ -27,6 +27,8 @@ import { IonButton } from '@ionic/angular/ion-button';
   `,
   styles: `
     ion-button {
+      --padding-start: 4px;
+      --padding-end: 4px;
       margin: 0;
       font-size: 0.9375rem;
       font-variant-numeric: tabular-nums;

@@ -16,7 +16,7 @@ import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
   selector: 'letter-list',
   imports: [NgTemplateOutlet],
   template: `
-    <nav>
+    <nav [style.--letters]="shown.length">
       @for (group of shown; track group.code) {
         <button type="button" (click)="scrollTo($index)">{{ group.code }}</button>
       }
