@@ -85,9 +85,10 @@ test('the phone’s calendar holds the reminders of who logged in last, each onc
     return window.phoneBridge!.calendar.createEventWithOptions(ofAnotherUser, options);
   });
 
+  const medicines = ['氨氯地平片', '缬沙坦胶囊', '二甲双胍片', '阿托伐他汀钙片'];
   await login.click();
-  await expect.poll(async () => (await titles()).length).toBe(9);
-  expect(new Set(await titles())).toEqual(new Set(['他克莫司胶囊用药时间', '苯磺酸氨氯地平片用药时间']));
+  await expect.poll(async () => (await titles()).length).toBe(15);
+  expect(new Set(await titles())).toEqual(new Set(medicines.map((name) => `${name}用药时间`)));
 
   await openPage(page, 'cross-platform-demo/demo-phone');
   const demo = shownPage(page, 'demo-phone-page');
@@ -96,7 +97,7 @@ test('the phone’s calendar holds the reminders of who logged in last, each onc
   await list;
   await demo.getByRole('button', { name: '查看手机日历' }).click();
   const calendar = page.getByRole('dialog', { name: '日历' });
-  await expect(calendar.getByText(/08:00\s*他克莫司胶囊用药时间/)).toHaveCount(3);
+  await expect(calendar.getByText(/08:00\s*氨氯地平片用药时间/)).toHaveCount(3);
 });
 
 test('the platform takes no web pages for recordings', async ({ openAs, platform }) => {

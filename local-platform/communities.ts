@@ -4,46 +4,44 @@ import { UserRoleType } from '../src/core/login/user-detail-info';
 import { type Call, Refusal, operation } from './framework/operation';
 import { type World, worldPart } from './framework/world';
 import { notify } from './notifications';
+import { accountOf } from './people/accounts';
 
 interface Community extends ExpertCircle {
   /** User ids of the doctors who are guests here. */
   guests: number[];
 }
 
-const sampleCommunities = (): Community[] => [
-  {
-    expertCircleId: 501,
-    name: '肾友之家',
-    faceUrl: '/api/i/communities/kidney.svg',
-    userId: 2001,
-    userName: '林若溪',
-    guests: [],
-  },
-  {
-    expertCircleId: 502,
-    name: '移植随访圈',
-    faceUrl: '/api/i/communities/transplant.svg',
-    userId: 2001,
-    userName: '林若溪',
-    guests: [],
-  },
-  {
-    expertCircleId: 503,
-    name: '心脏健康管理',
-    faceUrl: '/api/i/communities/heart.svg',
-    userId: 2002,
-    userName: '陈思远',
-    guests: [],
-  },
-  {
-    expertCircleId: 504,
-    name: '高血压之友',
-    faceUrl: '/api/i/communities/heart.svg',
-    userId: 2002,
-    userName: '陈思远',
-    guests: [],
-  },
-];
+const sampleCommunities = (world: World): Community[] =>
+  [
+    {
+      expertCircleId: 501,
+      name: '肾友之家',
+      faceUrl: '/api/i/communities/kidney.svg',
+      userId: 2001,
+      guests: [],
+    },
+    {
+      expertCircleId: 502,
+      name: '移植随访圈',
+      faceUrl: '/api/i/communities/transplant.svg',
+      userId: 2001,
+      guests: [],
+    },
+    {
+      expertCircleId: 503,
+      name: '心脏健康管理',
+      faceUrl: '/api/i/communities/heart.svg',
+      userId: 2002,
+      guests: [],
+    },
+    {
+      expertCircleId: 504,
+      name: '高血压之友',
+      faceUrl: '/api/i/communities/heart.svg',
+      userId: 2002,
+      guests: [],
+    },
+  ].map((community) => ({ ...community, userName: accountOf(world, community.userId).name }));
 
 const communities = worldPart(sampleCommunities);
 

@@ -11,11 +11,13 @@ import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
 import { loginOperations } from './people/login';
+import { userDetailOperations } from './people/user-detail';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
 export const operations: (Operation | LineOperation)[] = [
   ...loginOperations,
+  ...userDetailOperations,
   ...articleOperations,
   ...healthRecordOperations,
   ...medicineReminderOperations,

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { OrderState, OrderType } from '../src/core/payment/payment';
 import { type Call, Refusal, callback, operation } from './framework/operation';
 import { type World, worldPart } from './framework/world';
+import { book, sumOf } from './money';
 
 export interface Order {
   id: number;
@@ -38,14 +39,6 @@ const orders = worldPart<Order[]>(() => [
   },
 ]);
 const tickets = worldPart(() => new Map<string, Ticket>());
-const balances = worldPart(
-  () =>
-    new Map([
-      [1001, 10000],
-      [1002, 350],
-      [2001, 128050],
-    ]),
-);
 
 /** Everything that is sold begins here; the features keep the order in their own lists and read its state. */
 export function createOrder(
@@ -88,14 +81,12 @@ function payableOrder(query: OrderQuery, call: Call): Order {
 
 const paidStates = [OrderState.Paid, OrderState.Delivered, OrderState.Received, OrderState.Finished];
 
-const balanceOf = (world: World, userId: number) => balances(world).get(userId) ?? 0;
-
 /** Pays an unpaid order from the balance once that covers the whole sum; gives what is missing. */
 function settle(world: World, order: Order, buyerId: number): number {
   if (order.state !== OrderState.NotPaid) return 0;
-  const balance = balanceOf(world, buyerId);
+  const balance = sumOf(world, buyerId);
   if (balance < order.sum) return order.sum - balance;
-  balances(world).set(buyerId, balance - order.sum);
+  book(world, buyerId, { kind: 'purchase', sum: -order.sum, subject: order.subject });
   order.state = OrderState.Paid;
   order.onPaid?.();
   return 0;
@@ -103,7 +94,7 @@ function settle(world: World, order: Order, buyerId: number): number {
 
 export const paymentOperations = [
   operation('POST', 'h', 'user/userBalance', (_params, { world, account }) => ({
-    balance: balanceOf(world, account.userId) / 100,
+    balance: sumOf(world, account.userId) / 100,
   })),
 
   operation<OrderQuery>('POST', 'j', 'payment/selectPaymentMethod', (query, call) => ({
@@ -126,7 +117,7 @@ export const paymentOperations = [
     if (!ticket) throw new Refusal('支付单不存在');
     if (ticket.used) return;
     ticket.used = true;
-    balances(world).set(ticket.buyerId, balanceOf(world, ticket.buyerId) + ticket.amount);
+    book(world, ticket.buyerId, { kind: 'recharge', sum: ticket.amount, subject: ticket.order.subject });
     settle(world, ticket.order, ticket.buyerId);
   }),
 

@@ -6,3 +6,6 @@ export function daysAgo(days: number): string {
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 }
+
+/** The moment as "yyyy-MM-dd HH:mm:ss". */
+export const now = () => `${daysAgo(0)} ${new Date().toTimeString().slice(0, 8)}`;

@@ -47,8 +47,11 @@ type DataOf<Reply> = Reply extends (...args: never[]) => Observable<infer Given>
     : Given
   : Reply;
 
+/** Some operations send their rows as the field `list`; the app reads both. */
+type Rows<Data> = Data extends readonly (infer Row)[] ? { list: readonly Row[] | null } : never;
+
 /** Nothing found is `null`; a handler that returns nothing at all answers with the bare envelope. */
-type Answer<Reply> = DataOf<Reply> | WholeReply | null | undefined | void;
+type Answer<Reply> = DataOf<Reply> | Rows<DataOf<Reply>> | WholeReply | null | undefined | void;
 
 /**
  * An operation for whoever is logged in: what it gets, and what the app's server class reads from it. What the handler

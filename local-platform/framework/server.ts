@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type IncomingMessage, type Server, type ServerResponse, createServer } from 'node:http';
 import { join } from 'node:path';
 import { type Account, accountInUse } from '../people/accounts';
+import { portrait } from '../people/portraits';
 import { type StoredFile, compress, readStatic, uploadedFiles } from './files';
 import { type LineOperation, openToLines } from './lines';
 import { type CommonParams, MissingParameter, type Operation, Refusal, WholeReply } from './operation';
@@ -25,10 +26,8 @@ export function createPlatform(operations: Registered[]): Server {
     const url = new URL(request.url!, 'http://platform');
     const visitor = visitorOf(request);
     const [, key, path] = /^\/api\/([a-z])\/(.*)$/.exec(url.pathname) ?? [];
-    if (!key) {
-      greet(visitor, response, url.searchParams.get('world'));
-      return sendFile(request, response, url.pathname, await readStatic(join(root, 'dist'), url.pathname));
-    }
+    greet(visitor, response, key ? null : url.searchParams.get('world'));
+    if (!key) return sendFile(request, response, url.pathname, await readStatic(join(root, 'dist'), url.pathname));
 
     const found = registry.get(`${request.method} ${key}/${path}`) as Operation | undefined;
     if (found) return send(response, 200, await answer(found, url, await paramsOf(request, url), visitor));
@@ -36,7 +35,10 @@ export function createPlatform(operations: Registered[]): Server {
     const { world } = visitor;
     // The file host has every picture in smaller sizes, too; here each size is the picture itself.
     const name = decodeURIComponent(path).replace(/_\d+x\d+\.jpg$/, '');
-    const file = uploadedFiles(world).get(name) ?? (await readStatic(join(root, 'local-platform/public', key), name));
+    const file =
+      uploadedFiles(world).get(name) ??
+      portrait(name) ??
+      (await readStatic(join(root, 'local-platform/public', key), name));
     if (!file) console.error(`unknown operation: ${request.method} ${key}/${path}`);
     return sendFile(request, response, `${world.id}/${key}/${name}`, file);
   }

@@ -3,10 +3,9 @@ import type { IdentityForm } from '../../src/shared/health-record/server/profile
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { operation } from '../framework/operation';
 import { accountOf } from '../people/accounts';
-import { reportDefinitions } from './catalogue';
 import { notesOf } from './patient-notes';
-import { type HealthRecord, type Id, healthRecords, ownRecordOf, recordOf } from './record';
-import { type ShownValue, latestValues } from './values';
+import { diagnosisOf, scoresOf } from './scores';
+import { type Id, findRecord, ownRecordOf, recordOf } from './record';
 
 const marriages = ['', '已婚', '未婚'];
 const genders = ['', '男', '女'];
@@ -39,7 +38,7 @@ export const basicInformationOperations = [
 
   operation<{ patientUserId: Id }>('POST', 'g', 'circle/checkHealthRecordPublic', ({ patientUserId }, { world }) => {
     const { userId } = accountOf(world, patientUserId);
-    return { result: healthRecords(world).get(userId)?.openToDoctors ? 1 : -1 };
+    return { result: findRecord(world, userId).openToDoctors ? 1 : -1 };
   }),
 
   operation<{ userId?: Id }>('PUT', 'k', 'healthApp/getRecMain', ({ userId }, call) => {
@@ -90,41 +89,4 @@ function ageOf(birthday: string): number {
   const [year, month, day] = birthday.split('-').map(Number);
   const hadBirthday = today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
   return today.getFullYear() - year - (hadBirthday ? 0 : 1);
-}
-
-/** The axes of the radar chart, with the templates whose newest values count for each. */
-const axes: Record<string, number[]> = {
-  心血管: [202, 14],
-  代谢: [15, 206],
-  肝功能: [12],
-  肾功能: [13, 16, 17],
-  血液: [11],
-  内分泌: [18],
-};
-
-function scoresOf(record: HealthRecord) {
-  if (!record.reports.length) return [];
-  return Object.entries(axes).map(([indexName, templates]) => {
-    const values = reportDefinitions
-      .filter(({ reportId }) => templates.includes(reportId))
-      .flatMap((template) => latestValues(record, template));
-    const average = values.reduce((sum, value) => sum + scoreOf(value), 0) / values.length;
-    return { indexName, score: values.length ? Math.round(average) : 90 };
-  });
-}
-
-/** The farther a value lies outside its range, the fewer points it gets. */
-function scoreOf({ indexValue, indexAnomaly, referenceValue }: ShownValue): number {
-  if (!indexAnomaly) return 96;
-  if (indexAnomaly === 'abnormal') return 70;
-  const [low, high] = referenceValue.split('-').map(Number);
-  const excess = indexAnomaly === 'high' ? Number(indexValue) / high - 1 : 1 - Number(indexValue) / low;
-  return Math.max(30, 80 - excess * 120);
-}
-
-function diagnosisOf(scores: { indexName: string; score: number }[]): string {
-  if (!scores.length) return '';
-  const [lowest] = [...scores].sort((one, other) => one.score - other.score);
-  if (lowest.score >= 90) return '各项指标良好，请继续保持';
-  return `${lowest.score >= 75 ? '总体良好' : '需要重视'}，请关注${lowest.indexName}指标`;
 }

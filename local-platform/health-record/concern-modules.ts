@@ -1,6 +1,6 @@
 import type { ConcernModuleElement } from '../../src/shared/health-record/server/concern-module.server';
 import { Refusal, operation } from '../framework/operation';
-import { reportDefinitions } from './catalogue';
+import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
 import { isUnderway } from './treatments';
 import { latestValues } from './values';

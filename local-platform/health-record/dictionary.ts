@@ -1,8 +1,9 @@
 import type { HospitalQuery } from '../../src/core/doctor/hospital';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
+import { hospitals } from '../dictionary/hospitals';
 import { WholeReply, operation, pageOf } from '../framework/operation';
-import { type IndexDefinition, hospitals, referenceValue, reportDefinition, reportDefinitions } from './catalogue';
-import { drugs, immunosuppressants } from './drugs';
+import { type IndexDefinition, referenceValue, reportDefinition, reportDefinitions } from '../dictionary/examinations';
+import { drugs, immunosuppressants } from '../dictionary/drugs';
 
 export const dictionaryOperations = [
   operation<HospitalQuery>('PUT', 'e', 'hospital/getHospitalByName', findHospitals),

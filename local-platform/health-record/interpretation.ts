@@ -1,6 +1,6 @@
 import { daysAgo } from '../framework/days';
 import { operation } from '../framework/operation';
-import { isLabReport, reportDefinitions } from './catalogue';
+import { isLabReport, reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Report, ownRecordOf } from './record';
 import { type ShownValue, latestValues, templatesOf, valuesOf } from './values';
 

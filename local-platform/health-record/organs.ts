@@ -1,17 +1,18 @@
 import { daysAgo } from '../framework/days';
+import type { FenwikServer, InfuseInfo, OrganInfo } from '../../src/shared/health-record/server/fenwik.server';
 import { operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import { type Id, recordOf } from './record';
+import { type HealthRecord, type Id, recordOf } from './record';
 
 interface Organ {
   organId: string;
   /** Whose record it is linked to. */
   patientUserId?: number;
   infuseTimes: [startTime: string, endTime: string];
-  organRecord: object;
-  donorInfo: object;
-  accepterInfo: object;
-  postoperativeInfo: object;
+  organRecord: OrganInfo['organRecord'];
+  donorInfo: OrganInfo['donorInfo'];
+  accepterInfo: OrganInfo['accepterInfo'];
+  postoperativeInfo: OrganInfo['postoperativeInfo'];
 }
 
 /** The organs in the partner's archive: one is linked to its patient, one waits for it. */
@@ -48,12 +49,6 @@ const organs = worldPart((): Organ[] => [
       afterwashEffect: '色泽均匀，质地柔软',
     },
     accepterInfo: {
-      name: '欧阳慧敏',
-      sex: '女',
-      birthday: '1987-01-26',
-      height: '163 cm',
-      weight: '51 kg',
-      bloodType: 'AB',
       hypertensionYear: 3,
       diabetesYear: 0,
       serumCreatinine: '861 μmol/L',
@@ -96,42 +91,53 @@ const organs = worldPart((): Organ[] => [
       deathCause: '脑出血',
       warmIschemiaTime: '8 分钟',
     },
-    accepterInfo: { name: '', sex: '男', bloodType: 'A', transplantTimes: 1 },
+    accepterInfo: { transplantTimes: 1 },
     postoperativeInfo: { organId: 'FW2318R', coldIschemiaTime: '7 小时' },
   },
 ]);
 
 export const organOperations = [
-  operation<{ organId: string; patientUserId?: Id }>(
+  operation<{ organId: string; patientUserId?: Id }, FenwikServer['bindingOrganInfo']>(
     'PUT',
     'k',
     'organ/bindingOrganInfo',
     ({ organId, patientUserId }, call) => {
-      const { userId } = recordOf(call, patientUserId);
+      const record = recordOf(call, patientUserId);
+      const { userId } = record;
       const organ = organs(call.world).find((item) => item.organId === organId);
       if (!organ) return { msg: '未找到该器官，请核对器官ID' };
       if (organ.patientUserId && organ.patientUserId !== userId) return { msg: '该器官已绑定其他患者' };
       organ.patientUserId = userId;
-      return { organInfo: organInfo(organ) };
+      return { organInfo: organInfo(organ, record) };
     },
   ),
 
-  operation<{ patientUserId?: Id }>('PUT', 'k', 'organ/organInfo', ({ patientUserId }, call) => {
-    const { userId } = recordOf(call, patientUserId);
-    const organ = organs(call.world).find((item) => item.patientUserId === userId);
-    return organ ? organInfo(organ) : {};
-  }),
+  operation<{ patientUserId?: Id }, FenwikServer['organInfo']>(
+    'PUT',
+    'k',
+    'organ/organInfo',
+    ({ patientUserId }, call) => {
+      const record = recordOf(call, patientUserId);
+      const organ = organs(call.world).find((item) => item.patientUserId === record.userId);
+      return organ ? organInfo(organ, record) : null;
+    },
+  ),
 
-  operation<{ patientUserId?: Id }>('PUT', 'k', 'organ/infuseInfo', ({ patientUserId }, call) => {
-    const { userId } = recordOf(call, patientUserId);
-    const organ = organs(call.world).find((item) => item.patientUserId === userId);
-    if (!organ) return {};
-    const [startTime, endTime] = organ.infuseTimes;
-    return { infuseRecord: { organId: organ.organId, deviceId: 'LP-07', startTime, endTime }, infuseData };
-  }),
+  operation<{ patientUserId?: Id }, FenwikServer['infuseInfo']>(
+    'PUT',
+    'k',
+    'organ/infuseInfo',
+    ({ patientUserId }, call) => {
+      const { userId } = recordOf(call, patientUserId);
+      const organ = organs(call.world).find((item) => item.patientUserId === userId);
+      if (!organ) return null;
+      const [startTime, endTime] = organ.infuseTimes;
+      return { infuseRecord: { organId: organ.organId, deviceId: 'LP-07', startTime, endTime }, infuseData };
+    },
+  ),
 ];
 
-const infuseData = {
+const infuseData: InfuseInfo['infuseData'] = {
   systolic: 32,
   systolicMin: 31,
   systolicHour: 33,
@@ -146,6 +152,16 @@ const infuseData = {
   infuseTemperatureHour: 0,
 };
 
-function organInfo({ organRecord, donorInfo, accepterInfo, postoperativeInfo }: Organ) {
-  return { organRecord, donorInfo, accepterInfo, postoperativeInfo };
+/** The receiver is as the health record has them. */
+function organInfo({ organRecord, donorInfo, accepterInfo, postoperativeInfo }: Organ, receiver: HealthRecord) {
+  const { name, gendor, birthday, height, weight, bloodType } = receiver.basicInformation;
+  const person = {
+    name,
+    sex: gendor === '1' ? '男' : '女',
+    birthday,
+    height: height && `${height} cm`,
+    weight: weight && `${weight} kg`,
+    bloodType: ['', 'A', 'B', 'AB', 'O'][Number(bloodType ?? 0)],
+  };
+  return { organRecord, donorInfo, accepterInfo: { ...person, ...accepterInfo }, postoperativeInfo };
 }

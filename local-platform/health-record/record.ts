@@ -6,8 +6,11 @@ import type {
 } from '../../src/shared/health-record/server/medical-history.server';
 import { type Call, Refusal, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { accountOf } from '../people/accounts';
-import { sampleRecords } from './samples';
+import { type Account, accountOf } from '../people/accounts';
+import { identityNumber } from '../people/people';
+import { recordWith } from './condition-samples';
+import { startIds } from './sample-entries';
+import { writtenRecords } from './samples';
 
 export type Id = number | string;
 
@@ -64,7 +67,11 @@ export interface HealthRecord {
   familyDiseases: Entry<FamilyDiseaseHistory>[];
 }
 
-export const healthRecords = worldPart(() => new Map(sampleRecords().map((record) => [record.userId, record])));
+/** A record before it is somebody's. The name and what else the account knows comes from there. */
+export type SampleRecord = Omit<HealthRecord, 'userId' | 'basicInformation'> & { details: RecMainDetail };
+
+/** Those that somebody has asked for. */
+const healthRecords = worldPart(() => new Map<number, HealthRecord>());
 
 /** A doctor's part in a consultation about a patient: "0" member, "1" secretary, "2" leader. */
 export interface ConsultationRole {
@@ -122,22 +129,28 @@ export function entryOf<K extends EntryKind>(call: Call, kind: K, id: Id, access
   throw new Refusal('该记录不存在或已删除');
 }
 
-/** People who have written nothing yet have an empty record. */
-function findRecord(world: World, userId: number): HealthRecord {
+/** Whoever may see it: the record of a person. People who have just registered have written nothing yet. */
+export function findRecord(world: World, userId: number): HealthRecord {
   const records = healthRecords(world);
   let record = records.get(userId);
-  if (!record) {
-    record = {
-      userId,
-      openToDoctors: false,
-      basicInformation: { name: accountOf(world, userId).name },
-      reports: [],
-      treatments: [],
-      operations: [],
-      diseases: [],
-      familyDiseases: [],
-    };
-    records.set(userId, record);
-  }
+  if (!record) records.set(userId, (record = firstRecordOf(accountOf(world, userId))));
   return record;
 }
+
+function firstRecordOf({ userId, name, sex, birthday, condition }: Account): HealthRecord {
+  if (!sex || !birthday || !condition) return { ...emptyRecord(), userId, basicInformation: { name } };
+  startIds(userId);
+  const { details, ...record } = writtenRecords[userId]?.() ?? recordWith(condition, userId);
+  const idCode = identityNumber({ userId, sex, birthday });
+  const basicInformation = { name, idCode, gendor: sex === '男' ? '1' : '2', birthday, ...details };
+  return { ...record, userId, basicInformation };
+}
+
+const emptyRecord = () => ({
+  openToDoctors: false,
+  reports: [],
+  treatments: [],
+  operations: [],
+  diseases: [],
+  familyDiseases: [],
+});

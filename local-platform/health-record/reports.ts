@@ -1,6 +1,6 @@
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
 import { operation } from '../framework/operation';
-import { indexDefinition, isLabReport, judge, reportDefinition, reportDefinitions } from './catalogue';
+import { indexDefinition, isLabReport, judge, reportDefinition, reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
 import { latestValues } from './values';
 

@@ -1,13 +1,8 @@
-import { checkCharacter } from '../../src/core/person/id-card-utils';
 import { daysAgo } from '../framework/days';
-import { hospitals, indexDefinition, reportDefinition } from './catalogue';
+import { indexDefinition, reportDefinition } from '../dictionary/examinations';
+import { drugOf } from '../dictionary/drugs';
+import { workplaceNames } from '../dictionary/hospitals';
 import type { Report, TreatmentItem, TreatmentPlan } from './record';
-
-/** A resident identity number with its right check character. */
-export function identityNumber(region: string, birthday: string, order: string): string {
-  const digits = region + birthday.replaceAll('-', '') + order;
-  return digits + checkCharacter(digits);
-}
 
 /** The same kind of sheet again and again, oldest first. */
 interface Course {
@@ -19,14 +14,13 @@ interface Course {
   values?: Record<string, number[] | string[]>;
 }
 
-const firstId = 50_000;
-let lastId = firstId;
+let lastId = 0;
 
 export const nextId = () => ++lastId;
 
-/** Lets the same entries have the same ids in every world. */
-export function restartIds(): void {
-  lastId = firstId;
+/** Each person's entries have the same ids in every world. */
+export function startIds(userId: number): void {
+  lastId = userId * 1000;
 }
 
 export function reportsOf(courses: Course[]): Report[] {
@@ -42,7 +36,7 @@ export function reportsOf(courses: Course[]): Report[] {
         id: nextId(),
         checkTime: daysAgo(day),
         hospitalId,
-        hospitalName: hospitals.find((hospital) => hospital.hospitalId === hospitalId)!.hospitalName,
+        hospitalName: workplaceNames.hospital(hospitalId)!,
         reportImageUrl: picture && `/api/i/health-record/${picture}`,
         values: Object.fromEntries(rows),
       };
@@ -69,7 +63,6 @@ function valueOf(indexId: number, course: number[] | string[] | undefined, progr
 /** `dose` is what is taken in a day. */
 export const drug = (
   drugId: number,
-  drugName: string,
   dose: number,
   doseUnit: string,
   frequencyType: string,
@@ -78,8 +71,8 @@ export const drug = (
 ): TreatmentItem => ({
   type: 2,
   drugId,
-  drugName,
-  content: `${drugName}治疗`,
+  drugName: drugOf(drugId).showName,
+  content: `${drugOf(drugId).showName}治疗`,
   dose,
   doseUnit,
   frequencyType,

@@ -1,20 +1,15 @@
 import { daysAgo } from '../framework/days';
-import type { HealthRecord } from './record';
-import { drug, identityNumber, nextId, plan, reportsOf, restartIds } from './sample-entries';
+import type { SampleRecord } from './record';
+import { drug, nextId, plan, reportsOf } from './sample-entries';
 
 const quarterly = [655, 562, 470, 380, 290, 197, 104, 12];
 
 /** High blood pressure, diabetes and high uric acid, all treated for years and slowly getting better. */
-const zhouJianguo = (): HealthRecord => ({
-  userId: 1001,
+const zhouJianguo = (): SampleRecord => ({
   openToDoctors: true,
-  basicInformation: {
-    name: '周建国',
-    idCode: identityNumber('330102', '1958-03-12', '017'),
+  details: {
     socialInsurance: '3301020019580312',
-    gendor: '1',
     marriageFlag: 1,
-    birthday: '1958-03-12',
     bloodType: '2',
     height: 171,
     weight: 76,
@@ -60,16 +55,13 @@ const zhouJianguo = (): HealthRecord => ({
     },
   ]),
   treatments: [
-    plan('降压治疗', false, [
-      drug(701, '氨氯地平片', 5, 'mg', '每天一次qd', 1460),
-      drug(702, '缬沙坦胶囊', 80, 'mg', '每天一次qd', 640),
-    ]),
+    plan('降压治疗', false, [drug(701, 5, 'mg', '每天一次qd', 1460), drug(702, 80, 'mg', '每天一次qd', 640)]),
     plan('降糖治疗', false, [
-      drug(703, '二甲双胍片', 1, 'g', '每天两次bid', 1100),
-      drug(704, '格列美脲片', 2, 'mg', '每天一次qd', 1100, 380),
+      drug(703, 1, 'g', '每天两次bid', 1100),
+      drug(704, 2, 'mg', '每天一次qd', 1100, 380),
       { type: 1, content: '低糖低盐饮食，晚饭后快走四十分钟', startTimeStr: daysAgo(1100), endTimeStr: '' },
     ]),
-    plan('降脂治疗', false, [drug(705, '阿托伐他汀钙片', 20, 'mg', '每天一次qd', 650)]),
+    plan('降脂治疗', false, [drug(705, 20, 'mg', '每天一次qd', 650)]),
   ],
   operations: [
     {
@@ -101,15 +93,10 @@ const zhouJianguo = (): HealthRecord => ({
 });
 
 /** A thyroid nodule and brittle bones; not much else. Only the doctors of her consultation may read this record. */
-const wuXiulan = (): HealthRecord => ({
-  userId: 1002,
+const wuXiulan = (): SampleRecord => ({
   openToDoctors: false,
-  basicInformation: {
-    name: '吴秀兰',
-    idCode: identityNumber('330102', '1961-10-08', '024'),
-    gendor: '2',
+  details: {
     marriageFlag: 1,
-    birthday: '1961-10-08',
     bloodType: '4',
     pregnancyFlag: 2,
     height: 158,
@@ -126,8 +113,8 @@ const wuXiulan = (): HealthRecord => ({
     { reportIds: [11], days: [430, 66], values: { HGB: [112, 121] } },
   ]),
   treatments: [
-    plan('补钙治疗', false, [drug(706, '碳酸钙D3片', 600, 'mg', '每天一次qd', 500)]),
-    plan('甲状腺治疗', false, [drug(707, '左甲状腺素钠片', 25, 'mg', '每天一次qd', 600, 60)]),
+    plan('补钙治疗', false, [drug(706, 600, 'mg', '每天一次qd', 500)]),
+    plan('甲状腺治疗', false, [drug(707, 25, 'mg', '每天一次qd', 600, 60)]),
   ],
   operations: [],
   diseases: [{ id: nextId(), diseaseName: '骨质疏松', startDateStr: '2023-03-11', treatment: '补充钙剂和维生素D' }],
@@ -135,15 +122,10 @@ const wuXiulan = (): HealthRecord => ({
 });
 
 /** Young, healthy, and private: no doctor may look into this record. */
-const zhengHaoran = (): HealthRecord => ({
-  userId: 1003,
+const zhengHaoran = (): SampleRecord => ({
   openToDoctors: false,
-  basicInformation: {
-    name: '郑浩然',
-    idCode: identityNumber('330108', '1995-07-23', '031'),
-    gendor: '1',
+  details: {
     marriageFlag: 2,
-    birthday: '1995-07-23',
     bloodType: '1',
     height: 179,
     weight: 72,
@@ -156,18 +138,13 @@ const zhengHaoran = (): HealthRecord => ({
 });
 
 /** Lives with her mother's kidney for a year and a half; one rejection, well treated. */
-const ouyangHuimin = (): HealthRecord => {
+const ouyangHuimin = (): SampleRecord => {
   const transplantDay = 560;
   const afterTransplant = [556, 550, 543, 529, 501, 470, 430, 380, 365, 351, 300, 240, 180, 120, 60, 9];
   return {
-    userId: 1004,
     openToDoctors: true,
-    basicInformation: {
-      name: '欧阳慧敏',
-      idCode: identityNumber('330702', '1987-01-26', '042'),
-      gendor: '2',
+    details: {
       marriageFlag: 1,
-      birthday: '1987-01-26',
       bloodType: '3',
       pregnancyFlag: 2,
       height: 163,
@@ -230,15 +207,15 @@ const ouyangHuimin = (): HealthRecord => {
     ]),
     treatments: [
       plan('移植术后免疫抑制方案', true, [
-        drug(711, '他克莫司胶囊', 6, 'mg', '每天两次bid', transplantDay, 430),
-        drug(711, '他克莫司胶囊', 4, 'mg', '每天两次bid', 430, 362),
-        drug(711, '他克莫司胶囊', 5, 'mg', '每天两次bid', 362),
-        drug(712, '吗替麦考酚酯胶囊', 1.5, 'g', '每天两次bid', transplantDay),
-        drug(713, '泼尼松片', 20, 'mg', '每天一次qd', transplantDay, 470),
-        drug(713, '泼尼松片', 5, 'mg', '每天一次qd', 470),
+        drug(711, 6, 'mg', '每天两次bid', transplantDay, 430),
+        drug(711, 4, 'mg', '每天两次bid', 430, 362),
+        drug(711, 5, 'mg', '每天两次bid', 362),
+        drug(712, 1.5, 'g', '每天两次bid', transplantDay),
+        drug(713, 20, 'mg', '每天一次qd', transplantDay, 470),
+        drug(713, 5, 'mg', '每天一次qd', 470),
       ]),
-      plan('抗排异冲击治疗', false, [drug(714, '甲泼尼龙注射液', 500, 'mg', '每天一次qd', 362, 359)]),
-      plan('预防感染', false, [drug(715, '复方磺胺甲噁唑片', 480, 'mg', '隔天一次qod', transplantDay, 380)]),
+      plan('抗排异冲击治疗', false, [drug(714, 500, 'mg', '每天一次qd', 362, 359)]),
+      plan('预防感染', false, [drug(715, 480, 'mg', '隔天一次qod', transplantDay, 380)]),
     ],
     operations: [
       {
@@ -291,26 +268,10 @@ const ouyangHuimin = (): HealthRecord => {
   };
 };
 
-const doctorsOwn = (userId: number, name: string, idCode: string, gendor: string, birthday: string): HealthRecord => ({
-  userId,
-  openToDoctors: false,
-  basicInformation: { name, idCode, gendor, birthday, marriageFlag: 1 },
-  reports: reportsOf([{ reportIds: [11, 12, 13, 14, 15], days: [388, 23] }]),
-  treatments: [],
-  operations: [],
-  diseases: [],
-  familyDiseases: [],
-});
-
-export function sampleRecords(): HealthRecord[] {
-  restartIds();
-  return [
-    zhouJianguo(),
-    wuXiulan(),
-    zhengHaoran(),
-    ouyangHuimin(),
-    doctorsOwn(2001, '林若溪', identityNumber('330106', '1976-05-30', '062'), '2', '1976-05-30'),
-    doctorsOwn(2002, '陈思远', identityNumber('330104', '1980-12-02', '055'), '1', '1980-12-02'),
-    doctorsOwn(3001, '何静', identityNumber('330105', '1990-08-17', '048'), '2', '1990-08-17'),
-  ];
-}
+/** The records of the people who are mostly shown around with, by user id. */
+export const writtenRecords: Record<number, () => SampleRecord> = {
+  1001: zhouJianguo,
+  1002: wuXiulan,
+  1003: zhengHaoran,
+  1004: ouyangHuimin,
+};

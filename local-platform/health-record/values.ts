@@ -1,5 +1,11 @@
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
-import { type IndexDefinition, type ReportDefinition, judge, referenceValue, reportDefinition } from './catalogue';
+import {
+  type IndexDefinition,
+  type ReportDefinition,
+  judge,
+  referenceValue,
+  reportDefinition,
+} from '../dictionary/examinations';
 import type { HealthRecord, Report } from './record';
 
 /** A value with everything that the dictionary knows about it, as reports are shown. */

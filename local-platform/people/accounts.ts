@@ -1,9 +1,12 @@
-import { AuthenticationState, type UserDetailInfo, UserRoleType } from '../../src/core/login/user-detail-info';
+import { type UserDetailInfo, UserRoleType } from '../../src/core/login/user-detail-info';
+import { workplaceNames } from '../dictionary/hospitals';
 import { Refusal } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
+import { type Person, crowdIds, crowdPerson, people } from './people';
 
-export interface Account extends UserDetailInfo {
+export interface Account extends UserDetailInfo, Partial<Pick<Person, 'sex' | 'birthday' | 'condition'>> {
   userId: number;
+  name: string;
   roleType: UserRoleType;
   unionId: string;
   openId: string;
@@ -17,58 +20,40 @@ export interface Account extends UserDetailInfo {
 /** The password of every sample account. */
 export const SAMPLE_PASSWORD = 'corvane123';
 
-const person = (userId: number, name: string, roleType: UserRoleType, more: Partial<Account> = {}): Account => ({
-  userId,
-  name,
-  roleType,
-  phone: `1380000${userId}`,
-  password: SAMPLE_PASSWORD,
-  unionId: `union-${userId}`,
-  openId: `open-${userId}`,
-  bindWechat: true,
-  bindPhone: true,
-  relatives: [],
-  faceUrl: `/api/i/people/${userId}.svg`,
-  authentication: AuthenticationState.NotVerified,
-  jmessageUsername: `corvane_${userId}`,
-  healthScore: 82,
-  healthScoreState: '良好',
-  ...more,
-});
+const relatives: Record<number, string[]> = { 1001: ['union-1002'] };
 
-const doctor = (userId: number, name: string, departmentValue: string, positionValue: string, balance: number) =>
-  person(userId, name, UserRoleType.Doctor, {
-    authentication: AuthenticationState.VerifiedEstablished,
-    doctorId: userId,
-    hospitalId: 301,
-    hospitalValue: '江州市第一人民医院',
-    departmentId: 12,
-    departmentValue,
-    positionId: 1,
-    positionValue,
-    workExperience: '从事临床工作二十余年，擅长慢性病的长期管理与随访。',
-    doctorBalance: balance,
-    doctorTotalIncome: balance * 4,
-    doctorTotalWithdraw: balance * 3,
-  });
+const phoneOf = ({ userId }: Person) => `138${String(userId).padStart(8, '0')}`;
 
-/** The people of the sample world. The first of each role has its login printed at the start. */
-const samplePeople = (): Account[] => [
-  person(1001, '周建国', UserRoleType.Patient, { relatives: ['union-1002'] }),
-  person(1002, '吴秀兰', UserRoleType.Patient, { healthScore: 74, healthScoreState: '尚可' }),
-  person(1003, '郑浩然', UserRoleType.Patient, { healthScore: 91, healthScoreState: '优秀' }),
-  person(1004, '欧阳慧敏', UserRoleType.Patient, { healthScore: 66, healthScoreState: '需努力' }),
-  doctor(2001, '林若溪', '肾内科', '主任医师', 1280.5),
-  doctor(2002, '陈思远', '心血管内科', '副主任医师', 640),
-  person(3001, '何静', UserRoleType.Assistant, { authentication: AuthenticationState.VerifiedEstablished }),
-  person(4001, '许明', UserRoleType.All, { faceUrl: '' }),
-];
+function accountFor(person: Person): Account {
+  const { userId, hospitalId, departmentId, positionId } = person;
+  return {
+    ...person,
+    phone: phoneOf(person),
+    password: SAMPLE_PASSWORD,
+    unionId: `union-${userId}`,
+    openId: `open-${userId}`,
+    bindWechat: true,
+    bindPhone: true,
+    relatives: relatives[userId] ?? [],
+    faceUrl: person.roleType === UserRoleType.All ? '' : `/api/i/people/${userId}.svg`,
+    jmessageUsername: `corvane_${userId}`,
+    ...(hospitalId &&
+      departmentId &&
+      positionId && {
+        doctorId: userId,
+        hospitalValue: workplaceNames.hospital(hospitalId),
+        departmentValue: workplaceNames.department(departmentId),
+        positionValue: workplaceNames.position(positionId),
+        workExperience: `从事${workplaceNames.department(departmentId)}临床工作多年，擅长慢性病的长期管理与随访。`,
+      }),
+  };
+}
 
-export const accounts = worldPart(samplePeople);
+export const accounts = worldPart(() => people.map(accountFor));
 
-export const sampleLogins = samplePeople()
+export const sampleLogins = people
   .filter(({ userId }) => userId % 1000 === 1)
-  .map(({ name, phone, roleType }) => ({ name, phone, roleType }));
+  .map((person) => ({ name: person.name, phone: phoneOf(person), roleType: person.roleType }));
 
 export function findAccount(world: World, test: (account: Account) => boolean): Account | undefined {
   return accounts(world).find(test);
@@ -76,10 +61,18 @@ export function findAccount(world: World, test: (account: Account) => boolean): 
 
 /** The account of a user id, which may come as a number or as text. */
 export function accountOf(world: World, userId: number | string | undefined): Account {
-  const found = findAccount(world, (account) => String(account.userId) === String(userId));
-  if (!found) throw new Refusal('用户不存在');
-  return found;
+  const known = findAccount(world, (account) => String(account.userId) === String(userId));
+  if (known) return known;
+  const person = crowdPerson(Number(userId));
+  if (!person) throw new Refusal('用户不存在');
+  const account = accountFor(person);
+  accounts(world).push(account);
+  return account;
 }
+
+/** So many more patients, up to a thousand, for communities and lists that are to be long. */
+export const crowd = (world: World, count: number): Account[] =>
+  crowdIds(count).map((userId) => accountOf(world, userId));
 
 export function accountInUse(world: World, session: string): Account | undefined {
   const unionId = world.sessions.get(session);

@@ -1,5 +1,5 @@
 import type { RegistrationForm } from '../../src/core/login/common-login.server';
-import { UserRoleType, pickUserDetailInfo } from '../../src/core/login/user-detail-info';
+import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { type OpenCall, Refusal, WholeReply, openOperation, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Account, accounts, findAccount } from './accounts';
@@ -108,8 +108,6 @@ export const loginOperations = [
     checkCode(call, phone, verificationCode);
     account.password = password;
   }),
-
-  operation('POST', 'h', 'user/userDetailInfo', (_params, { account }) => pickUserDetailInfo(account)),
 
   openOperation('POST', 'h', 'logout', (_params, { world, session }) => {
     world.sessions.delete(session);

@@ -1,3 +1,5 @@
+import { findOrRefuse } from '../framework/operation';
+
 export interface Drug {
   id: number;
   showName: string;
@@ -28,7 +30,16 @@ const rows: [id: number, showName: string, engName: string, category?: string][]
   [715, '复方磺胺甲噁唑片', 'Sulfamethoxazole and Trimethoprim'],
 ];
 
-export const drugs: Drug[] = rows.map(([id, showName, engName, category]) => ({ id, showName, engName, category }));
+export const drugs: readonly Drug[] = rows.map(([id, showName, engName, category]) => ({
+  id,
+  showName,
+  engName,
+  category,
+}));
+
+export function drugOf(drugId: number): Drug {
+  return findOrRefuse(drugs, { id: drugId }, '该药品不存在');
+}
 
 /** The categories of immunosuppressants; those without children lead to drugs. */
 export const immunosuppressants = [

@@ -1,4 +1,4 @@
-/** The dictionary of examinations: report templates, each with its indexes, and the hospitals that issue reports. */
+/** The dictionary of examinations: report templates, each with its indexes. */
 
 /** What a sheet is, as the simplified record's cards tell them apart. */
 export type ReportKind = '1' | '2' | '3' | '4';
@@ -39,7 +39,7 @@ function report(reportId: number, reportName: string, group: string, kind: Repor
 
 const signs = ['阴性', '弱阳性', '阳性'];
 
-export const reportDefinitions: ReportDefinition[] = [
+export const reportDefinitions: readonly ReportDefinition[] = [
   report(11, '血常规', '血液检验', '1', [
     ['WBC', '白细胞计数', '10^9/L', 3.5, 9.5, 2, '升高多见于细菌感染和炎症，降低多见于病毒感染和免疫抑制剂影响。'],
     ['RBC', '红细胞计数', '10^12/L', 3.8, 5.5, 2, '降低提示贫血，常见于慢性肾病、失血和营养不良。'],
@@ -136,14 +136,3 @@ export function judge({ range, words }: IndexDefinition, value: string | undefin
   if (Number(value) > range.high) return 'high';
   return Number(value) < range.low ? 'low' : '';
 }
-
-const towns = ['江州市', '临川市', '南屏市', '云溪县', '白沙县', '东湖区', '清源县', '石门县'];
-const kinds = ['第一人民医院', '第二人民医院', '中心医院', '中医医院', '妇幼保健院'];
-
-export const hospitals = towns.flatMap((town, townIndex) =>
-  kinds.map((kind, kindIndex) => ({
-    hospitalId: 301 + townIndex * kinds.length + kindIndex,
-    hospitalName: town + kind,
-    address: `${town}${['健康路', '人民路', '解放大道', '文昌街', '滨河路'][kindIndex]}${townIndex * 7 + 18}号`,
-  })),
-);
