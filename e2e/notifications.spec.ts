@@ -89,7 +89,7 @@ const notices: Partial<Record<Person, Notice[]>> = {
     {
       about: 'the own application to join',
       extras: { jpushType: '15', applyCircleId: '601' },
-      opens: ['group/group-viewer/501/patient'],
+      opens: ['group/group-viewer/505/patient'],
     },
   ],
   doctor: [

@@ -1,3 +1,4 @@
+import type { Id } from '../src/core/http/server-reply';
 import type { LabDiagnosisResult } from '../src/shared/lab-diagnosis/lab-diagnosis';
 import { indexDefinition, reportDefinition } from './dictionary/examinations';
 import { operation } from './framework/operation';
@@ -61,11 +62,13 @@ const mainDoctors: Partial<Record<Condition, number>> = {
 };
 
 export const labDiagnosisOperations = [
-  operation<object, LabDiagnosisResult>(
+  operation<{ patientUserId?: Id }, LabDiagnosisResult>(
     'POST',
     'm',
     'diagnosis/read/diagnosisByLeboratory',
-    (_params, { account }) => diagnoses[account.condition ?? '健康'] ?? noDiagnosis,
+    // A doctor asks about a patient.
+    ({ patientUserId }, { world, account }) =>
+      diagnoses[accountOf(world, patientUserId ?? account.userId).condition ?? '健康'] ?? noDiagnosis,
   ),
 
   operation<object, { doctorName: string }>('POST', 'h', 'user/myMainDoctorId', (_params, { world, account }) => {

@@ -1,10 +1,11 @@
 import { articleOperations } from './articles';
-import { communityOperations } from './communities';
+
 import { consultationTeamOperations } from './consultation-teams';
 import { doctorOperations } from './doctors';
 import { demoOperations } from './demo';
 import type { LineOperation } from './framework/lines';
 import type { Operation } from './framework/operation';
+import { groupOperations } from './group/operations';
 import { healthRecordOperations } from './health-record/operations';
 import { medicineReminderOperations } from './medicine-reminders';
 import { notificationOperations } from './notifications';
@@ -25,7 +26,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...uploadOperations,
   ...labDiagnosisOperations,
   ...doctorOperations,
-  ...communityOperations,
+  ...groupOperations,
   ...consultationTeamOperations,
   ...notificationOperations,
   ...demoOperations,

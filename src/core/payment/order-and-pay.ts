@@ -5,20 +5,8 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { type Observable, map } from 'rxjs';
 import { toCents } from './money';
-import { type OrderType, PaymentResult } from './payment';
+import { type OrderType, PaymentResult, type PlacedOrder } from './payment';
 import { PaymentService } from './payment.service';
-
-/** An order as a selling server has just made it. Without an id and a number there is none. */
-export interface PlacedOrder {
-  orderId?: Id;
-  orderNo?: string;
-  /** Yuan, where the server does the reckoning. */
-  money?: number | string;
-  /** Below 0: refused. */
-  code?: number | string;
-  /** Why there is no order. */
-  msg?: string | null;
-}
 
 /** Some servers put the order into the reply's `data`, others beside it. */
 export type OrderReply = PlacedOrder & { data?: unknown };

@@ -1,3 +1,5 @@
+import type { Id } from '@core/http/server-reply';
+
 /** What a selling page hands to the payment selection: the order that its own server has just created. */
 export interface PaymentRequest {
   orderId: number;
@@ -6,6 +8,18 @@ export interface PaymentRequest {
   orderType: OrderType;
   /** Yuan. */
   orderSum: number | string;
+}
+
+/** An order as a selling server has just made it. Without an id and a number there is none. */
+export interface PlacedOrder {
+  orderId?: Id;
+  orderNo?: string;
+  /** Yuan, where the server does the reckoning. */
+  money?: number | string;
+  /** Below 0: refused. */
+  code?: number | string;
+  /** Why there is no order. */
+  msg?: string | null;
 }
 
 export enum OrderType {

@@ -1,6 +1,6 @@
 import { ServerApis } from '@core/http/server-apis';
 import type { Id, Outcome, OutcomeTest, Sent } from '@core/http/server-reply';
-import type { PlacedOrder } from '@core/payment/order-and-pay';
+import type { PlacedOrder } from '@core/payment/payment';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type {
   CircleArticle,

@@ -1,5 +1,5 @@
 import type { Id, Outcome, Sent, ServerReply } from '@core/http/server-reply';
-import type { PlacedOrder } from '@core/payment/order-and-pay';
+import type { PlacedOrder } from '@core/payment/payment';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import type { CircleArticle } from '../communities/community';

@@ -1,0 +1,147 @@
+import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/communities/community';
+import type { GroupServer } from '../../src/common-modules/group/group.server';
+import { type Call, Refusal, operation, pageOf, required } from '../framework/operation';
+import { accountOf } from '../people/accounts';
+import { circleOperation } from './circle-operation';
+import { circleSeenBy, mainCircles } from './circle-view';
+import { type Community, communities, communityOf, guestRoles, isDoctorOf } from './records/communities';
+import { isAnswered, questionRow, talks } from './records/conversations';
+import { leave, memberCount, membershipOf } from './records/memberships';
+
+const seen = ({ world, account }: Call, list: Community[]): ExpertCircle[] =>
+  list.map((community) => circleSeenBy(world, community, account));
+
+const isGuestIn = ({ ownerId, guests }: Community, userId: number) =>
+  ownerId !== userId && guests.some(({ doctorUserId }) => doctorUserId === userId);
+
+const ledBy = ({ world, account: { userId } }: Call) =>
+  communities(world).filter((community) => isDoctorOf(community, userId));
+
+/** What a visitor has not joined yet, and could. */
+const joinable = ({ world, account: { userId } }: Call) =>
+  communities(world).filter(
+    (community) => !isDoctorOf(community, userId) && !membershipOf(world, userId, community.expertCircleId),
+  );
+
+/** The community, for its owner alone. */
+export function ownCommunity({ world, account }: Call, expertCircleId: Parameters<typeof communityOf>[1]): Community {
+  const community = communityOf(world, expertCircleId);
+  if (community.ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
+  return community;
+}
+
+/** Reading communities, and their settings. */
+export const communityOperations = [
+  // Articles and consultations ask for it, too.
+  operation<object, GroupServer['myCircleList']>('PUT', 'h', 'expertCircle/myCircleList', (_params, call) => {
+    const { world, account } = call;
+    const all = communities(world);
+    return {
+      ownerCircleList: seen(
+        call,
+        all.filter(({ ownerId }) => ownerId === account.userId),
+      ),
+      expertCircleList: seen(
+        call,
+        all.filter((community) => isGuestIn(community, account.userId)),
+      ),
+      userCircleList: seen(
+        call,
+        all.filter(({ expertCircleId }) => membershipOf(world, account.userId, expertCircleId)),
+      ),
+    };
+  }),
+
+  // The circles of friends ask for it, too: the caller's own without a doctor's id.
+  operation<Parameters<GroupServer['getCircleList']>[0], GroupServer['getCircleList']>(
+    'POST',
+    'g',
+    'expertCircle/getCircleList',
+    (query, call) => {
+      const doctorId = Number(query.userId ?? call.account.userId);
+      const led = communities(call.world).filter((community) => isDoctorOf(community, doctorId));
+      return { list: seen(call, pageOf(led, query)) };
+    },
+  ),
+
+  circleOperation('myCircleInfo', (_params, call) => {
+    const led = ledBy(call);
+    const asked = talks(call.world).filter(({ circleId }) => led.some((item) => item.expertCircleId === circleId));
+    const replyNum = asked.filter(isAnswered).length;
+    const patientNum = led.reduce((sum, community) => sum + memberCount(call.world, community), 0);
+    return { patientNum, replyNum, noReplyNum: asked.length - replyNum };
+  }),
+
+  circleOperation('circleNoReadNumber', (_params, call) => {
+    const led = ledBy(call);
+    const waiting = talks(call.world).filter(
+      (talk) => !isAnswered(talk) && led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
+    );
+    return { hospitalId: call.account.hospitalId, noReadNumber: waiting.length };
+  }),
+
+  circleOperation('doctorFromPlumoraHospital', () => ({ result: false })),
+
+  circleOperation('recommendCircleForQuery', (page, call) => ({
+    code: 0,
+    list: seen(call, joinable(call).slice(0, 4)),
+    ...page,
+  })),
+
+  circleOperation('queryCircle', (query, call) => ({
+    expertCircles: pageOf(
+      seen(call, communities(call.world)).filter(({ name, userName, departmentName = '', hospitalName = '' }) =>
+        [name, userName, departmentName, hospitalName].some((text) => text.includes(query.keyword ?? '')),
+      ),
+      query,
+    ),
+  })),
+
+  circleOperation('getCircleDetail', ({ expertCircleId }, { world, account }) =>
+    circleSeenBy(world, communityOf(world, expertCircleId), account),
+  ),
+
+  circleOperation('circleCategoryList', ({ expertCircleId }, { world, account }) => {
+    const { expertCircleId: id } = communityOf(world, expertCircleId);
+    const asked = talks(world).filter(({ circleId }) => circleId === id);
+    const latest = asked.at(-1);
+    if (!latest) return {};
+    const unfinishedQuestionNumber = asked.filter((talk) => !isAnswered(talk)).length;
+    const question = { ...questionRow(world, latest, account.userId), questionState: Number(isAnswered(latest)) };
+    return { question: { ...question, unfinishedQuestionNumber } };
+  }),
+
+  circleOperation('getCircleDoctorList', (query, { world }) => {
+    const { ownerId, guests } = communityOf(world, query.circleId);
+    const ids = [ownerId, ...guests.map(({ doctorUserId }) => doctorUserId)];
+    const doctors = ids.map((userId): CircleDoctor => {
+      const { name = '', faceUrl = '', departmentValue, positionValue, hospitalValue } = accountOf(world, userId);
+      const work = { department: departmentValue, position: positionValue, hospital: hospitalValue };
+      return { userId, name, faceUrl, ...work };
+    });
+    return { list: pageOf(doctors, query) };
+  }),
+
+  circleOperation('outCircle', ({ expertCircleId }, { world, account }) => {
+    const { expertCircleId: id } = communityOf(world, expertCircleId);
+    if (!membershipOf(world, account.userId, id)) throw new Refusal('您不在该智慧社区中');
+    leave(world, account.userId, id);
+    if (mainCircles(world).get(account.userId) === id) mainCircles(world).delete(account.userId);
+  }),
+
+  circleOperation('updateUserMainDoctor', ({ mainCircleId }, { world, account }) => {
+    const { expertCircleId } = communityOf(world, mainCircleId);
+    if (!membershipOf(world, account.userId, expertCircleId)) throw new Refusal('请先加入该智慧社区');
+    mainCircles(world).set(account.userId, expertCircleId);
+  }),
+
+  circleOperation('updateCircleName', ({ expertCircleId, circleName }, call) => {
+    ownCommunity(call, expertCircleId).name = required({ circleName }, 'circleName');
+  }),
+
+  circleOperation('getQAAssignmentType', ({ eccCircleId }, call) => ({
+    qaAssignmentType: ownCommunity(call, eccCircleId).qaAssignmentType,
+  })),
+
+  circleOperation('doctorRoleList', () => ({ list: guestRoles })),
+];

@@ -1,0 +1,201 @@
+import {
+  ApplyState,
+  ChangeCircleState,
+  type CircleApplication,
+} from '../../src/common-modules/group/communities/membership';
+import { UserRoleType } from '../../src/core/login/user-detail-info';
+import { OrderType } from '../../src/core/payment/payment';
+import { type Call, Refusal, findOrRefuse } from '../framework/operation';
+import type { World } from '../framework/world';
+import { now } from '../framework/days';
+import { notify } from '../notifications';
+import { accountOf } from '../people/accounts';
+import { circleOperation } from './circle-operation';
+import { circleSeenBy } from './circle-view';
+import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
+import {
+  type Application,
+  applicationOf,
+  applications,
+  isExpired,
+  join,
+  leave,
+  memberCount,
+  membershipOf,
+  moves,
+} from './records/memberships';
+import { sell } from './sell';
+
+/** An application as the patient and the community's doctor get it. */
+export function applicationSeen(world: World, application: Application): CircleApplication {
+  const { circleId, patientUserId, ...rest } = application;
+  const { name, ownerId } = communityOf(world, circleId);
+  const { name: patientName, faceUrl: patientFaceUrl } = accountOf(world, patientUserId);
+  return { ...rest, circleId, circleName: name, doctorId: ownerId, patientName, patientFaceUrl };
+}
+
+/** How a move ends. */
+const MOVED = 2;
+const REFUSED = 3;
+
+const ownMove = ({ world, account: { userId } }: Call, id: number | string) =>
+  findOrRefuse(moves(world), { id, patientUserId: userId }, '该转群记录不存在');
+
+/** Lets the buyer in, and tells the community's doctor. */
+function admit({ world, account }: Call, community: Community) {
+  const application = applicationOf(world, account.userId, community.expertCircleId);
+  if (application?.state === ApplyState.Agreed) application.state = ApplyState.Passed;
+  join(world, account.userId, community);
+  const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
+  notify(world, community.ownerId, extras, `${account.name}已加入“${community.name}”`);
+}
+
+function decide({ world, account }: Call, id: number | string, state: ApplyState) {
+  const application = findOrRefuse(applications(world), { id }, '该申请不存在');
+  const { name, ownerId } = communityOf(world, application.circleId);
+  if (ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
+  if (application.state !== ApplyState.Pending) throw new Refusal('该申请已处理');
+  application.state = Number(state);
+  const said = application.state === ApplyState.Agreed ? '同意' : '拒绝';
+  const extras = { jpushType: '15', applyCircleId: String(application.id) };
+  notify(world, application.patientUserId, extras, `${account.name}医生${said}了您加入“${name}”的申请`);
+}
+
+/** Applications to join, moves between communities, and what both cost. */
+export const joiningOperations = [
+  circleOperation('applyCircleDetail', ({ applyCircleId }, { world, account }) => {
+    const found = findOrRefuse(applications(world), { id: applyCircleId }, '该申请不存在');
+    const isOwner = communityOf(world, found.circleId).ownerId === account.userId;
+    if (!isOwner && found.patientUserId !== account.userId) throw new Refusal('该申请不存在');
+    return applicationSeen(world, found);
+  }),
+
+  circleOperation('applyCircleList', ({ circleId, state = ApplyState.Pending }, { world, account }) => {
+    const { expertCircleId, ownerId } = communityOf(world, circleId);
+    if (ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
+    return applications(world)
+      .filter((found) => found.circleId === expertCircleId && found.state === Number(state))
+      .map((found) => applicationSeen(world, found));
+  }),
+
+  circleOperation('applyCircleByPatient', ({ applyReason, expertCircleId }, { world, account }) => {
+    const community = communityOf(world, expertCircleId);
+    const { userId: patientUserId } = account;
+    const { expertCircleId: circleId, ownerId, name } = community;
+    if (memberCount(world, community) >= community.maxPatientNumber) return { success: false, msg: '该社区人数已满' };
+    if (applicationOf(world, patientUserId, circleId)) return { success: false, msg: '您已提交过申请' };
+    const id = world.newId();
+    const applyTime = now();
+    applications(world).push({ id, circleId, patientUserId, applyReason, applyTime, state: ApplyState.Pending });
+    notify(world, ownerId, { jpushType: '15', applyCircleId: String(id) }, `${account.name}申请加入“${name}”`);
+    return { success: true, msg: '申请成功，请等待医生审核' };
+  }),
+
+  circleOperation('applyCircleByDoctor', (decision, call) => {
+    if ('ids' in decision) decision.ids.forEach((id) => decide(call, id, decision.batchState));
+    else decide(call, decision.id, decision.state);
+    return { success: true, msg: '操作成功' };
+  }),
+
+  circleOperation('createExpertCircleOrderMain', ({ expertCircleId }, call) => {
+    const { world, account } = call;
+    const community = communityOf(world, expertCircleId);
+    const membership = membershipOf(world, account.userId, community.expertCircleId);
+    if (membership && !isExpired(membership)) return { msg: '您已经加入过此智慧社区' };
+    if (memberCount(world, community) >= community.maxPatientNumber) return { msg: '该社区人数已满' };
+    const application = applicationOf(world, account.userId, community.expertCircleId);
+    if (community.withReview && application?.state !== ApplyState.Agreed) return { msg: '请先申请加入该社区' };
+    return sell(call, OrderType.JoinCommunity, `加入“${community.name}”一年`, community.feePerYear, () =>
+      admit(call, community),
+    );
+  }),
+
+  circleOperation('createExpandOrderMain', ({ expertCircleId }, call) => {
+    const community = communityOf(call.world, expertCircleId);
+    if (!membershipOf(call.world, call.account.userId, community.expertCircleId)) return { msg: '您还不是社区成员' };
+    return sell(call, OrderType.JoinCommunity, `续费“${community.name}”一年`, community.feePerYear, () =>
+      admit(call, community),
+    );
+  }),
+
+  circleOperation('myChangeCircleList', (_params, { world, account }) => ({
+    ownerCircleList: communities(world)
+      .filter(({ ownerId }) => ownerId === account.userId)
+      .map((community) => circleSeenBy(world, community, account)),
+  })),
+
+  circleOperation('changeCircle', (request, call) => {
+    const { world, account } = call;
+    const to = communityOf(world, request.toCircleId);
+    const members =
+      'array' in request
+        ? request.array.map(({ userId, expertCircleId }) => ({ userId, from: expertCircleId }))
+        : request.patientUserIds.split(',').map((userId) => ({ userId, from: request.fromCircleId }));
+    // All of them or none.
+    const asked = members.map(({ userId, from: fromId }) => {
+      const from = communityOf(world, fromId);
+      if (!isDoctorOf(from, account.userId) || to.ownerId !== account.userId) throw new Refusal('您不能转移该患者');
+      if (from === to) throw new Refusal('患者已在该社区中');
+      return { patientUserId: accountOf(world, userId).userId, from: from.expertCircleId };
+    });
+    for (const { patientUserId, from } of asked) {
+      const id = world.newId();
+      moves(world).push({ id, patientUserId, from, to: to.expertCircleId, state: ChangeCircleState.NotAnswered });
+      const extras = { jpushType: '12', changeCircleRecordId: String(id) };
+      notify(world, patientUserId, extras, `${account.name}医生邀请您转入“${to.name}”`);
+    }
+    return { success: true, msg: '已提交，等待患者确认' };
+  }),
+
+  circleOperation('createChangeCircleOrderMain', ({ changeCircleRecordId }, call) => {
+    const { world, account } = call;
+    const move = ownMove(call, changeCircleRecordId);
+    if (move.state > ChangeCircleState.Agreed) return { msg: '该转群已处理' };
+    const [from, to] = [communityOf(world, move.from), communityOf(world, move.to)];
+    move.state = ChangeCircleState.Agreed;
+    return sell(call, OrderType.JoinCommunity, `转入“${to.name}”`, Math.max(0, to.feePerYear - from.feePerYear), () => {
+      move.state = MOVED;
+      leave(world, account.userId, move.from);
+      admit(call, to);
+    });
+  }),
+
+  circleOperation('rejectChangeCircle', ({ changeCircleRecordId }, call) => {
+    const move = ownMove(call, changeCircleRecordId);
+    if (move.state > ChangeCircleState.Agreed) return { success: false, msg: '该转群已处理' };
+    move.state = REFUSED;
+    return { success: true, msg: '已拒绝' };
+  }),
+
+  circleOperation('changeCirclePage', ({ changeCircleRecordId }, call) => {
+    const { from, to, state } = ownMove(call, changeCircleRecordId);
+    const [before, after] = [communityOf(call.world, from), communityOf(call.world, to)];
+    const doctor = accountOf(call.world, before.ownerId).name;
+    return {
+      info: {
+        msg: `${doctor}医生邀请您从“${before.name}”转入“${after.name}”，请确认`,
+        beforeCircleName: before.name,
+        beforeCircleFaceUrl: before.faceUrl,
+        beforeCircleMoney: before.feePerYear,
+        afterCircleId: after.expertCircleId,
+        afterCircleName: after.name,
+        afterCircleFaceUrl: after.faceUrl,
+        afterCircleMoney: after.feePerYear,
+        diffMoney: Math.max(0, after.feePerYear - before.feePerYear),
+        changeCircleState: state,
+      },
+    };
+  }),
+
+  circleOperation('joinAssistant', ({ circleId, circleDoctorRoleId }, { world, account }) => {
+    const community = communityOf(world, circleId);
+    if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
+    if (isDoctorOf(community, account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
+    community.guests.push({ doctorUserId: account.userId, roleId: Number(circleDoctorRoleId ?? 1) });
+    const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
+    notify(world, community.ownerId, extras, `${account.name}医生已成为智慧社区“${community.name}”的嘉宾医生`);
+    return { code: 0 };
+  }),
+
+  circleOperation('updateInvitedMsgRead', () => undefined),
+];

@@ -1,0 +1,68 @@
+import { type CircleMember, HealthPublic, type MemberCounts } from '../../src/common-modules/group/members/member';
+import type { TagChoice } from '../../src/common-modules/group/tags/tag';
+import { type Call, Refusal, pageOf } from '../framework/operation';
+import type { World } from '../framework/world';
+import { findRecord } from '../health-record/record';
+import { notesOf } from '../health-record/patient-notes';
+import { accountOf } from '../people/accounts';
+import { circleOperation } from './circle-operation';
+import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
+import { membersOf, moves } from './records/memberships';
+
+/** The members of a community as one of its doctors sees them. */
+function membersSeen({ world, account: viewer }: Call, community: Community, tags?: TagChoice[] | null) {
+  const { expertCircleId, circleType } = community;
+  const members = membersOf(world, community).map(({ userId, since, until, free }): CircleMember => {
+    const { name = '', faceUrl } = accountOf(world, userId);
+    return {
+      userId,
+      patientName: name,
+      faceUrl,
+      ...notesOf(world, viewer.userId, userId),
+      healthPublic: findRecord(world, userId).openToDoctors ? HealthPublic.Open : HealthPublic.Closed,
+      changeCircleFlag: moves(world).some(
+        (move) => move.patientUserId === userId && move.from === expertCircleId && !move.state,
+      ),
+      createTimeStamp: Date.parse(`${since}T00:00:00`),
+      endTimeStamp: Date.parse(`${until}T00:00:00`),
+      endTime: until,
+      joinByFree: free,
+      expertCircleId,
+      circleType,
+    };
+  });
+  const sought = new Set((tags ?? []).map(({ tagId }) => String(tagId)));
+  return sought.size
+    ? members.filter(({ tagList }) => tagList?.some(({ tagId }) => sought.has(String(tagId))))
+    : members;
+}
+
+function countsOf(world: World, members: CircleMember[]): MemberCounts {
+  const countMaleUser = members.filter(({ userId }) => accountOf(world, userId).sex === '男').length;
+  return { countUser: members.length, countMaleUser, countFemaleUser: members.length - countMaleUser };
+}
+
+export const memberOperations = [
+  circleOperation('circleMembersList', ({ expertCircleId, tagArray }, call) => {
+    const community = communityOf(call.world, expertCircleId);
+    if (!isDoctorOf(community, call.account.userId)) throw new Refusal('您不是该智慧社区的医生');
+    const members = membersSeen(call, community, tagArray);
+    const guests = community.guests.map(({ doctorUserId }): CircleMember => {
+      const { name = '', faceUrl } = accountOf(call.world, doctorUserId);
+      return { userId: doctorUserId, patientName: name, faceUrl, identity: 2, expertCircleId };
+    });
+    return { ...countsOf(call.world, members), data: tagArray?.length ? members : [...members, ...guests] };
+  }),
+
+  circleOperation('findUserListByDoctorIds', (query, call) => {
+    const led = communities(call.world).filter((community) => isDoctorOf(community, call.account.userId));
+    const members = led
+      .flatMap((community) => membersSeen(call, community, query.tagArray))
+      .filter(({ patientName, memoName = '' }) => `${patientName} ${memoName}`.includes(query.queryName ?? ''));
+    return { ...countsOf(call.world, members), users: pageOf(members, query) };
+  }),
+
+  circleOperation('updateMemoName', ({ patientId, memoName }, { world, account }) => {
+    notesOf(world, account.userId, accountOf(world, patientId).userId).memoName = memoName;
+  }),
+];

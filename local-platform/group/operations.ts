@@ -1,0 +1,24 @@
+import { communityOperations } from './communities';
+import { conversationOperations } from './conversations';
+import { diagnosisOperations } from './diagnosis';
+import { guestOperations } from './guests';
+import { joiningOperations } from './joining';
+import { memberOperations } from './members';
+import { questionOperations } from './questions';
+import { questionnaireOperations } from './questionnaires';
+import { reminderOperations } from './reminders';
+import { tagOperations } from './tags';
+
+/** The communities. Each subject answers its own operations; what they share stands in `records`. */
+export const groupOperations = [
+  ...communityOperations,
+  ...conversationOperations,
+  ...diagnosisOperations,
+  ...guestOperations,
+  ...joiningOperations,
+  ...memberOperations,
+  ...questionOperations,
+  ...questionnaireOperations,
+  ...reminderOperations,
+  ...tagOperations,
+];

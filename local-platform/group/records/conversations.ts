@@ -1,0 +1,107 @@
+import { CircleIdentity } from '../../../src/common-modules/group/communities/community';
+import { type ConversationEntry, Mark } from '../../../src/common-modules/group/conversation/conversation';
+import type { QuestionSummary } from '../../../src/common-modules/group/questions/question';
+import type { Id } from '../../../src/core/http/server-reply';
+import { daysAgo } from '../../framework/days';
+import { findOrRefuse } from '../../framework/operation';
+import { type World, worldPart } from '../../framework/world';
+import { notesOf } from '../../health-record/patient-notes';
+import { accountOf } from '../../people/accounts';
+import { communityOf } from './communities';
+import { isExpired, membershipOf } from './memberships';
+
+/** All that a patient and the doctors of a community have written one another. */
+export interface Talk {
+  conversationId: number;
+  circleId: number;
+  patientUserId: number;
+  /** The doctor who is to answer; the owner without one. */
+  assignedDoctorId?: number;
+  closed: boolean;
+  top: Mark;
+  privately: Mark;
+  /** The key of the patient's label in the community. */
+  userType?: string;
+  /** Free follow-ups that are left. */
+  freeAgainQuestions: number;
+  /** Oldest first. An answer names its question. */
+  entries: ConversationEntry[];
+}
+
+export const newTalk = (conversationId: number, circleId: number, patientUserId: number): Talk => ({
+  conversationId,
+  circleId,
+  patientUserId,
+  closed: false,
+  top: Mark.Off,
+  privately: Mark.Off,
+  freeAgainQuestions: 2,
+  entries: [],
+});
+
+type Line = [day: number, question: string, answer?: string];
+
+/** Questions get the id after the conversation's, and so on. */
+function sampleTalk(conversationId: number, circleId: number, patientUserId: number, ...lines: Line[]): Talk {
+  const entries = lines.flatMap(([day, question, answer], index): ConversationEntry[] => {
+    const questionId = conversationId + 1 + index * 2;
+    const asked = { type: 'question', id: questionId, questionId, content: question } as const;
+    const answered = { type: 'answer', id: questionId + 1, questionId, answerId: questionId + 1 } as const;
+    return [
+      { ...asked, imageList: [], createTime: `${daysAgo(day)} 08:15:00` },
+      ...(answer ? [{ ...answered, content: answer, imageList: [], createTime: `${daysAgo(day)} 19:40:00` }] : []),
+    ];
+  });
+  return { ...newTalk(conversationId, circleId, patientUserId), entries };
+}
+
+export const talks = worldPart((): Talk[] => [
+  sampleTalk(
+    31,
+    501,
+    1001,
+    [
+      40,
+      '林医生，我的肌酐从 98 升到 112，需要调整用药吗？',
+      '先不用急着换药。两周后复查一次肾功能，\n期间清淡饮食，不要吃止痛药。',
+    ],
+    [12, '复查结果出来了，肌酐 104，还要继续吃百令胶囊吗？', '恢复得不错，继续服用，三个月后再复查。'],
+  ),
+  sampleTalk(131, 501, 1002, [2, '最近夜尿增多，一晚上三四次，要做什么检查？']),
+  sampleTalk(141, 501, 1004, [1, '他克莫司漏服了一次，现在补吃还来得及吗？']),
+  sampleTalk(151, 503, 1001, [60, '爬两层楼就气喘，是心衰加重了吗？', '建议尽快来院做心脏彩超和 BNP。']),
+  sampleTalk(161, 510, 1003, [5, '体检发现尿蛋白 1+*#*三个月*#*没有用药']),
+]);
+
+export const talkOf = (world: World, conversationId: Id | null | undefined): Talk =>
+  findOrRefuse(talks(world), { conversationId }, '该问答不存在');
+
+/** The conversation in which a question was asked. */
+export const talkAbout = (world: World, questionId: Id): Talk =>
+  findOrRefuse(
+    talks(world).filter(({ entries }) => entries.some((entry) => String(entry.questionId) === String(questionId))),
+    {},
+    '该问题不存在',
+  );
+
+export const isAnswered = ({ entries }: Talk) => entries.at(-1)?.type === 'answer';
+
+/** A conversation as a row of a list: its latest question. */
+export function questionRow(world: World, talk: Talk, viewerId: number): QuestionSummary {
+  const question = talk.entries.filter(({ type }) => type === 'question').at(-1);
+  const patient = accountOf(world, talk.patientUserId);
+  const membership = membershipOf(world, talk.patientUserId, talk.circleId);
+  const isOwner = communityOf(world, talk.circleId).ownerId === viewerId;
+  return {
+    conversationId: talk.conversationId,
+    questionContent: question?.content ?? '',
+    createTime: question?.createTime ?? '',
+    patientName: patient.name,
+    patientFaceUrl: patient.faceUrl,
+    memoName: notesOf(world, viewerId, talk.patientUserId).memoName,
+    memberExpiredFlag: !!membership && isExpired(membership),
+    identity: isOwner ? CircleIdentity.Owner : CircleIdentity.Guest,
+    questionState: Number(talk.closed),
+    assignedState: talk.assignedDoctorId ? 0 : 1,
+  };
+}
