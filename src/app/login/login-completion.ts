@@ -16,8 +16,8 @@ interface PhoneForm {
   phone: number | string;
 }
 
-/** The first tab of the shell that the app opens. */
-const HOME = 'civoran-app-home';
+/** Where the app starts. */
+const HOME = 'tabs-civoran';
 
 /** Completes every login, whichever page of the dialog it ends on. */
 @Injectable()
@@ -33,22 +33,22 @@ export class LoginCompletion {
   /** Pages read the user's details as soon as they hear of the login, so the details are fetched first. */
   async complete(formData?: PhoneForm): Promise<void> {
     await this.loginStateProvider.initUserDetailInfo();
-    this.enter(formData);
+    await this.enter(formData);
   }
 
   /** Goes on without the details, which have changed with the choice of the role. Pages hear of them when they come. */
-  completeWithNewRole(formData?: PhoneForm): void {
+  completeWithNewRole(formData?: PhoneForm): Promise<void> {
     this.loginStateProvider.forgetUserDetailInfo();
-    this.enter(formData);
+    return this.enter(formData);
   }
 
-  private enter(formData?: PhoneForm) {
-    // The pages below the dialog stay for a user who logs in again. Another one must neither read nor change what they
-    // show.
-    const isOther = this.session.owner !== this.formerOwner;
-    if (isOther && !this.appNavCtrl.getCurrentUrlSegments().endsWith(HOME)) this.appNavCtrl.back(HOME);
+  /** A user who logs in again goes on where the session ended. Another one finds nothing of the former user's. */
+  private async enter(formData?: PhoneForm): Promise<void> {
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
+    const isOther = this.session.owner !== this.formerOwner;
+    if (isOther) await this.appNavCtrl.startOver(HOME);
     this.loginStateProvider.updateLoginState();
+    if (!isOther) this.appNavCtrl.reenter();
     void this.dialog.dismiss();
   }
 }

@@ -12,7 +12,7 @@ import { Injectable, inject } from '@angular/core';
 import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { unionIdState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
-import { Session } from '@core/login/session';
+import { Session, UserHasLeft } from '@core/login/session';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
@@ -42,13 +42,6 @@ type FailureResolver = (
 
 /** The request goes out for the second time, with a session that has just been renewed. */
 const REPEATED = new HttpContextToken(() => false);
-
-/** Nothing to tell anybody: who sent the request has left, and the pages with it. */
-class MeantForAnotherUser extends RequestFailure {
-  override get isTold(): boolean {
-    return true;
-  }
-}
 
 /** Turns every reply that is no success into a failure, and tells the user what the server has to say. */
 @Injectable()
@@ -113,9 +106,10 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
   private readonly stateService = inject(StateService);
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
+  private readonly userLeaves = this.session.left.pipe(switchMap(() => throwError(() => new UserHasLeft())));
 
   protected override examine(request: HttpRequest<unknown>, next: HttpHandler): Result {
-    if (request.context.get(CHANGES_SESSION)) return super.examine(request, next).pipe(takeUntil(this.session.left));
+    if (request.context.get(CHANGES_SESSION)) return super.examine(request, next).pipe(takeUntil(this.userLeaves));
     const forThisUser = this.onlyForThisUser(next);
     const send = () => super.examine(request, forThisUser);
     return this.session.isUnclear ? from(this.sessionClear()).pipe(switchMap(send)) : send();
@@ -135,7 +129,7 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
   private onlyForThisUser(next: HttpHandler): HttpHandler {
     const { owner } = this.session;
     const check = () => {
-      if (owner !== this.session.owner) throw new MeantForAnotherUser();
+      if (owner !== this.session.owner) throw new UserHasLeft();
     };
     return {
       handle: (request) =>

@@ -5,7 +5,7 @@ import { type Observable, firstValueFrom, from } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
-import { Session } from './session';
+import { Session, UserHasLeft } from './session';
 import { UserRelationServerApis } from './user-relation.server';
 
 /** Renews the server's session in the background, and ends it. */
@@ -55,7 +55,7 @@ export class CommonLoginProvider {
   private async relogin(): Promise<LoginReply> {
     const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
     try {
-      if (!mainUnionId) throw new Error('CommonLoginProvider: no cache for autoRelogin');
+      if (!mainUnionId) throw new UserHasLeft({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
       const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
       // The new session is the main account's. While a relative's account is on the screen, whatever is saved next
       // would go to the wrong person.

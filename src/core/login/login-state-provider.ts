@@ -65,7 +65,8 @@ export class LoginStateProvider {
   saveUnionIdState(identity: { mainUnionId?: string; roleUnionId: string; openId: string }, days = 3): void {
     const stored = this.stateService.getState(unionIdState.stateName);
     if (identity.roleUnionId !== stored?.roleUnionId) {
-      this.session.owner = {};
+      // The first user of all finds pages that were built for nobody.
+      if (stored?.roleUnionId) this.session.owner = {};
       this.forgetUserDetailInfo();
     }
     this.stateService.updateState(unionIdState.stateName, {

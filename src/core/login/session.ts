@@ -1,7 +1,15 @@
 import { Injectable, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
 import { inTurn } from '@core/navigation/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { Subject } from 'rxjs';
+
+/** Whoever sent the request has left, and the login dialog or another user's pages show it: there is nothing to tell. */
+export class UserHasLeft extends RequestFailure {
+  override get isTold(): boolean {
+    return true;
+  }
+}
 
 const UNCLEAR = 'session-unclear';
 

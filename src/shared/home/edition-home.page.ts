@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, type OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ENVIRONMENT } from '@core/environment/environment';
-import { LoginState, loginState } from '@core/login/login-state';
+import { loginState } from '@core/login/login-state';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilLeft } from '@core/navigation/until-left';
@@ -38,13 +38,11 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
   informationList: InformationItem[] = [];
 
   ngOnInit() {
-    this.updateMenus();
+    // After a login the page enters again. The user's details may come later still.
     this.stateService
       .subscribeState(loginState.stateName)
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ state }) => {
-        if (state === LoginState.LoggedIn) void this.init();
-      });
+      .subscribe(() => this.showUser());
   }
 
   ionViewDidEnter() {
@@ -53,8 +51,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
 
   /** Loads what may have changed since the last visit. The article strip starts at the first label again. */
   async init(): Promise<void> {
-    this.userInfo = this.stateService.getState(userDetailInfoState.stateName);
-    this.updateMenus();
+    this.showUser();
     this.loading = !this.informationList.length;
     if (await this.getLabelList()) await this.getInfolist();
     this.loading = false;
@@ -89,7 +86,8 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
     this.currentLabel = { labelId, labelName };
   }
 
-  private updateMenus() {
+  private showUser() {
+    this.userInfo = this.stateService.getState(userDetailInfoState.stateName);
     this.menus = menusFor(this.allMenus, this.userInfo, this.environment);
   }
 }

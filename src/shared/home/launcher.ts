@@ -1,10 +1,9 @@
 import { Injectable, Injector, inject, runInInjectionContext } from '@angular/core';
 import type { Environment } from '@core/environment/environment';
-import { RequestFailure } from '@core/http/server-reply';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { type UserDetailInfo, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { StateService } from '@core/state/state.service';
 import type { homeTiles } from '@theme/home-tiles';
 import { defer } from 'rxjs';
@@ -60,7 +59,7 @@ export class Launcher {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly stateService = inject(StateService);
   private readonly loginStateProvider = inject(LoginStateProvider);
-  private readonly toastUtils = inject(ToastUtils);
+  private readonly tellFailure = tellFailure();
   private readonly injector = inject(Injector);
 
   /** Opens what the key names among the tiles and the other entries, if anything; resolves once its page is there. */
@@ -88,7 +87,7 @@ export class Launcher {
     try {
       return await underOverlay(defer(() => this.loginStateProvider.user()));
     } catch (error) {
-      if (!RequestFailure.of(error).isTold) void this.toastUtils.showToast('加载失败，请检查网络后重试');
+      this.tellFailure(error, { failure: '加载失败，请检查网络后重试' });
       return undefined;
     }
   }
