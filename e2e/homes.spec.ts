@@ -93,8 +93,12 @@ test('the slides go on after their page was covered', async ({ page, openAs }) =
   await expect(active).toHaveAttribute('alt', '智慧医典');
 });
 
-test('who comes back finds his page again, another account its own home', async ({ page, openAs }) => {
+test('who comes back finds his page again, another account its own home and tabs', async ({ page, openAs }) => {
   await openAs('patient');
+  await page.getByRole('tab', { name: '我的' }).click();
+  const pages = page.locator('tabs-civoran .ion-page');
+  await expect(pages).toHaveCount(2);
+  await page.getByRole('tab', { name: '首页' }).click();
   await page.getByRole('button', { name: '健康档案' }).click();
   await expect(page.locator('health-record-lite-home-page')).toContainText('周建国');
   const changeTo = async (person: Person) => {
@@ -108,6 +112,7 @@ test('who comes back finds his page again, another account its own home', async 
   await changeTo('doctor');
   await expect(page).toHaveURL(civoranHome);
   await expect(page.locator('health-record-lite-home-page')).toHaveCount(0);
+  await expect(pages).toHaveCount(1);
   await expect(page.getByRole('button', { name: '我的答复' })).toBeVisible();
 
   await changeTo('patient');

@@ -159,23 +159,6 @@ test('a forgotten password is replaced', async ({ page }) => {
   await expectLoggedIn(page);
 });
 
-test('a lapsed session is renewed unseen; a refused renewal asks for a login', async ({ page, openAs }) => {
-  const renewals = watchRequests(page, 'e/appFastLogin');
-  await openAs('patient');
-  await expect(page.getByText('血压总在清晨升高')).toBeVisible();
-  await page.context().clearCookies({ name: 'session' });
-  await page.getByRole('tab', { name: '用药指导' }).click();
-  await expect(page.getByText('血压总在清晨升高')).toHaveCount(0);
-  expect(renewals).toMatchObject([{ unionId: 'union-1001' }]);
-  expect(await userInfo(page)).toMatchObject({ data: { phone: people.patient } });
-
-  await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
-  await page.context().clearCookies({ name: 'session' });
-  await page.getByRole('tab', { name: '推荐' }).click();
-  await expect(page.getByText('请重新登录')).toBeVisible();
-  await expect(page.getByRole('button', { name: '使用微信快捷登录' })).toBeVisible();
-});
-
 test('the back key walks back inside the dialog, and never closes it', async ({ page }) => {
   await openApp(page);
   await page.getByRole('button', { name: '其他方式登录' }).click();

@@ -1,0 +1,121 @@
+import type { Page, Route } from '@playwright/test';
+import { expect, logInByPhone, logOut, people, type Person, shownPage, test, watchRequests } from './app';
+import { ask } from './start-as';
+
+/** Holds back requests to an address, until the returned function lets them go on. */
+async function hold(page: Page, path: string): Promise<() => Promise<void>> {
+  const held: Route[] = [];
+  await page.route(`**/${path}`, (route) => void held.push(route));
+  return async () => {
+    await page.unroute(`**/${path}`);
+    // The app may have given one up meanwhile.
+    await Promise.allSettled(held.map((route) => route.continue()));
+  };
+}
+
+/** The server forgets who is logged in, as it does after a while. */
+const loseSession = (page: Page) => ask(page, 'POST', 'h/logout');
+
+const openOwnRecord = (page: Page) => page.getByRole('button', { name: '健康档案', exact: true }).click();
+
+async function logInAgain(page: Page, person: Person) {
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  await logInByPhone(page, people[person]);
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
+}
+
+const record = (page: Page) => shownPage(page, 'health-record-lite-home-page');
+
+test('a lapsed session is renewed unseen; a refused renewal asks for a login', async ({ page, openAs, platform }) => {
+  const renewals = watchRequests(page, 'e/appFastLogin');
+  await openAs('patient');
+  await expect(page.getByText('血压总在清晨升高')).toBeVisible();
+  await loseSession(page);
+  await page.getByRole('tab', { name: '用药指导' }).click();
+  await expect(page.getByText('血压总在清晨升高')).toHaveCount(0);
+  expect(renewals).toMatchObject([{ unionId: 'union-1001' }]);
+  expect(await platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { phone: people.patient } });
+
+  await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
+  await loseSession(page);
+  await page.getByRole('tab', { name: '推荐' }).click();
+  await expect(page.getByText('请重新登录')).toBeVisible();
+  await expect(page.getByRole('button', { name: '使用微信快捷登录' })).toBeVisible();
+});
+
+test('a renewal that comes late logs the former user in no more', async ({ page, openAs, platform }) => {
+  const renewals = watchRequests(page, 'e/appFastLogin');
+  await openAs('patient');
+  const strip = page.locator('article-strip-component');
+  await expect(strip).toContainText('体检报告上的箭头');
+  const goOn = await hold(page, 'e/appFastLogin');
+  await loseSession(page);
+  await strip.getByText('用药指导').click();
+  await expect.poll(() => renewals.length).toBe(1);
+
+  await logOut(page);
+  await logInAgain(page, 'doctor');
+  await goOn();
+  await expect(page.getByRole('button', { name: '我的答复' })).toBeVisible();
+  expect(await platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { phone: people.doctor } });
+});
+
+test('without an answer to its renewal a session waits for the next request', async ({ page, openAs }) => {
+  await openAs('patient');
+  const strip = page.locator('article-strip-component');
+  await expect(strip).toContainText('体检报告上的箭头');
+  await page.route('**/e/appFastLogin', (route) => route.abort());
+  await loseSession(page);
+  const lost = page.waitForEvent('requestfailed');
+  await strip.getByText('用药指导').click();
+  await lost;
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
+
+  await page.unroute('**/e/appFastLogin');
+  await strip.getByText('推荐').click();
+  await strip.getByText('用药指导').click();
+  await expect(strip).toContainText('抗排异药漏服一次怎么办');
+});
+
+test('the page below the login loads again for the same user', async ({ page, openAs }) => {
+  await openAs('patient');
+  await expect(page.locator('article-strip-component')).toContainText('体检报告上的箭头');
+  await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
+  await loseSession(page);
+  await openOwnRecord(page);
+  await logInAgain(page, 'patient');
+  await expect(record(page)).toContainText('周建国');
+});
+
+test('who has just chosen a role finds the own record, however late the details come', async ({ page, openAs }) => {
+  const bindings = watchRequests(page, 'h/jpush');
+  await openAs('withoutRole');
+  await logOut(page);
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  await logInByPhone(page, people.withoutRole);
+  const goOn = await hold(page, 'h/user/userDetailInfo');
+  await page.getByRole('button', { name: '普通用户' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
+  await page.goBack();
+  await openOwnRecord(page);
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await goOn();
+  await expect(record(page)).toContainText('许明');
+  expect(bindings.at(-1)).toMatchObject({ userId: 4001 });
+});
+
+test('a login that lost the details on the way asks for them again', async ({ page, openAs }) => {
+  await openAs('patient');
+  await logOut(page);
+  const bindings = watchRequests(page, 'h/jpush');
+  await page.route('**/h/user/userDetailInfo', (route) => route.abort());
+  await logInAgain(page, 'doctor');
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  expect(bindings).toEqual([]);
+
+  await page.unroute('**/h/user/userDetailInfo');
+  await openOwnRecord(page);
+  await expect(shownPage(page, 'health-record-overview-page')).toContainText('林若溪');
+  await expect.poll(() => bindings.length).toBe(1);
+});
