@@ -1,4 +1,5 @@
 import type { PageRequest } from '../src/shared/lists/paged-list';
+import { daysAgo } from './framework/days';
 import { operation, pageOf } from './framework/operation';
 import type { World } from './framework/world';
 import { accountOf } from './people/accounts';
@@ -39,6 +40,12 @@ const articleList = (world: World) =>
     readNumber,
     images: `/api/i/articles/${picture}.svg`,
   }));
+
+/** The articles of one author, or of all, as communities list them. */
+export const articlesBy = (world: World, name?: string) =>
+  articleList(world)
+    .filter(({ author }) => !name || author === name)
+    .map((article, index) => ({ ...article, content: article.title, createTime: `${daysAgo(index + 1)} 10:00:00` }));
 
 export const articleOperations = [
   operation('POST', 'h', 'artLabel/list', () => ({

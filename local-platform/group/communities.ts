@@ -1,10 +1,11 @@
 import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/communities/community';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
-import { type Call, Refusal, operation, pageOf, required } from '../framework/operation';
+import { articlesBy } from '../articles';
+import { type Call, Refusal, operation, pageOf } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { circleSeenBy, mainCircles } from './circle-view';
-import { type Community, communities, communityOf, guestRoles, isDoctorOf } from './records/communities';
+import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
 import { isAnswered, questionRow, talks } from './records/conversations';
 import { leave, memberCount, membershipOf } from './records/memberships';
 
@@ -30,7 +31,7 @@ export function ownCommunity({ world, account }: Call, expertCircleId: Parameter
   return community;
 }
 
-/** Reading communities, and their settings. */
+/** Reading communities, and what their members do with them. */
 export const communityOperations = [
   // Articles and consultations ask for it, too.
   operation<object, GroupServer['myCircleList']>('PUT', 'h', 'expertCircle/myCircleList', (_params, call) => {
@@ -111,6 +112,11 @@ export const communityOperations = [
     return { question: { ...question, unfinishedQuestionNumber } };
   }),
 
+  circleOperation('getCircleQAList', (query, { world }) => {
+    const { name } = accountOf(world, communityOf(world, query.expertCircleId).ownerId);
+    return { questionArticles: pageOf(articlesBy(world, name), query).map((article) => ({ article })) };
+  }),
+
   circleOperation('getCircleDoctorList', (query, { world }) => {
     const { ownerId, guests } = communityOf(world, query.circleId);
     const ids = [ownerId, ...guests.map(({ doctorUserId }) => doctorUserId)];
@@ -134,14 +140,4 @@ export const communityOperations = [
     if (!membershipOf(world, account.userId, expertCircleId)) throw new Refusal('请先加入该智慧社区');
     mainCircles(world).set(account.userId, expertCircleId);
   }),
-
-  circleOperation('updateCircleName', ({ expertCircleId, circleName }, call) => {
-    ownCommunity(call, expertCircleId).name = required({ circleName }, 'circleName');
-  }),
-
-  circleOperation('getQAAssignmentType', ({ eccCircleId }, call) => ({
-    qaAssignmentType: ownCommunity(call, eccCircleId).qaAssignmentType,
-  })),
-
-  circleOperation('doctorRoleList', () => ({ list: guestRoles })),
 ];

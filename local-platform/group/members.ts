@@ -1,13 +1,14 @@
 import { type CircleMember, HealthPublic, type MemberCounts } from '../../src/common-modules/group/members/member';
 import type { TagChoice } from '../../src/common-modules/group/tags/tag';
-import { type Call, Refusal, pageOf } from '../framework/operation';
+import type { Id } from '../../src/core/http/server-reply';
+import { type Call, Refusal, findOrRefuse, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
-import { membersOf, moves } from './records/memberships';
+import { extend, membersOf, memberships, moves } from './records/memberships';
 
 /** The members of a community as one of its doctors sees them. */
 function membersSeen({ world, account: viewer }: Call, community: Community, tags?: TagChoice[] | null) {
@@ -42,6 +43,16 @@ function countsOf(world: World, members: CircleMember[]): MemberCounts {
   return { countUser: members.length, countMaleUser, countFemaleUser: members.length - countMaleUser };
 }
 
+const expandTimes = [
+  { key: 1, value: '一周', days: 7 },
+  { key: 2, value: '一个月', days: 30 },
+  { key: 3, value: '三个月', days: 90 },
+  { key: 4, value: '一年', days: 365 },
+];
+
+const memberOf = (world: World, userId: Id, circleId: Id) =>
+  findOrRefuse(memberships(world), { userId, circleId }, '该患者不在智慧社区中');
+
 export const memberOperations = [
   circleOperation('circleMembersList', ({ expertCircleId, tagArray }, call) => {
     const community = communityOf(call.world, expertCircleId);
@@ -64,5 +75,17 @@ export const memberOperations = [
 
   circleOperation('updateMemoName', ({ patientId, memoName }, { world, account }) => {
     notesOf(world, account.userId, accountOf(world, patientId).userId).memoName = memoName;
+  }),
+
+  circleOperation('getMemberExpandTime', ({ patientUserId, expertCircleId }, { world }) => ({
+    memberExpiredTime: memberOf(world, patientUserId, expertCircleId).until,
+  })),
+
+  circleOperation('expandTimeSelect', () => ({ list: expandTimes.map(({ key, value }) => ({ key, value })) })),
+
+  circleOperation('saveExpandTimeSelect', ({ selectKey, expertCircleId, patientUserId }, { world, account }) => {
+    const { days } = findOrRefuse(expandTimes, { key: selectKey }, '请选择延长的时间');
+    if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) throw new Refusal('您不是该智慧社区的医生');
+    extend(memberOf(world, patientUserId, expertCircleId), days);
   }),
 ];

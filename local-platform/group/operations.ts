@@ -7,6 +7,8 @@ import { memberOperations } from './members';
 import { questionOperations } from './questions';
 import { questionnaireOperations } from './questionnaires';
 import { reminderOperations } from './reminders';
+import { searchOperations } from './search';
+import { settingsOperations } from './settings';
 import { tagOperations } from './tags';
 
 /** The communities. Each subject answers its own operations; what they share stands in `records`. */
@@ -20,5 +22,7 @@ export const groupOperations = [
   ...questionOperations,
   ...questionnaireOperations,
   ...reminderOperations,
+  ...searchOperations,
+  ...settingsOperations,
   ...tagOperations,
 ];

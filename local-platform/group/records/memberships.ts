@@ -106,8 +106,13 @@ export function join(world: World, userId: number, { expertCircleId, feePerYear 
     memberships(world).push(member(userId, expertCircleId, 0, 365, !feePerYear));
     return;
   }
-  const daysLeft = isExpired(found) ? 0 : (Date.parse(found.until) - Date.parse(daysAgo(0))) / 86_400_000;
-  found.until = daysAgo(-daysLeft - 365);
+  extend(found, 365);
+}
+
+/** From its end, or from today where that has passed. */
+export function extend(membership: Membership, days: number) {
+  const daysLeft = isExpired(membership) ? 0 : (Date.parse(membership.until) - Date.parse(daysAgo(0))) / 86_400_000;
+  membership.until = daysAgo(-daysLeft - days);
 }
 
 export function leave(world: World, userId: number, expertCircleId: number) {

@@ -1,0 +1,55 @@
+import type { Id } from '../../src/core/http/server-reply';
+import { articlesBy } from '../articles';
+import { pageOf } from '../framework/operation';
+import { notesOf } from '../health-record/patient-notes';
+import { accountOf } from '../people/accounts';
+import { circleOperation } from './circle-operation';
+import { communities, isDoctorOf } from './records/communities';
+import { questionRow, talks } from './records/conversations';
+import { membersOf } from './records/memberships';
+
+const numbers = ({ pageNum, pageSize }: Record<string, Id>) => ({
+  pageNum: Number(pageNum),
+  pageSize: Number(pageSize),
+});
+
+/** Searches over everything in which the user takes part. */
+export const searchOperations = [
+  circleOperation('searchFromMemberList', ({ keyword, ...page }, { world, account }) => {
+    const led = communities(world).filter((community) => isDoctorOf(community, account.userId));
+    const circlesOf = new Map<number, { circleId: number; circleName: string }[]>();
+    for (const community of led) {
+      const circle = { circleId: community.expertCircleId, circleName: community.name };
+      for (const { userId } of membersOf(world, community)) {
+        circlesOf.set(userId, [...(circlesOf.get(userId) ?? []), circle]);
+      }
+    }
+    const found = [...circlesOf].map(([userId, circleList]) => {
+      const { name, faceUrl } = accountOf(world, userId);
+      return { userId, patientName: name, faceUrl, ...notesOf(world, account.userId, userId), circleList };
+    });
+    return pageOf(
+      found.filter(({ patientName, memoName = '' }) => `${patientName} ${memoName}`.includes(String(keyword))),
+      numbers(page),
+    );
+  }),
+
+  circleOperation('searchFromConversationList', ({ keyword, ...page }, { world, account: { userId } }) => {
+    const led = communities(world).filter((community) => isDoctorOf(community, userId));
+    const own = talks(world).filter(
+      (talk) => talk.patientUserId === userId || led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
+    );
+    const found = own.filter(({ entries }) => entries.some(({ content }) => content?.includes(String(keyword))));
+    return pageOf(found, numbers(page)).map((talk) => {
+      const { conversationId, patientName = '', patientFaceUrl, questionContent } = questionRow(world, talk, userId);
+      return { conversationId, patientName, patientFaceUrl, questionContent };
+    });
+  }),
+
+  circleOperation('searchFromArticleList', ({ keyword, ...page }, { world }) =>
+    pageOf(
+      articlesBy(world).filter(({ title }) => title.includes(String(keyword))),
+      numbers(page),
+    ),
+  ),
+];

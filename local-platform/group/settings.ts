@@ -1,0 +1,89 @@
+import {
+  CircleType,
+  type CreateGroupData,
+  type CustomizedInfo,
+} from '../../src/common-modules/group/communities/community';
+import { AuthenticationState, UserRoleType } from '../../src/core/login/user-detail-info';
+import { type Call, Refusal } from '../framework/operation';
+import { circleOperation } from './circle-operation';
+import { ownCommunity } from './communities';
+import { type Community, communities, newCommunity } from './records/communities';
+import { memberCount } from './records/memberships';
+
+/** What the form names otherwise than the community. Typed line breaks are stored as markup. */
+function settingsOf(form: CreateGroupData): Partial<Community> {
+  const markup = (text = '') => text.replace(/\r\n|[\r\n]/g, '<br/>');
+  const columns = JSON.parse(form.jsonArrStr || '[]') as CustomizedInfo[];
+  const numbers = {
+    feePerYear: form.feePerYear,
+    freeQuestionNumber: form.freeQuestionNumber,
+    extraFeePerQuestion: form.extraFeePerQuestion,
+    askAgainNumber: form.askAgainNumber,
+    askAgainTime: form.askAgainTime,
+    maxPatientNumber: form.maxPatientNumber,
+  };
+  const sent = Object.entries(numbers).filter(([, value]) => value !== undefined);
+  return {
+    ...Object.fromEntries(sent.map(([name, value]) => [name, Number(value) || 0])),
+    name: form.circleName,
+    introduce: markup(form.introduce),
+    withReview: !!form.joinCheckFlag,
+    ...(form.circleFaceUrl && { faceUrl: form.circleFaceUrl }),
+    ...(form.jsonArrStr && {
+      customizedInfos: columns.map(({ title, description }) => ({ title, description: markup(description) })),
+    }),
+  };
+}
+
+function save(call: Call, form: CreateGroupData) {
+  if (!form.circleName) throw new Refusal('请输入社区名称');
+  if (form.expertCircleId) {
+    const community = ownCommunity(call, form.expertCircleId);
+    Object.assign(community, settingsOf(form));
+    return { expertCircleId: community.expertCircleId };
+  }
+  const { world, account } = call;
+  const isVerified = [AuthenticationState.VerifiedEstablished, AuthenticationState.VerifiedNotEstablished];
+  if (account.roleType !== UserRoleType.Doctor || !isVerified.includes(account.authentication!)) {
+    throw new Refusal('完善医生认证信息后，才能创建智慧社区');
+  }
+  const created = newCommunity(world.newId(), account.userId, form.circleName, settingsOf(form));
+  communities(world).push(created);
+  return { expertCircleId: created.expertCircleId };
+}
+
+/** Founding a community, and changing what its owner may change. */
+export const settingsOperations = [
+  circleOperation('getDefaultCreateCircleCharge', () => ({
+    defaultCreateCircleCharge: 200,
+    doctorCreateCircleCharge: 365,
+  })),
+
+  circleOperation('expertCircle', (form, call) => save(call, form)),
+
+  circleOperation('updateCircle', (form, call) => {
+    if (ownCommunity(call, form.expertCircleId).circleType !== CircleType.InquiryRoom)
+      throw new Refusal('该图文问诊室不存在');
+    return save(call, form);
+  }),
+
+  circleOperation('updateCircleName', ({ expertCircleId, circleName }, call) => {
+    ownCommunity(call, expertCircleId).name = circleName;
+  }),
+
+  circleOperation('deleteExpertCircle', ({ expertCircleId }, call) => {
+    const community = ownCommunity(call, expertCircleId);
+    if (memberCount(call.world, community)) throw new Refusal('该群还有成员，不能删除');
+    const all = communities(call.world);
+    all.splice(all.indexOf(community), 1);
+  }),
+
+  circleOperation('getQAAssignmentType', ({ eccCircleId }, call) => ({
+    qaAssignmentType: ownCommunity(call, eccCircleId).qaAssignmentType,
+  })),
+
+  circleOperation('updateQAAssignmentType', ({ eccCircleId, qaAssignmentType }, call) => {
+    ownCommunity(call, eccCircleId).qaAssignmentType = Number(qaAssignmentType);
+    return { success: true, msg: '设置成功' };
+  }),
+];
