@@ -1,4 +1,8 @@
-import type { ConcernModuleElement } from '../../src/shared/health-record/server/concern-module.server';
+import type {
+  ConcernModule,
+  ConcernModuleApis,
+  ConcernModuleElement,
+} from '../../src/shared/health-record/server/concern-module.server';
 import { Refusal, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
@@ -14,12 +18,17 @@ const modules = [
 ];
 
 export const concernModuleOperations = [
-  operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'concernTypeModule/read/list', ({ healthRecordUserId }, call) => {
-    recordOf(call, healthRecordUserId);
-    return modules.map(({ id, name }) => ({ id, name }));
-  }),
+  operation<{ healthRecordUserId?: Id }, ConcernModuleApis['getModuleList']>(
+    'PUT',
+    'k',
+    'concernTypeModule/read/list',
+    ({ healthRecordUserId }, call) => {
+      recordOf(call, healthRecordUserId);
+      return modules.map(({ id, name }) => ({ id, name }));
+    },
+  ),
 
-  operation<{ healthRecordUserId?: Id; concernTypeModuleId?: Id }>(
+  operation<{ healthRecordUserId?: Id; concernTypeModuleId?: Id }, { concernTypeModule: ConcernModule }>(
     'POST',
     'k',
     'concernTypeModuleElement/concernTypeModuleElementPage',

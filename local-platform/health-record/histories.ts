@@ -1,6 +1,7 @@
 import type {
   DiseaseHistory,
   FamilyDiseaseHistory,
+  MedicalHistoryServerApis,
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history.server';
 import { daysAgo } from '../framework/days';
@@ -14,24 +15,34 @@ export const historyOperations = [
   ...entryOperations<DiseaseHistory>('diseases', 'recHistory'),
   ...entryOperations<FamilyDiseaseHistory>('familyDiseases', 'recFamily'),
 
-  operation<{ healthRecordUserId?: Id }>(
+  operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getOperationList']>(
     'PUT',
     'k',
     'recOperation/read/list',
     ({ healthRecordUserId }, call) => recordOf(call, healthRecordUserId).operations,
   ),
 
-  operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'recHistory/read/list', ({ healthRecordUserId }, call) => {
-    const { diseases } = recordOf(call, healthRecordUserId);
-    const isOver = ({ endDateStr }: DiseaseHistory) => !!endDateStr && endDateStr <= daysAgo(0);
-    return { list: diseases.filter((disease) => !isOver(disease)), hisList: diseases.filter(isOver) };
-  }),
+  operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getDiseaseHistoryList']>(
+    'PUT',
+    'k',
+    'recHistory/read/list',
+    ({ healthRecordUserId }, call) => {
+      const { diseases } = recordOf(call, healthRecordUserId);
+      const isOver = ({ endDateStr }: DiseaseHistory) => !!endDateStr && endDateStr <= daysAgo(0);
+      const over = diseases.filter(isOver);
+      return { list: diseases.filter((disease) => !isOver(disease)), hisList: over.length ? over : null };
+    },
+  ),
 
-  operation<{ healthRecordUserId?: Id }>(
+  operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getFamilyDiseaseHistoryList']>(
     'PUT',
     'k',
     'recFamily/read/list',
-    ({ healthRecordUserId }, call) => recordOf(call, healthRecordUserId).familyDiseases,
+    ({ healthRecordUserId }, call) => {
+      const { familyDiseases } = recordOf(call, healthRecordUserId);
+      // Nothing at all where there is nothing.
+      return familyDiseases.length ? familyDiseases : undefined;
+    },
   ),
 ];
 

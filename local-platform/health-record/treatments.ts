@@ -1,10 +1,17 @@
+import type { TreatmentServerApis } from '../../src/shared/health-record/server/treatment.server';
 import { daysAgo } from '../framework/days';
 import { operation } from '../framework/operation';
 import { type Id, type TreatmentItem, type TreatmentPlan, entryOf, recordOf } from './record';
 
 export const treatmentOperations = [
-  operation<{ healthRecordUserId?: Id }>('PUT', 'k', 'recTreatment/read/list', ({ healthRecordUserId }, call) =>
-    recordOf(call, healthRecordUserId).treatments.filter((plan) => !plan.immunizationProgram),
+  operation<{ healthRecordUserId?: Id }, TreatmentServerApis['getTreatmentList']>(
+    'PUT',
+    'k',
+    'recTreatment/read/list',
+    ({ healthRecordUserId }, call) => {
+      const found = recordOf(call, healthRecordUserId).treatments.filter((plan) => !plan.immunizationProgram);
+      return found.length ? found : null;
+    },
   ),
 
   operation<{ healthRecordUserId?: Id }>(
