@@ -117,9 +117,10 @@ export function crowdPerson(userId: number): Person | undefined {
   const place = userId - CROWD_START;
   if (!(place >= 0 && place < MOST_CROWD)) return undefined;
   const sex = place % 2 ? '女' : '男';
+  // No two of them have the same name.
+  const turn = Math.floor(place / 2);
   const given = givenNames[sex].split(' ');
-  const name =
-    surnames[place % surnames.length] + given[Math.floor(place / surnames.length + place / 2) % given.length];
+  const name = surnames[turn % surnames.length] + given[(turn + Math.floor(turn / surnames.length)) % given.length];
   const twoDigits = (number: number) => String(number + 1).padStart(2, '0');
   const birthday = `${1940 + ((place * 37) % 65)}-${twoDigits((place * 5) % 12)}-${twoDigits((place * 11) % 28)}`;
   return personOf([userId, name, sex, birthday, conditions[place % conditions.length]]);

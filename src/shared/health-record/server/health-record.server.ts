@@ -20,7 +20,7 @@ export interface RecMain {
 
 export interface BasicUserInfo {
   recMain?: RecMain | null;
-  tagList?: { tagId: Id; tagName: string }[] | null;
+  tagList?: { tagId?: Id; tagName: string }[] | null;
 }
 
 /** A report template with the indexes that the owner has values for. */
