@@ -1,5 +1,6 @@
 import { CircleIdentity } from '../../../src/common-modules/group/communities/community';
 import { type ConversationEntry, Mark } from '../../../src/common-modules/group/conversation/conversation';
+import type { GroupSubmitData } from '../../../src/common-modules/group/diagnosis/inquiry';
 import type { QuestionSummary } from '../../../src/common-modules/group/questions/question';
 import type { Id } from '../../../src/core/http/server-reply';
 import { daysAgo } from '../../framework/days';
@@ -105,3 +106,14 @@ export function questionRow(world: World, talk: Talk, viewerId: number): Questio
     assignedState: talk.assignedDoctorId ? 0 : 1,
   };
 }
+
+/** A smart diagnosis that a doctor has sent. An entry of the conversation names it by its `messageReminderId`. */
+export interface SmartAnswer {
+  messageReminderId: number;
+  circleId: number;
+  doctorUserId: number;
+  createTime: string;
+  sent: GroupSubmitData;
+}
+
+export const smartAnswers = worldPart((): SmartAnswer[] => []);
