@@ -64,3 +64,22 @@ test('a list loads further pages, survives a fault, and says when it is empty', 
   await expect(list.getByText('王小明')).toBeInViewport();
   await expect(list.getByText('艾力江')).not.toBeInViewport();
 });
+
+test('a link in a text opens above the app, and a record only where the patient lets doctors read it', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('doctor');
+  await openPage(page, 'cross-platform-demo/demo-record-kit');
+  const demo = shownPage(page, 'demo-record-kit-page');
+  await page.context().route('https://example.com/**', (route) => route.fulfill({ body: '' }));
+  const guide = page.waitForEvent('popup');
+  await demo.getByText('查看指南').click();
+  await expect(await guide).toHaveURL('https://example.com/guide');
+
+  await demo.getByText('档案未公开').click();
+  await expect(page.getByText('由于患者授权设置')).toBeVisible();
+  await page.getByRole('button', { name: '知道了' }).click();
+  await demo.getByText('档案已公开').click();
+  await expect(shownPage(page, 'health-record-overview-page')).toContainText('周建国');
+});

@@ -4,6 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { settings } from '@core/environment/settings';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
+import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
 import * as samples from './samples';
 
@@ -16,6 +17,8 @@ import * as samples from './samples';
 export class DemoRecordKitPage {
   private readonly popoverUtils = inject(PopoverUtils);
   private readonly toastUtils = inject(ToastUtils);
+
+  readonly openPatientRecord = openPatientRecord();
 
   readonly samples = samples;
   readonly audioUrl = settings.demo.audioUrl;

@@ -78,3 +78,8 @@ export const plans = [
   { plan: { name: '减重计划', startDate: '2021-03-01' } },
   { plan: { name: '控糖与饮食记录四周计划', startDate: '2021-04-01' } },
 ];
+
+export const patients = [
+  { userId: 1001, name: '周建国（档案已公开）' },
+  { userId: 1002, name: '吴秀兰（档案未公开）' },
+];
