@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 import { BasicInformationUpdatePage } from './pages/basic-information-update/basic-information-update.page';
 import { DataDetailEntrancePage } from './pages/data-detail-entrance/data-detail-entrance.page';
 import { DataUpdateEntrancePage } from './pages/data-update-entrance/data-update-entrance.page';
@@ -10,27 +11,35 @@ import { HospitalSelectPage } from './pages/hospital-select/hospital-select.page
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-record-overview' },
-  { path: 'health-record-overview', component: HealthRecordOverviewPage },
-  { path: 'health-record-overview-mdt', component: HealthRecordOverviewMdtPage },
-  { path: 'data-update-entrance', component: DataUpdateEntrancePage },
-  { path: 'data-detail-entrance', component: DataDetailEntrancePage },
-  { path: 'basic-information-update', component: BasicInformationUpdatePage },
   { path: 'hospital-select', component: HospitalSelectPage },
-  { path: 'display-module-list', component: DisplayModuleListPage },
   {
-    path: 'export-health-record',
-    loadChildren: () =>
-      import('./modules/export-health-record/export-health-record.module').then(
-        (module) => module.ExportHealthRecordModule,
-      ),
-  },
-  {
-    path: 'health-record-lite',
-    loadChildren: () =>
-      import('./modules/health-record-lite/health-record-lite.module').then((module) => module.HealthRecordLiteModule),
+    path: '',
+    canActivateChild: [needs('healthRecordPageState')],
+    children: [
+      { path: 'health-record-overview', component: HealthRecordOverviewPage },
+      { path: 'health-record-overview-mdt', component: HealthRecordOverviewMdtPage },
+      { path: 'data-update-entrance', component: DataUpdateEntrancePage },
+      { path: 'data-detail-entrance', component: DataDetailEntrancePage },
+      { path: 'basic-information-update', component: BasicInformationUpdatePage },
+      { path: 'display-module-list', component: DisplayModuleListPage },
+      {
+        path: 'export-health-record',
+        loadChildren: () =>
+          import('./modules/export-health-record/export-health-record.module').then(
+            (module) => module.ExportHealthRecordModule,
+          ),
+      },
+      {
+        path: 'health-record-lite',
+        loadChildren: () =>
+          import('./modules/health-record-lite/health-record-lite.module').then(
+            (module) => module.HealthRecordLiteModule,
+          ),
+      },
+    ],
   },
 ];
 
-/** A person's health record. Every page but the hospital picker takes `healthRecordPageState`; see `RecordPage`. */
+/** A person's health record. See `RecordPage` for what its pages have in common. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class HealthRecordModule {}

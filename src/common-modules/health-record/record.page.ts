@@ -6,9 +6,9 @@ import { HealthRecordStateProvider } from '@shared/health-record/health-record-s
 /**
  * The base of every page of a health record. Whoever opens one passes `healthRecordPageState`: whose record it is, who
  * looks at it, and what the viewer may change. The page keeps a copy of its own, and hands a fresh one to every record
- * page that it opens.
+ * page that it opens. The route table names the parameters that a page cannot do without; see `needs`.
  *
- *     @Component({ selector: 'treatment-list-page', providers: [HealthRecordStateProvider], … })
+ *     @Component({ selector: 'treatment-list-page', … })
  *     export class TreatmentListPage extends RecordPage<{ title: string }> {
  *       readonly title = this.params.title ?? '普通治疗';
  *
@@ -20,7 +20,7 @@ import { HealthRecordStateProvider } from '@shared/health-record/health-record-s
 @Directive()
 export abstract class RecordPage<Params extends object = object> {
   readonly appNavCtrl = inject(AppNavController);
-  readonly healthRecordStateProvider = inject(HealthRecordStateProvider);
+  readonly healthRecordStateProvider = new HealthRecordStateProvider();
 
   /** What the opener passed beside the page state. */
   protected readonly params: Partial<Params>;

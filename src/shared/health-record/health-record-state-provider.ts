@@ -1,16 +1,12 @@
-import { Injectable } from '@angular/core';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { HealthRecordAccessPermission, type HealthRecordPageState } from './health-record-page-state';
 
 const { NoPermission, Read, Write } = HealthRecordAccessPermission;
 
 /**
- * Holds one record page's state and answers what its viewer may do. Every page provides its own, so that two pages
- * never share one:
- *
- *     @Component({ providers: [HealthRecordStateProvider], ... })
+ * Holds one record page's state and answers what its viewer may do. Every page makes its own, so that two pages never
+ * share one.
  */
-@Injectable()
 export class HealthRecordStateProvider {
   private state: HealthRecordPageState = {
     healthRecordUserId: null,

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 import { HealthRecordLiteHomePage } from './pages/health-record-lite-home/health-record-lite-home.page';
 import { RecordListPage } from './pages/record-list/record-list.page';
 import { RecordManagementPage } from './pages/record-management/record-management.page';
@@ -11,8 +12,8 @@ const routes: Routes = [
   { path: 'health-record-lite-home', component: HealthRecordLiteHomePage },
   { path: 'record-management', component: RecordManagementPage },
   { path: 'report-list', component: ReportListPage },
-  { path: 'record-list', component: RecordListPage },
-  { path: 'report-detail-lite', component: ReportDetailLitePage },
+  { path: 'record-list', component: RecordListPage, canActivate: [needs('fileType')] },
+  { path: 'report-detail-lite', component: ReportDetailLitePage, canActivate: [needs('id')] },
 ];
 
 /** The patient's own record in a short form. */

@@ -3,7 +3,6 @@ import { underLoading } from '@core/overlays/under-loading';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
 import { RecordPage } from '../../record.page';
 import {
@@ -28,7 +27,6 @@ const notPregnant = 2;
   imports: [AppSharedModule],
   templateUrl: './basic-information-update.page.html',
   styleUrl: './basic-information-update.page.css',
-  providers: [HealthRecordStateProvider],
 })
 export class BasicInformationUpdatePage extends RecordPage implements OnInit {
   readonly serverApis = inject(HealthRecordServerApis);

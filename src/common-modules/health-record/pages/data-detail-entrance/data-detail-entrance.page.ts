@@ -1,6 +1,5 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
 import { type RecordIcon, RecordIconComponent } from '../../components/record-icon/record-icon.component';
 import { RecordEntrancePage } from '../../record-entrance.page';
@@ -20,7 +19,6 @@ import { RecordEntrancePage } from '../../record-entrance.page';
       font-size: 20px;
     }
   `,
-  providers: [HealthRecordStateProvider],
 })
 export class DataDetailEntrancePage extends RecordEntrancePage {
   readonly featureList = [

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { TileNamePipe } from '@shared/home/tile-name.pipe';
 import { HealthRecordHintPopover } from '../../components/health-record-hint-popover/health-record-hint-popover.component';
 import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
@@ -14,7 +13,6 @@ import { RecordEntrancePage } from '../../record-entrance.page';
   imports: [AppSharedModule, HealthRecordTabsComponent, RecordIconComponent, TileNamePipe],
   templateUrl: './data-update-entrance.page.html',
   styleUrl: './data-update-entrance.page.css',
-  providers: [HealthRecordStateProvider],
 })
 export class DataUpdateEntrancePage extends RecordEntrancePage {
   private readonly popoverUtils = inject(PopoverUtils);

@@ -1,6 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { ConcernModuleApis, type ConcernModuleName } from '@shared/health-record/server/concern-module.server';
 import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../record.page';
@@ -10,7 +9,6 @@ import { RecordPage } from '../../record.page';
   selector: 'display-module-list-page',
   imports: [AppSharedModule],
   templateUrl: './display-module-list.page.html',
-  providers: [HealthRecordStateProvider],
 })
 export class DisplayModuleListPage extends RecordPage implements OnInit {
   readonly concernModuleApis = inject(ConcernModuleApis);

@@ -3,7 +3,6 @@ import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonFabList } from '@ionic/angular/ion-fab-list';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { ConcernModuleComponent } from '../../components/concern-module/concern-module.component';
 import { HealthIndicatorsComponent } from '../../components/health-indicators/health-indicators.component';
 import { LabIndexesComponent } from '../../components/lab-indexes/lab-indexes.component';
@@ -27,7 +26,6 @@ import { HealthRecordOverviewPage } from '../health-record-overview/health-recor
   ],
   templateUrl: './health-record-overview-mdt.page.html',
   styleUrl: './health-record-overview-mdt.page.css',
-  providers: [HealthRecordStateProvider],
 })
 export class HealthRecordOverviewMdtPage extends HealthRecordOverviewPage<{ MDTLaunchSubmitData: object }> {
   /** The launch that this page is a step of. It goes on to the next step as it came. */

@@ -6,7 +6,6 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
 import { FenwikServer } from '@shared/health-record/server/fenwik.server';
@@ -43,7 +42,6 @@ import { RecordHomePage } from '../../record-home.page';
   ],
   templateUrl: './health-record-overview.page.html',
   styleUrl: './health-record-overview.page.css',
-  providers: [HealthRecordStateProvider],
 })
 export class HealthRecordOverviewPage<Params extends object = object> extends RecordHomePage<Params> {
   readonly concernModuleApis = inject(ConcernModuleApis);

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { HealthIndicatorsComponent } from '../../../../components/health-indicators/health-indicators.component';
 import { PatientBasicInformationComponent } from '../../../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../../../components/record-section/record-section.component';
@@ -22,7 +21,6 @@ import { type RecordModule, recordModules } from '../../record-modules';
     RecordSectionComponent,
   ],
   templateUrl: './health-record-lite-home.page.html',
-  providers: [HealthRecordStateProvider],
 })
 export class HealthRecordLiteHomePage extends RecordHomePage {
   readonly liteServerApis = inject(LiteServerApis);

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
@@ -13,7 +12,6 @@ import { recordTypes } from '../../record-types';
   selector: 'record-management-page',
   imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './record-management.page.html',
-  providers: [HealthRecordStateProvider],
 })
 export class RecordManagementPage extends RecordPage implements ViewDidEnter {
   readonly liteServerApis = inject(LiteServerApis);

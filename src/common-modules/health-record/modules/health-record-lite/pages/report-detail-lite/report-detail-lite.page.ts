@@ -3,7 +3,6 @@ import { underLoading } from '@core/overlays/under-loading';
 import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { RecordPage } from '../../../../record.page';
 import { AccessoryExaminationItemRowLiteComponent } from '../../components/accessory-examination-item-row-lite/accessory-examination-item-row-lite.component';
 import { IndexRowLiteComponent } from '../../components/index-row-lite/index-row-lite.component';
@@ -16,7 +15,6 @@ const labReport: RecordType = '1';
   selector: 'report-detail-lite-page',
   imports: [AppSharedModule, AccessoryExaminationItemRowLiteComponent, IndexRowLiteComponent, PictureViewerComponent],
   templateUrl: './report-detail-lite.page.html',
-  providers: [HealthRecordStateProvider],
 })
 export class ReportDetailLitePage
   extends RecordPage<{ id: RecordItem['id']; type: RecordType }>

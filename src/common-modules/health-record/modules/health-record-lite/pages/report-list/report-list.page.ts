@@ -1,6 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
@@ -11,7 +10,6 @@ import { LiteServerApis } from '../../lite.server';
   selector: 'report-list-page',
   imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './report-list.page.html',
-  providers: [HealthRecordStateProvider],
 })
 export class ReportListPage extends RecordPage implements OnInit {
   readonly liteServerApis = inject(LiteServerApis);
