@@ -6,8 +6,8 @@ import type { ViewDidEnter } from '@ionic/angular';
 import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
 import { type BasicUserInfo, HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
 import { ProfileProvider } from '@shared/health-record/server/profile.server';
-import type { HealthRecords } from './components/health-indicators/health-indicators.component';
-import type { BasicInformation } from './components/patient-basic-information/patient-basic-information.component';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { RecordPage } from './record.page';
 
 /**
@@ -26,25 +26,23 @@ export abstract class RecordHomePage<Params extends object = object>
   private readonly modalUtils = inject(ModalUtils);
   protected readonly untilLeft = untilLeft();
 
-  basicInformation: BasicInformation = {};
-  healthRecords: HealthRecords = { indexList: [], healthScore: '' };
-  /** The page has been entered once. */
-  pageLoaded = false;
+  readonly person = loaded(() =>
+    this.healthRecordServerApis
+      .getBasicUserInfo(this.healthRecordUserId)
+      .pipe(map((info): BasicUserInfo => info ?? {})),
+  );
+  readonly indicators = loaded(() =>
+    this.healthRecordServerApis
+      .getRadarChartDetail(this.healthRecordUserId)
+      .pipe(map((detail) => ({ ...detail, indexList: detail?.indexScoreList }))),
+  );
 
   abstract ionViewDidEnter(): void;
 
-  async initBasicUserInfo(): Promise<BasicUserInfo | null | undefined> {
-    const info = await this.untilLeft(this.healthRecordServerApis.getBasicUserInfo(this.healthRecordUserId));
-    if (info) this.basicInformation = { ...info.recMain };
-    return info;
-  }
-
   async initRadarChart(): Promise<void> {
-    const detail = await this.untilLeft(this.healthRecordServerApis.getRadarChartDetail(this.healthRecordUserId));
-    if (!detail) return;
-    const { indexScoreList, healthScore, warning } = detail;
-    this.healthRecords = { indexList: indexScoreList ?? [], healthScore: healthScore ?? '' };
-    if (warning) await this.alertUtils.showAlert({ header: '提醒', message: warning });
+    const isAnswered = await this.indicators.refresh();
+    const message = this.indicators.value?.warning;
+    if (isAnswered && message) await this.alertUtils.showAlert({ header: '提醒', message });
   }
 
   /** Only viewers who may write entries are asked for name and identity document; the page closes without them. */

@@ -24,7 +24,7 @@ export class LabDiagnosisComponent {
   private readonly toastUtils = inject(ToastUtils);
   private readonly knowledgePages = inject(KnowledgePages);
 
-  leboratory?: LabDiagnosisResult;
+  leboratory?: LabDiagnosisResult | null;
   assistDiagnoseLIST: Finding[] = [];
   assistDiagnoseTUMORRESULT: Finding[] = [];
   assistDiagnoseHEPATITISRESULT: Finding[] = [];
@@ -32,7 +32,7 @@ export class LabDiagnosisComponent {
 
   @Input() doctorInfo?: MainDoctor | null;
 
-  @Input() set diagnosis(result: LabDiagnosisResult | undefined) {
+  @Input() set diagnosis(result: LabDiagnosisResult | null | undefined) {
     this.leboratory = result;
     this.assistDiagnoseLIST = findingsOf(result?.list);
     this.assistDiagnoseTUMORRESULT = findingsOf(result?.tumorResult);

@@ -21,12 +21,14 @@ interface Diagnoses {
 export interface LabDiagnosisResult {
   /** A text about the patient. */
   patientData?: string;
-  list?: Diagnoses & {
-    /** Lab reports that the patient should still have done, and the indexes that they would supply. */
-    adviseReportDetail?: { reportId: Id; reportName: string }[] | null;
-    adviseIndexDetail?: { id: Id; name: string }[] | null;
-  };
-  tumorResult?: Diagnoses;
+  list?:
+    | (Diagnoses & {
+        /** Lab reports that the patient should still have done, and the indexes that they would supply. */
+        adviseReportDetail?: { reportId: Id; reportName: string }[] | null;
+        adviseIndexDetail?: { id: Id; name: string }[] | null;
+      })
+    | null;
+  tumorResult?: Diagnoses | null;
   hepatitisResult?: Found;
 }
 
@@ -41,9 +43,9 @@ export interface Finding extends DiagnosisEntry {
 }
 
 /** The main finding first, then the further ones. */
-export function findingsOf({ summaryA1Detail, summaryA2Detail }: Diagnoses = {}): Finding[] {
-  const further = (summaryA2Detail ?? []).map((entry) => ({ ...entry, checked: false }));
-  return [...mainFinding(summaryA1Detail), ...further];
+export function findingsOf(diagnoses?: Diagnoses | null): Finding[] {
+  const further = (diagnoses?.summaryA2Detail ?? []).map((entry) => ({ ...entry, checked: false }));
+  return [...mainFinding(diagnoses?.summaryA1Detail), ...further];
 }
 
 /** A list of the one finding, or an empty one. */

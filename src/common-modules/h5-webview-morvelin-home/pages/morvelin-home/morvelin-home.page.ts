@@ -44,7 +44,7 @@ export class MorvelinHomePage implements ViewDidEnter {
     healthScore: '',
   };
   doctorInfo?: MainDoctor | null;
-  leboratory?: LabDiagnosisResult;
+  leboratory?: LabDiagnosisResult | null;
 
   ionViewDidEnter() {
     void this.initRadarChart();
@@ -69,7 +69,7 @@ export class MorvelinHomePage implements ViewDidEnter {
     const longest = new Promise((resolve) => setTimeout(resolve, LONGEST_OVERLAY));
     void this.underLoading(() => Promise.race([answer, longest]), { message: '疯狂加载中，请稍后...' });
     const reply = await answer;
-    if (reply) this.leboratory = reply.data ?? undefined;
+    if (reply) this.leboratory = reply.data;
   }
 
   navigateStart(key: string): Promise<void> {

@@ -13,7 +13,7 @@ export interface ConcernModuleDetail {
 }
 
 /** The server lists the transplant operation as an element; on the screen it is no row, but what the heading edits. */
-export function concernModuleDetail(module: ConcernModule): ConcernModuleDetail {
+export function concernModuleDetail(module: Partial<ConcernModule>): ConcernModuleDetail {
   const elements = module.concernTypeModuleElementList ?? [];
   const isOperation = ({ type }: ConcernModuleElement) => String(type) === ConcernElementType.TransplantOperation;
   const operation = elements.filter(isOperation).at(-1);

@@ -1,24 +1,24 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import type { RadarData } from '@shared/charts/chart-options';
 import { ChartComponent } from '@shared/charts/chart.component';
 import type { RadarChartDetail } from '@shared/health-record/server/health-record.server';
+import { LoadStateComponent } from '@shared/loading/load-state.component';
+import type { Loaded } from '@shared/loading/loaded';
 import { RecordSectionComponent } from '../record-section/record-section.component';
 
-export interface HealthRecords {
-  indexList: NonNullable<RadarChartDetail['indexScoreList']>;
-  /** The health diagnosis in words. */
-  healthScore: RadarChartDetail['healthScore'];
-}
+/** The diagnosis in words, and the scores as the chart takes them. */
+export type HealthIndicators = RadarChartDetail & RadarData;
 
 /** The health diagnosis and the radar chart, on all homes of the record. */
 @Component({
   selector: 'health-indicators-component',
-  imports: [ChartComponent, IonButton, RecordSectionComponent],
+  imports: [ChartComponent, IonButton, LoadStateComponent, RecordSectionComponent],
   templateUrl: './health-indicators.component.html',
   styleUrl: './health-indicators.component.css',
 })
 export class HealthIndicatorsComponent {
-  @Input({ required: true }) healthRecords!: HealthRecords;
+  @Input({ required: true }) indicators!: Loaded<HealthIndicators>;
   /** Offers the evaluation of the last year and the smart management. */
   @Input() canManage = false;
   @Output() readonly evaluate = new EventEmitter<void>();

@@ -7,11 +7,6 @@ import swapHorizontal from '@icons/swap-horizontal.svg';
 import type { RecMain } from '@shared/health-record/server/health-record.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 
-export interface BasicInformation extends RecMain {
-  /** The name under which the viewing doctor remembers the person. */
-  memoName?: string;
-}
-
 export interface BasicInformationOptions {
   canSwitchAccount?: boolean;
   showMemoName?: boolean;
@@ -27,7 +22,9 @@ export interface BasicInformationOptions {
 export class PatientBasicInformationComponent {
   readonly icons = { createOutline, female, male, swapHorizontal };
 
-  @Input() information: BasicInformation = {};
+  @Input({ required: true }) information: RecMain | null | undefined;
+  /** The name under which the viewing doctor remembers the person. */
+  @Input() memoName?: string;
   @Input() options: BasicInformationOptions = {};
   @Output() readonly switchAccount = new EventEmitter<void>();
   @Output() readonly editMemoName = new EventEmitter<void>();

@@ -17,16 +17,17 @@ const shownAtFirst = 3;
 export class TagListComponent {
   readonly icons = { createOutline };
 
-  @Input() tagList: TagList = [];
+  @Input({ required: true }) tagList: TagList | null | undefined;
   @Output() readonly setTags = new EventEmitter<void>();
 
   showMoreState = false;
 
   get displayList(): TagList {
-    return this.showMoreState ? this.tagList : this.tagList.slice(0, shownAtFirst);
+    const tags = this.tagList ?? [];
+    return this.showMoreState ? tags : tags.slice(0, shownAtFirst);
   }
 
   get hasMore(): boolean {
-    return this.tagList.length > shownAtFirst;
+    return (this.tagList ?? []).length > shownAtFirst;
   }
 }

@@ -9,7 +9,7 @@ interface RecordTypeLook {
   hue: TileLook['hue'];
 }
 
-export const recordTypes: Record<RecordType, RecordTypeLook> = {
+const recordTypes: Record<string, RecordTypeLook | undefined> = {
   1: { name: '化验报告', label: '化验', hue: 'hue-blue' },
   2: { name: '体检报告', label: '体检', hue: 'hue-green' },
   3: { name: '影像报告', label: '影像', hue: 'hue-violet' },
@@ -19,3 +19,8 @@ export const recordTypes: Record<RecordType, RecordTypeLook> = {
   7: { name: '个人病史', label: '病史', hue: 'hue-teal' },
   8: { name: '家族病史', label: '家族病史', hue: 'hue-violet' },
 };
+
+/** Servers may know more types than the app does. */
+export function recordTypeLook(type: RecordType): RecordTypeLook {
+  return recordTypes[type] ?? { name: '其他记录', label: '其他', hue: 'hue-blue' };
+}

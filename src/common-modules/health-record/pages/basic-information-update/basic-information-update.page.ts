@@ -4,6 +4,8 @@ import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
+import { loaded } from '@shared/loading/loaded';
+import { tap } from 'rxjs';
 import { RecordPage } from '../../record.page';
 import {
   BasicInformationForm,
@@ -38,10 +40,15 @@ export class BasicInformationUpdatePage extends RecordPage implements OnInit {
   readonly today = new Date();
   readonly basicInformationDetail = new BasicInformationForm();
   passType: DocumentType = 'idCode';
-  private isLoaded = false;
+  /** Without it there is no form: an empty one must not replace what is on file. */
+  readonly stored = loaded(() =>
+    this.serverApis
+      .getRecMainDetail(this.healthRecordUserId)
+      .pipe(tap((detail) => fillForm(this.basicInformationDetail, detail ?? {}))),
+  );
 
   ngOnInit(): void {
-    void this.loadBasicInformation();
+    void this.stored.refresh();
   }
 
   get document() {
@@ -54,14 +61,6 @@ export class BasicInformationUpdatePage extends RecordPage implements OnInit {
 
   get isPregnant(): boolean {
     return this.basicInformationDetail.pregnancyFlag === pregnant;
-  }
-
-  async loadBasicInformation(): Promise<void> {
-    const call = () => this.serverApis.getRecMainDetail(this.healthRecordUserId);
-    const stored = await this.underLoading(call, { message: '加载中...' });
-    if (stored === undefined) return;
-    fillForm(this.basicInformationDetail, stored ?? {});
-    this.isLoaded = true;
   }
 
   /** A person is on file with one document. */
@@ -84,8 +83,6 @@ export class BasicInformationUpdatePage extends RecordPage implements OnInit {
   }
 
   async saveForm(): Promise<void> {
-    // The empty form must not replace what is on file.
-    if (!this.isLoaded) return this.loadBasicInformation();
     const form = this.basicInformationDetail;
     if (!this.formChecks.pass(basicInformationChecks(form, this.idCardUtils))) return;
     const call = () => this.serverApis.editUserInfo({ userId: this.healthRecordUserId, ...form });

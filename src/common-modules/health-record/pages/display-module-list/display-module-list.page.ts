@@ -18,7 +18,7 @@ export class DisplayModuleListPage extends RecordPage implements OnInit {
   });
 
   ngOnInit(): void {
-    void this.moduleList.search();
+    void this.moduleList.refresh();
   }
 
   moduleSelect({ id }: ConcernModuleName): void {

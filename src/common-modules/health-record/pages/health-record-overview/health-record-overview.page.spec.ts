@@ -65,12 +65,12 @@ describe('the overview of a record', () => {
     await page.navToDisplayModuleList();
     expect(askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
 
-    const loaded = page.initBasicUserInfo();
+    const loaded = page.person.refresh();
     latest('getUserInfo').reply({ recMain: { name: '周建国' } });
     await loaded;
     TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 1002 });
     await page.switchAccount();
-    expect(page.basicInformation).toEqual({});
+    expect(page.person.value).toBeUndefined();
     expect(askedFor()).toEqual({ healthRecordUserId: 1002, concernTypeModuleId: undefined });
     expect(page.healthRecordPageState).toEqual(ownRecordState(1002));
   });

@@ -9,9 +9,10 @@ import type { HealthRecordPageState } from '@shared/health-record/health-record-
 import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
 import { FenwikServer } from '@shared/health-record/server/fenwik.server';
-import type { BasicUserInfo, ExamTemplate } from '@shared/health-record/server/health-record.server';
+import type { ExamTemplate } from '@shared/health-record/server/health-record.server';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import { ReadReportApis, RecentBatch } from '@shared/health-record/server/read-report.server';
+import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import {
   ConcernElementType,
@@ -61,36 +62,26 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** For the tab bar. */
   healthRecordPageState = this.healthRecordStateProvider.getPageState();
-  tagList: NonNullable<BasicUserInfo['tagList']> = [];
-  homePageExamTemplateList: ExamTemplate[] = [];
+  /** The name under which the viewing doctor remembers the person. */
+  memoName?: string;
+  readonly examTemplates = loaded(() =>
+    this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId),
+  );
   concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
 
   ionViewDidEnter(): void {
-    void this.initBasicUserInfo();
-    void this.initHomePageExamTemplateList();
+    void this.person.refresh();
+    void this.examTemplates.refresh();
+    void this.initMemoName();
     void this.initRadarChart();
     void this.initConcernModule();
     void this.completeBasicInformation();
-    this.pageLoaded = true;
   }
 
-  override async initBasicUserInfo() {
-    const { memoName } = this.basicInformation;
-    const info = await super.initBasicUserInfo();
-    if (!info) return undefined;
-    this.tagList = info.tagList ?? [];
-    if (!this.isOwner) {
-      // The old name stays until the new one has arrived, or the page would jump on every return.
-      this.basicInformation.memoName = memoName;
-      const memo = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
-      if (memo) this.basicInformation.memoName = memo.data?.memoName;
-    }
-    return info;
-  }
-
-  async initHomePageExamTemplateList(): Promise<void> {
-    const list = await this.untilLeft(this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId));
-    if (list) this.homePageExamTemplateList = list;
+  async initMemoName(): Promise<void> {
+    if (this.isOwner) return;
+    const reply = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
+    if (reply) this.memoName = reply.data?.memoName;
   }
 
   async initConcernModule(): Promise<void> {
@@ -99,7 +90,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
       this.healthRecordPageState.concernModuleId,
     );
     const module = await this.untilLeft(call);
-    if (module) this.concernModuleDetail = concernModuleDetail(module);
+    if (module !== undefined) this.concernModuleDetail = concernModuleDetail(module ?? {});
   }
 
   async navToDisplayModuleList(): Promise<void> {
@@ -145,12 +136,12 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   editMemoName() {
-    const { memoName } = this.basicInformation;
-    return this.appNavCtrl.startModule('group/edit-memo-name', { patientId: this.healthRecordUserId, memoName });
+    const params = { patientId: this.healthRecordUserId, memoName: this.memoName };
+    return this.appNavCtrl.startModule('group/edit-memo-name', params);
   }
 
   setTags() {
-    const params = { patientUserId: this.healthRecordUserId, patientTaglist: this.tagList };
+    const params = { patientUserId: this.healthRecordUserId, patientTaglist: this.person.value?.tagList ?? [] };
     return this.appNavCtrl.startModule('group/setting-tag-list', params);
   }
 
@@ -228,10 +219,8 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** Nothing about one person may stay on the screen in another's record, even if a load fails. */
   private forgetPerson(): void {
-    this.basicInformation = {};
-    this.tagList = [];
-    this.healthRecords = { indexList: [], healthScore: '' };
-    this.homePageExamTemplateList = [];
+    for (const shown of [this.person, this.indicators, this.examTemplates]) shown.forget();
+    this.memoName = undefined;
     this.concernModuleDetail = { concernTypeModuleElementList: [] };
     this.changePageState({ concernModuleId: undefined });
   }

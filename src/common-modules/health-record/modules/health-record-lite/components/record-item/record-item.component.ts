@@ -9,7 +9,7 @@ import { TreatmentServerApis } from '@shared/health-record/server/treatment.serv
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import type { Observable } from 'rxjs';
 import type { RecordItem, RecordType } from '../../lite.server';
-import { recordTypes } from '../../record-types';
+import { recordTypeLook } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';
 
 type Drug = NonNullable<RecordItem['drugList']>[number];
@@ -52,7 +52,7 @@ export class RecordItemComponent {
   };
 
   get look() {
-    return recordTypes[this.type];
+    return recordTypeLook(this.type);
   }
 
   get text() {

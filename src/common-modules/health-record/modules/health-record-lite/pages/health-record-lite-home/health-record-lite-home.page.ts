@@ -1,13 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
 import { HealthIndicatorsComponent } from '../../../../components/health-indicators/health-indicators.component';
 import { PatientBasicInformationComponent } from '../../../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../../../components/record-section/record-section.component';
 import { RecordHomePage } from '../../../../record-home.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { RecordTypeSelectPopoverComponent } from '../../components/record-type-select-popover/record-type-select-popover.component';
-import { LiteServerApis, type RecentUpdate } from '../../lite.server';
+import { LiteServerApis } from '../../lite.server';
 import { type RecordModule, recordModules } from '../../record-modules';
 
 /** The patient's own record at a glance: the person, the health indicators and what has been added lately. */
@@ -26,23 +27,13 @@ export class HealthRecordLiteHomePage extends RecordHomePage {
   readonly liteServerApis = inject(LiteServerApis);
   private readonly popoverUtils = inject(PopoverUtils);
 
-  healthRecordList: RecentUpdate[] = [];
-  private latestLoad?: Promise<unknown>;
+  readonly recentUpdates = pagedList(() => this.liteServerApis.getRecentUpdates(), { end: 'first page' });
 
   ionViewDidEnter(): void {
-    void this.initBasicUserInfo();
+    void this.person.refresh();
     void this.initRadarChart();
-    void this.initRecentRecordList();
+    void this.recentUpdates.refresh();
     void this.completeBasicInformation();
-    this.pageLoaded = true;
-  }
-
-  /** Also after each deletion, which may come while an earlier list is still on its way. */
-  async initRecentRecordList(): Promise<void> {
-    const load = this.untilLeft(this.liteServerApis.getRecentUpdates());
-    this.latestLoad = load;
-    const list = await load;
-    if (list && load === this.latestLoad) this.healthRecordList = list;
   }
 
   /** The menu of what can be added, at the tapped button. */

@@ -25,6 +25,6 @@ export class RecordListPage extends RecordPage<{ fileType: RecordType; title: st
   }
 
   refreshRecordList(): void {
-    void this.recordList.search();
+    void this.recordList.refresh();
   }
 }

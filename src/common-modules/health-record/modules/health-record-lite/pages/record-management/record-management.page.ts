@@ -5,7 +5,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite.server';
-import { recordTypes } from '../../record-types';
+import { recordTypeLook } from '../../record-types';
 
 /** The newest reports, and the newest records of each type. */
 @Component({
@@ -16,7 +16,7 @@ import { recordTypes } from '../../record-types';
 export class RecordManagementPage extends RecordPage implements ViewDidEnter {
   readonly liteServerApis = inject(LiteServerApis);
 
-  readonly recordTypes = recordTypes;
+  readonly recordTypeLook = recordTypeLook;
   switchName: 'report' | 'record' = 'report';
   readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page), {
     end: 'first page',
@@ -38,7 +38,7 @@ export class RecordManagementPage extends RecordPage implements ViewDidEnter {
   }
 
   routeRecordMoreList(fileType: RecordType) {
-    const { name: title } = recordTypes[fileType];
+    const { name: title } = recordTypeLook(fileType);
     return this.openRecordPage('health-record/health-record-lite/record-list', { fileType, title });
   }
 }

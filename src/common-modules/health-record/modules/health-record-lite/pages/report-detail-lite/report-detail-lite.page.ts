@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { underLoading } from '@core/overlays/under-loading';
-import type { ViewDidEnter } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { loaded } from '@shared/loading/loaded';
 import { RecordPage } from '../../../../record.page';
 import { AccessoryExaminationItemRowLiteComponent } from '../../components/accessory-examination-item-row-lite/accessory-examination-item-row-lite.component';
 import { IndexRowLiteComponent } from '../../components/index-row-lite/index-row-lite.component';
@@ -18,29 +18,21 @@ const labReport: RecordType = '1';
 })
 export class ReportDetailLitePage
   extends RecordPage<{ id: RecordItem['id']; type: RecordType }>
-  implements ViewDidEnter
+  implements ViewWillEnter
 {
   readonly liteServerApis = inject(LiteServerApis);
-  private readonly underLoading = underLoading();
 
   readonly id = this.params.id!;
   readonly isLabReport = this.params.type === labReport;
-  reportDetail: ReportDetail = {};
+  readonly report = loaded(() => this.liteServerApis.examDetail(this.id), { failure: '服务器出错' });
 
-  ionViewDidEnter(): void {
-    void this.getExamDetail();
-  }
-
-  async getExamDetail(): Promise<void> {
-    const detail = await this.underLoading(() => this.liteServerApis.examDetail(this.id), { failure: '服务器出错' });
-    if (detail === undefined) return;
-    this.reportDetail = detail ?? {};
+  async ionViewWillEnter(): Promise<void> {
+    const isAnswered = await this.report.refresh();
     // Nothing is left of a report whose last value was deleted.
-    if (!this.reportDetail.indexList?.length) this.appNavCtrl.pop();
+    if (isAnswered && !this.report.value?.indexList?.length) this.appNavCtrl.pop();
   }
 
-  updateDetail() {
-    const { examDate: checkTime, reportIds } = this.reportDetail;
+  updateDetail({ examDate: checkTime, reportIds }: ReportDetail) {
     const examTemplateIdList = reportIds ? reportIds.split(',').map(Number) : [];
     const options = { reportId: this.id, checkTime, examTemplateIdList };
     return this.openRecordPage('health-record/index-report/report-update', { options });

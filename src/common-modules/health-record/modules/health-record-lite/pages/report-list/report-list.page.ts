@@ -20,6 +20,6 @@ export class ReportListPage extends RecordPage implements OnInit {
   });
 
   ngOnInit(): void {
-    void this.reportList.search();
+    void this.reportList.refresh();
   }
 }

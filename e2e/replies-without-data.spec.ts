@@ -1,0 +1,111 @@
+import { type Page, expect, openPage, test, topPage } from './app';
+
+const healthRecordPageState = {
+  healthRecordUserId: 1001,
+  viewerRoleType: 'patient',
+  permissionUserAccount: 2,
+  permissionReportIndex: 2,
+};
+
+/** Has the platform answer an operation with this in place of what it would say. */
+const answer = (page: Page, operation: string, reply: object) =>
+  page.route(`**/api/${operation}`, (route) => route.fulfill({ json: { httpCode: 200, ...reply } }));
+
+const record = (type: string, id: number) => ({
+  time: '2026-03-01',
+  type,
+  detail: { id, hospital: `第${id}医院`, checkTime: '2026-03-01' },
+});
+
+const cases: [title: string, address: string, operation: string, reply: object, shows: string | RegExp][] = [
+  ['nobody’s basic information', 'health-record', 'k/healthRecords/getUserInfo', {}, '性别'],
+  [
+    'no health scores',
+    'health-record',
+    'k/healthApp/healthRecordsIndexPage',
+    { data: { indexScoreList: null } },
+    '健康诊断',
+  ],
+  [
+    'a score without a name',
+    'health-record',
+    'k/healthApp/healthRecordsIndexPage',
+    {
+      data: {
+        healthScore: '良好',
+        indexScoreList: [
+          { indexName: null, score: 80 },
+          { indexName: '血压', score: 60 },
+        ],
+      },
+    },
+    '健康诊断：良好',
+  ],
+  [
+    'no concern',
+    'health-record',
+    'k/concernTypeModuleElement/concernTypeModuleElementPage',
+    { data: null },
+    '关注信息',
+  ],
+  [
+    'a record of an unknown type',
+    'health-record/health-record-lite',
+    'k/healthAppForPatient/recentUpdates',
+    { data: { list: [record('9', 1), record('1', 2)] } },
+    /其他.*第1医院.*化验.*第2医院/s,
+  ],
+  [
+    'no recent records',
+    'health-record/health-record-lite',
+    'k/healthAppForPatient/recentUpdates',
+    { data: {} },
+    '暂无数据',
+  ],
+  ['no scores at the partner’s', 'h5-webview-morvelin-home', 'k/healthApp/healthRecordsIndexPage', {}, '我的档案'],
+  [
+    'no findings',
+    'h5-webview-morvelin-home',
+    'm/diagnosis/read/diagnosisByLeboratory',
+    { data: { list: null } },
+    '我的档案',
+  ],
+];
+
+for (const [title, address, operation, reply, shows] of cases) {
+  test(`a page shows what there is when the platform knows of ${title}`, async ({ page, openAs }) => {
+    const faults: string[] = [];
+    page.on('pageerror', ({ message }) => faults.push(message));
+    page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
+    await openAs('patient');
+    await answer(page, operation, reply);
+    const asked = page.waitForResponse(`**/api/${operation}`);
+    await openPage(page, address, { healthRecordPageState });
+    await asked;
+    await expect(topPage(page)).toContainText(shows);
+    await page.waitForLoadState('networkidle');
+    expect(faults).toEqual([]);
+  });
+}
+
+test('the home ends its wait for articles when the platform has no labels', async ({ page, openAs }) => {
+  await answer(page, 'h/artLabel/list', {});
+  await openAs('patient');
+  const strip = page.locator('article-strip-component');
+  await expect(strip).toBeVisible();
+  await expect(strip.locator('.row-to-come')).toHaveCount(0);
+});
+
+test('a form appears once its record has come, and a page without its record not at all', async ({ page, openAs }) => {
+  await openAs('patient');
+  await page.route('**/api/k/healthApp/getRecMain', (route) => route.abort(), { times: 1 });
+  await openPage(page, 'health-record/basic-information-update', { healthRecordPageState });
+  await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
+  await page.getByRole('button', { name: '加载失败，点击重试' }).click();
+  await expect(page.getByLabel('姓名')).toHaveValue(/./);
+
+  const closed = await openPage(page, 'health-record/health-record-lite/report-detail-lite', { healthRecordPageState });
+  await expect(page.locator('ion-toast')).toContainText('页面打开失败');
+  expect(await closed()).toBeUndefined();
+  await expect(topPage(page).getByLabel('姓名')).toBeVisible();
+});
