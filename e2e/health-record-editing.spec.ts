@@ -27,10 +27,11 @@ test('the basic information is kept as it is on file, and changed where the owne
   const home = shownPage(page, 'health-record-lite-home-page');
   await home.getByRole('button', { name: '基本信息 编辑' }).click();
 
-  // Nothing came, so there is nothing to save yet.
+  // Nothing came, so there is no form yet that could be saved.
   const form = shownPage(page, 'basic-information-update-page');
   await expect(page.getByText('服务器繁忙').first()).toBeVisible();
-  await form.getByText('保存').click();
+  await expect(form.getByText('保存')).toHaveCount(0);
+  await form.getByText('加载失败，点击重试').click();
   await expect(form.getByLabel('姓名')).toHaveValue('周建国');
   expect([loads.length, saved.length]).toEqual([2, 0]);
   await form.getByText('保存').click();

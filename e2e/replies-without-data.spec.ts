@@ -1,4 +1,5 @@
-import { type Page, expect, openPage, test, topPage } from './app';
+import type { Page } from '@playwright/test';
+import { expect, openPage, test, topPage } from './app';
 
 const healthRecordPageState = {
   healthRecordUserId: 1001,
@@ -96,16 +97,11 @@ test('the home ends its wait for articles when the platform has no labels', asyn
   await expect(strip.locator('.row-to-come')).toHaveCount(0);
 });
 
-test('a form appears once its record has come, and a page without its record not at all', async ({ page, openAs }) => {
+test('a page that is not told what it is about stays closed', async ({ page, openAs }) => {
   await openAs('patient');
-  await page.route('**/api/k/healthApp/getRecMain', (route) => route.abort(), { times: 1 });
-  await openPage(page, 'health-record/basic-information-update', { healthRecordPageState });
-  await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
-  await page.getByRole('button', { name: '加载失败，点击重试' }).click();
-  await expect(page.getByLabel('姓名')).toHaveValue(/./);
-
+  await openPage(page, 'health-record/health-record-lite', { healthRecordPageState });
   const closed = await openPage(page, 'health-record/health-record-lite/report-detail-lite', { healthRecordPageState });
   await expect(page.locator('ion-toast')).toContainText('页面打开失败');
   expect(await closed()).toBeUndefined();
-  await expect(topPage(page).getByLabel('姓名')).toBeVisible();
+  await expect(topPage(page)).toContainText('最近更新');
 });

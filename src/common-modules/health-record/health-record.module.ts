@@ -13,6 +13,13 @@ const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-record-overview' },
   { path: 'hospital-select', component: HospitalSelectPage },
   {
+    path: 'export-health-record',
+    loadChildren: () =>
+      import('./modules/export-health-record/export-health-record.module').then(
+        (module) => module.ExportHealthRecordModule,
+      ),
+  },
+  {
     path: '',
     canActivateChild: [needs('healthRecordPageState')],
     children: [
@@ -22,13 +29,6 @@ const routes: Routes = [
       { path: 'data-detail-entrance', component: DataDetailEntrancePage },
       { path: 'basic-information-update', component: BasicInformationUpdatePage },
       { path: 'display-module-list', component: DisplayModuleListPage },
-      {
-        path: 'export-health-record',
-        loadChildren: () =>
-          import('./modules/export-health-record/export-health-record.module').then(
-            (module) => module.ExportHealthRecordModule,
-          ),
-      },
       {
         path: 'health-record-lite',
         loadChildren: () =>
