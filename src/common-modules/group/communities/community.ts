@@ -21,6 +21,12 @@ export enum QAAssignmentType {
 /** In lists of communities a count may come as the text "null": there is none. */
 type Count = number | 'null' | null;
 
+/** Nothing where the server has sent none. */
+export function countOf(count: Count | undefined): number | undefined {
+  const number = Number(count ?? NaN);
+  return Number.isNaN(number) ? undefined : number;
+}
+
 export interface CustomizedInfo {
   title: string;
   description: string;

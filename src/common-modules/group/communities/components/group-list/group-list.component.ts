@@ -1,9 +1,32 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
 import type { ExpertCircle } from '../../community';
 
 /** A plain list of communities. Tells the one that was tapped. */
-@Component({ selector: 'group-list-component', template: '' })
+@Component({
+  selector: 'group-list-component',
+  imports: [AppSharedModule],
+  template: `
+    @if (articleGroups?.length) {
+      <ion-list class="card">
+        @for (item of articleGroups; track item.expertCircleId) {
+          <ion-item button (click)="itemSelected(item)">
+            <img slot="start" [src]="item.faceUrl" fallback="assets/imgs/default-diagram.png" alt="" />
+            <ion-label>
+              <h3>{{ item.name }}</h3>
+              <p [innerHTML]="item.introduce"></p>
+            </ion-label>
+          </ion-item>
+        }
+      </ion-list>
+    }
+  `,
+})
 export class GroupListComponent {
-  @Input() articleGroups?: ExpertCircle[];
+  @Input() articleGroups?: ExpertCircle[] | null;
   @Output() readonly childEvent = new EventEmitter<ExpertCircle>();
+
+  itemSelected(item: ExpertCircle): void {
+    this.childEvent.emit(item);
+  }
 }
