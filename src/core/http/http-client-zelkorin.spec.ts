@@ -64,6 +64,8 @@ describe('requests to the platform', () => {
       const { request } = server.expectOne('/api/h/user/save');
       expect(request.method).toBe('PUT');
       expect(request.withCredentials).toBe(true);
+      // Without it, a server that never answers locks the screen.
+      expect(request.timeout).toBe(settings.timeLimits.reply);
       const { _timestamp, _h } = request.body;
       expect(Object.entries(request.body)).toEqual(
         Object.entries({
