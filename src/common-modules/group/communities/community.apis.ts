@@ -1,9 +1,9 @@
 import { ServerApis } from '@core/http/server-apis';
 import type { Id, Outcome, OutcomeTest, Sent } from '@core/http/server-reply';
 import type { PlacedOrder } from '@core/payment/payment';
+import type { ArticleItem } from '@shared/articles/article-item';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type {
-  CircleArticle,
   CircleDoctor,
   CircleOverview,
   CreateCircleCharge,
@@ -74,7 +74,7 @@ export abstract class CommunityApis extends ServerApis {
   getCircleQAList(
     query: PageRequest & { expertCircleId: Id; sortName: string; sortOrder: 'asc' | 'desc'; circleQAType: string },
   ) {
-    return this.circle<{ questionArticles?: { article: CircleArticle }[] | null }>('getCircleQAList', query);
+    return this.circle<{ questionArticles?: { article: ArticleItem }[] | null }>('getCircleQAList', query);
   }
 
   getDefaultCreateCircleCharge() {

@@ -126,17 +126,6 @@ export interface CircleOverview {
   treament?: object;
 }
 
-/** An article of a community. */
-export interface CircleArticle {
-  id: Id;
-  title: string;
-  content?: string;
-  /** Addresses, joined by ",". */
-  images?: string;
-  createTime?: string;
-  readNumber?: number;
-}
-
 /** The settings of a community, as its form keeps and sends them. */
 export interface CreateGroupData {
   /** Missing for a new community. */

@@ -1,8 +1,8 @@
 import type { Id, Outcome, Sent, ServerReply } from '@core/http/server-reply';
 import type { PlacedOrder } from '@core/payment/payment';
+import type { ArticleItem } from '@shared/articles/article-item';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
-import type { CircleArticle } from '../communities/community';
 import { CommunityApis } from '../communities/community.apis';
 import type { InquiryAnswer } from '../diagnosis/inquiry';
 import type { AskFreeCondition, QuestionOrder, QuestionQuery, QuestionSummary } from '../questions/question';
@@ -123,7 +123,7 @@ export abstract class ConversationApis extends CommunityApis {
   }
 
   searchFromArticleList(keyword: string, pageNum: number) {
-    return this.found<CircleArticle>('searchFromArticleList', keyword, pageNum);
+    return this.found<ArticleItem>('searchFromArticleList', keyword, pageNum);
   }
 
   /** Searches give the rows of a page and nothing else. */

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
-import type { CircleArticle } from '../../communities/community';
+import type { ArticleItem } from '@shared/articles/article-item';
 import type { QuestionnaireTemplate, TemplateQuery } from '../../questionnaires/questionnaire';
 import type { RemindDetailForm, RemindMain, RemindRelationType, ReminderParams } from './reminder';
 
@@ -9,7 +9,7 @@ import type { RemindDetailForm, RemindMain, RemindRelationType, ReminderParams }
 @Injectable({ providedIn: 'root' })
 export class TovrServer extends ServerApis {
   myArticleList(expertCircleId: Id) {
-    return this.reply<CircleArticle[]>('PUT', 'h', 'article/myArticleList', { expertCircleId });
+    return this.reply<ArticleItem[]>('PUT', 'h', 'article/myArticleList', { expertCircleId });
   }
 
   findTopQuestionnaireTemplateList() {

@@ -1,9 +1,107 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { clientOrgShow } from '@core/state/client-org';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { GroupServer } from '../../../group.server';
+import { askingTerms } from '../../../questions/asking-terms';
+import { buyMembership } from '../../buy-membership';
 import type { ExpertCircle } from '../../community';
+import { ApplyState } from '../../membership';
+import { ExamReasonComponent } from '../exam-reason/exam-reason.component';
+
+/** What a patient reads on the way into a community whose doctor decides who joins. */
+const applicationLabels: Record<number, string> = {
+  0: '申请加入社区',
+  [ApplyState.Pending]: '等待审核中',
+  [ApplyState.Agreed]: '医生已同意，去支付',
+  [ApplyState.Refused]: '已拒绝',
+};
 
 /** Joins a community, renews a membership, and lets a member ask. Tells its page when the community has to be loaded again. */
-@Component({ selector: 'patient-view-buttons-component', template: '' })
+@Component({
+  selector: 'patient-view-buttons-component',
+  imports: [AppSharedModule],
+  templateUrl: './patient-view-buttons.component.html',
+  styleUrl: './patient-view-buttons.component.css',
+})
 export class PatientViewButtonsComponent {
-  @Input() groupInfo?: ExpertCircle;
+  private readonly groupServer = inject(GroupServer);
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+  private readonly untilLeft = untilLeft();
+  private readonly buyMembership = buyMembership();
+  readonly clientOrgShow = clientOrgShow();
+
+  @Input({ required: true }) groupInfo!: ExpertCircle;
   @Output() readonly update = new EventEmitter<void>();
+
+  /** To the rules of the communities. */
+  isAgree = false;
+
+  get isMember(): boolean {
+    return !!this.groupInfo.isJoin && !this.groupInfo.expiredFlag;
+  }
+
+  private get needsReview(): boolean {
+    return Number(this.groupInfo.joinCheckFlag) === 1;
+  }
+
+  get showBtnText(): string {
+    const { applyState, expiredFlag } = this.groupInfo;
+    if (this.needsReview) return applicationLabels[applyState || 0] ?? '';
+    return expiredFlag ? '续费' : '加入社区';
+  }
+
+  /** An application that waits, or has ended, leaves nothing to do. */
+  get canJoin(): boolean {
+    const { applyState } = this.groupInfo;
+    return !applyState || Number(applyState) === ApplyState.Agreed;
+  }
+
+  async joinGroup() {
+    if (!this.canJoin) return;
+    if (!this.isAgree) return this.toastUtils.showToast('请仔细阅读社区条例后点击同意按钮');
+    if (!this.needsReview || this.groupInfo.applyState) return this.create();
+    const closedWith = await this.modalUtils.openDialog<{ reason: string }>(ExamReasonComponent);
+    if (closedWith?.reason) await this.submit(closedWith.reason);
+  }
+
+  async submit(applyReason: string) {
+    const { groupInfo } = this;
+    const { expertCircleId, feePerYear: money, userId: ownerId } = groupInfo;
+    const application = { applyReason, expertCircleId, money, ownerId, state: ApplyState.Pending };
+    const apply = () => this.groupServer.applyCircleByPatient(application);
+    const reply = await this.underLoading(apply, { refused: '申请失败' });
+    if (!reply) return;
+    groupInfo.applyState = ApplyState.Pending;
+    if (reply.msg) await this.toastUtils.showToast(reply.msg);
+  }
+
+  private async create() {
+    const { outcome } = await this.buyMembership(this.groupInfo);
+    if (outcome !== 'refused') this.update.emit();
+  }
+
+  async getAskFreeCondition() {
+    const { expertCircleId, expiredFlag } = this.groupInfo;
+    if (expiredFlag) return this.toastUtils.showToast('请续费', 3000);
+    const load = this.groupServer.getAskFreeCondition(expertCircleId);
+    const condition = (await this.untilLeft(load, { failure: '获取提问参数失败' }))?.data;
+    if (condition) await this.appNavCtrl.push('group/submit-question', { ...askingTerms(condition), expertCircleId });
+  }
+
+  routerQuestionDetail() {
+    const { expertCircleId } = this.groupInfo;
+    return this.appNavCtrl.push('group/question-detail', { expertCircleId, viewerRole: 'patient' });
+  }
+
+  routerGroupRules() {
+    return this.appNavCtrl.push('group/group-rules');
+  }
 }
