@@ -10,6 +10,8 @@ export interface UnderLoadingOptions extends FailureTexts {
   message?: string;
   /** Shown once the server has done it. */
   success?: string;
+  /** False: nothing covers the page meanwhile. */
+  overlay?: false;
 }
 
 export type UnderLoading = <T>(
@@ -38,10 +40,10 @@ export function underLoading(): UnderLoading {
   const shown = whileShown();
   let running = false;
 
-  return async (work, { message, success, ...texts } = {}) => {
+  return async (work, { message, success, overlay, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
-    const closeOverlay = openOverlay(loadingController, message);
+    const closeOverlay = overlay === false ? undefined : openOverlay(loadingController, message);
     try {
       const result = await firstValueFrom(shown(work()), { defaultValue: undefined });
       if (success && result !== undefined) void toastUtils.showToast(success);
@@ -51,7 +53,7 @@ export function underLoading(): UnderLoading {
       return undefined;
     } finally {
       running = false;
-      closeOverlay();
+      closeOverlay?.();
     }
   };
 }

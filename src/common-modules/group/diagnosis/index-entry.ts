@@ -31,6 +31,11 @@ export interface SuppliedIndexList {
   data: IndexAnomalyEntry[];
 }
 
+/** The titles to show indexes under: every report once, in the order of its first index. */
+export const indexTitles = (entries: IndexAnomalyEntry[]) => [...new Set(entries.map(({ parentName }) => parentName))];
+
+export const suppliedIndexes = (data: IndexAnomalyEntry[]): SuppliedIndexList => ({ title: indexTitles(data), data });
+
 /** An index whose value is asked for. */
 export interface SupplyIndex {
   indexId: Id;

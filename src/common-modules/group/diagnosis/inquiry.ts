@@ -6,7 +6,7 @@ import type { ModeChoice } from './treatment-step';
 export interface CourseOfTreatmentRecord {
   createTime: number | string;
   content?: string;
-  contentJson?: { definitionDisease?: string; definitionContent?: string };
+  contentJson?: { definitionDisease?: string | null; definitionContent?: string | null } | null;
 }
 
 /** An operation from the patient's medical history. */

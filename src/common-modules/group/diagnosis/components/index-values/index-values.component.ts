@@ -1,0 +1,36 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import informationCircleOutline from '@icons/information-circle-outline.svg';
+import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
+import { isNumericValue } from '@shared/components/index-row/numeric-value';
+import { DateTextPipe } from '@shared/dates/date-text.pipe';
+import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
+import type { IndexAnomalyEntry } from '../../index-entry';
+
+/** Lab indexes with their latest values, under the titles of their reports. */
+@Component({
+  selector: 'index-values',
+  imports: [IonIcon, DateTextPipe, IndexAbnormalIconComponent],
+  templateUrl: './index-values.component.html',
+  styleUrl: './index-values.component.css',
+})
+export class IndexValuesComponent {
+  readonly informationCircleOutline = informationCircleOutline;
+  readonly isNumericValue = isNumericValue;
+
+  /** Each title once. */
+  @Input() titles?: IndexAnomalyEntry['parentName'][];
+  @Input() entries?: IndexAnomalyEntry[];
+  /** A tap on the name of an index; without a listener it is no button. */
+  @Output() readonly open = new EventEmitter<IndexAnomalyEntry>();
+  /** What the bot knows of the index. */
+  @Output() readonly explain = new EventEmitter<KeywordLinkItem>();
+
+  under(title: IndexAnomalyEntry['parentName']): IndexAnomalyEntry[] {
+    return this.entries?.filter(({ parentName }) => parentName === title) ?? [];
+  }
+
+  indexSelected({ indexCode, indexName }: IndexAnomalyEntry): void {
+    this.explain.emit({ show_id: indexCode!, show_msg: indexName, type: 'index' });
+  }
+}
