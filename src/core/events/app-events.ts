@@ -4,16 +4,19 @@ type Handler = (data?: unknown) => void;
 
 /**
  * Lets pages of different features tell one another that something has changed. Injected as `events`. A page
- * subscribes when it is entered and unsubscribes when it is left:
+ * subscribes when it is entered, and stops listening when it is left:
  *
- *     this.events.subscribe('groupList:update', () => this.load());
+ *     this.stopListening = this.events.subscribe('groupList:update', () => this.load());
  */
 @Injectable({ providedIn: 'root' })
 export class AppEvents {
   private readonly topics = new Map<string, Handler[]>();
 
-  subscribe<T = unknown>(topic: string, handler: (data: T) => void): void {
-    this.topics.set(topic, [...(this.topics.get(topic) ?? []), handler as Handler]);
+  /** Gives a function that drops this handler, and leaves those of other pages. */
+  subscribe<T = unknown>(topic: string, handler: (data: T) => void): () => void {
+    const added: Handler = (data) => handler(data as T);
+    this.topics.set(topic, [...(this.topics.get(topic) ?? []), added]);
+    return () => this.topics.set(topic, this.topics.get(topic)?.filter((other) => other !== added) ?? []);
   }
 
   publish(topic: string, data?: unknown): void {

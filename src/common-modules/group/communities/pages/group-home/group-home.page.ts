@@ -1,21 +1,211 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnDestroy, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ErudaDebug } from '@core/debug/eruda-debug';
+import { ENVIRONMENT, Project } from '@core/environment/environment';
 import { AppEvents } from '@core/events/app-events';
+import { required } from '@core/http/server-reply';
+import {
+  AuthenticationState,
+  type UserDetailInfo,
+  UserRoleType,
+  userDetailInfoState,
+} from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { areAlike } from '@core/navigation/history-stack';
+import { untilLeft } from '@core/navigation/until-left';
+import { PopoverUtils } from '@core/overlays/popover-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { type ExpertCircle, countOf } from '../../community';
+import { MyOwnGroupListComponent } from '../../components/my-own-group-list/my-own-group-list.component';
+import { PatientGroupsComponent } from '../../components/patient-groups/patient-groups.component';
+import { PopoverGroupMenuComponent } from '../../components/popover-group-menu/popover-group-menu.component';
+import { GroupType } from '../../group-menu';
+import { openCreateGroup } from '../../open-create-group';
+
+type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
 
 /** The communities that the user leads, helps in and has joined, and those that would suit them. */
 @Component({
   selector: 'group-home-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, MyOwnGroupListComponent, PatientGroupsComponent],
   templateUrl: './group-home.page.html',
+  styleUrl: './group-home.page.css',
 })
-export class GroupHomePage {
+export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   readonly stateService = inject(StateService);
+  private readonly popoverUtils = inject(PopoverUtils);
+  private readonly erudaDebug = inject(ErudaDebug);
+  private readonly untilLeft = untilLeft();
+
+  readonly GroupType = GroupType;
+  readonly isForThirdParty = inject(ENVIRONMENT).project.projectId === Project.ThirdpartyH5;
+  readonly createGroup = openCreateGroup();
+
+  roleType?: UserRoleType;
+  authentication?: AuthenticationState;
+  groupType = GroupType.MyCreate;
+  queryName = '';
+
+  readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => required(data))), {
+    failure: '获取数据失败',
+  });
+  readonly recommendList = loaded(
+    () =>
+      this.groupServer.recommendCircleForQuery(1, 40).pipe(
+        filter(({ data }) => `${data?.code}` === '0'),
+        map(({ data }) => data?.list),
+      ),
+    { failure: '' },
+  );
+  /** How many patients the doctor has, and how many of their questions are answered. */
+  readonly myCircleInfoData = loaded(() => this.groupServer.myCircleInfo().pipe(map(({ data }) => data)), {
+    failure: '',
+  });
+  hospitalId?: UserDetailInfo['hospitalId'];
+  /** The doctor's patients can be filtered by their indexes. */
+  isCustom?: boolean;
+
+  private stopListening?: () => void;
+
+  constructor() {
+    this.stateService
+      .subscribeState(userDetailInfoState.stateName)
+      .pipe(distinctUntilChanged<UserDetailInfo>(areAlike), takeUntilDestroyed())
+      .subscribe((user) => this.showUser(user));
+  }
+
+  ionViewWillEnter(): void {
+    this.queryName = '';
+    this.stopListening?.();
+    this.stopListening = this.events.subscribe('groupList:update', () => this.load());
+    this.load();
+  }
+
+  ionViewWillLeave(): void {
+    this.stopListening?.();
+    this.stopListening = undefined;
+  }
+
+  ngOnDestroy(): void {
+    this.ionViewWillLeave();
+  }
+
+  get isPatient(): boolean {
+    return this.roleType === UserRoleType.Patient || this.roleType === UserRoleType.All;
+  }
+
+  get isDoctor(): boolean {
+    return this.roleType === UserRoleType.Doctor;
+  }
+
+  get isVerified(): boolean {
+    const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
+    return this.authentication === VerifiedEstablished || this.authentication === VerifiedNotEstablished;
+  }
+
+  get isVerifying(): boolean {
+    return this.authentication === AuthenticationState.Verifying;
+  }
+
+  /** Everything at once. What does not come stays as it was. */
+  load(): void {
+    void this.loadHospital();
+    void this.myCircles.refresh();
+    void this.recommendList.refresh();
+    void this.loadFilter();
+    void this.myCircleInfoData.refresh();
+  }
+
+  summonEruda(): void {
+    this.erudaDebug.clickSummonEruda();
+  }
+
+  authenticate() {
+    return this.appNavCtrl.push('authentication/doctor-authentication');
+  }
+
+  search() {
+    return this.queryName && this.appNavCtrl.push('group/patient-group-list', { queryName: this.queryName });
+  }
+
+  showAnswers() {
+    return this.appNavCtrl.push('group/question-list', { viewerRole: 'doctor' });
+  }
+
+  childEventSelected({ handleName, item }: { handleName: Handler; item: ExpertCircle }) {
+    return this[handleName](item);
+  }
+
+  itemSelected({ expertCircleId }: ExpertCircle) {
+    return this.appNavCtrl.push(`group/group-admin-viewer/${expertCircleId}`);
+  }
+
+  memberInfo(item: ExpertCircle) {
+    if (countOf(item.currentPatientNumber) === 0) {
+      return this.toastUtils.showToast('您的智慧社区还未有成员', 1500, 'bottom');
+    }
+    return this.appNavCtrl.push('group/member', { item });
+  }
+
+  async checkSelected(item: ExpertCircle) {
+    if (countOf(item.applyNumber)) await this.appNavCtrl.push('group/check-list', { item });
+  }
+
+  joined_itemSelected({ expertCircleId }: ExpertCircle) {
+    return this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
+  }
+
+  async openMenu(event: Event): Promise<void> {
+    const { groupType } = this;
+    const options = { event, translucent: true, componentProps: { groupType } };
+    const id = await this.popoverUtils.openPopover<number>(PopoverGroupMenuComponent, options);
+    if (id) await this.handleGroupMenu(id);
+  }
+
+  handleGroupMenu(id: number) {
+    if (id === 10) return this.createGroup(1500);
+    const { hospitalId, isCustom } = this;
+    const pages: Record<number, [address: string, params?: object]> = {
+      1: ['group/search-content'],
+      2: ['message/message-home'],
+      3: ['group/question-list', { viewerRole: 'patient' }],
+      4: ['group/reply-button'],
+      5: ['group/question-b'],
+      6: ['article/article-home'],
+      7: ['my-info/common-phrase-management'],
+      8: ['group/whole-member-edit', { backPage: 'group-home' }],
+      9: ['group/custom-patient-list', { hospitalId, isCustom }],
+    };
+    return this.appNavCtrl.push(...pages[id]);
+  }
+
+  private showUser({ roleType, authentication }: UserDetailInfo): void {
+    this.roleType = roleType;
+    this.authentication = authentication;
+    this.groupType = this.isPatient ? GroupType.MyJoin : GroupType.MyCreate;
+    // A covered page loads when it shows again.
+    if (this.stopListening) this.load();
+  }
+
+  private async loadHospital(): Promise<void> {
+    const reply = await this.untilLeft(this.groupServer.circleNoReadNumber());
+    if (!reply) return;
+    this.hospitalId = reply.data?.hospitalId;
+    this.events.publish('badge:update', reply);
+  }
+
+  private async loadFilter(): Promise<void> {
+    const reply = await this.untilLeft(this.groupServer.doctorFromPlumoraHospital());
+    if (reply) this.isCustom = reply.data?.result;
+  }
 }
