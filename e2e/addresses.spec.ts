@@ -1,33 +1,113 @@
-import { expect, test, topPage } from './app';
+import type { Page, Request } from '@playwright/test';
+import { existsSync, readFileSync } from 'node:fs';
+import { appRoutes } from '../src/app/app.routes';
+import { expect, openPage, test, topPage } from './app';
+import { addressesInCode } from './code-addresses';
+import { hardToUse } from './legibility';
 
-/**
- * Opens every address of the app, and finds a page that fails on its way, stays blank, or asks the platform for
- * something it does not know. A new page takes part by being in a route table.
+/*
+ * Opens every address of the app, feature by feature: those of the route tables and those that the code opens. Finds pages
+ * that fail on their way, stay empty, ask the platform for something it does not know, or are hard to read or to tap on a
+ * small phone. A new page takes part by being in a route table.
+ *
+ * What pages cannot do without is in `opened-with/<feature>.json`, by address.
  */
-test('every address shows a page', async ({ page, openAs }) => {
-  test.slow();
-  const faults: string[] = [];
-  let address = '';
-  page.on('pageerror', (error) => faults.push(`${address}: ${error.message}`));
+const features = [...new Set([...appRoutes.map(({ path }) => path!.split('/')[0]), 'cross-platform-demo'])];
+const inCode = addressesInCode(features);
+
+/** Features whose pages are being built. They leave this list when they are done. */
+const unfinished = ['group'];
+
+const accepted = [
+  // It only keeps its place.
+  /^dorvitsa-health-estimate\/.*stays empty/,
+  // Its title is its name.
+  /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
+  // Only for those who work on the app.
+  /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
+  new RegExp(String.raw`^tabs.*/(${unfinished.join('|')})/.*stays empty`),
+];
+
+const record = { healthRecordPageState: { healthRecordUserId: 1001, viewerRoleType: 'doctor' } };
+
+function parametersOf(feature: string): Record<string, object> {
+  const file = `e2e/opened-with/${feature}.json`;
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
+}
+
+/** A tab holds a whole feature, whose further pages are opened with the feature itself. */
+function isFirstOfItsTab(address: string, index: number, all: string[]): boolean {
+  const tab = /^tabs[^/]*\/tabs\/[^/]+/.exec(address)?.[0];
+  return !tab || all.findIndex((other) => `${other}/`.startsWith(`${tab}/`)) === index;
+}
+
+/** Notes what goes wrong, each request with the address that it was sent for. */
+function watch(page: Page) {
+  const waiting = new Map<Request, string>();
+  const seen = { address: '', faults: [] as string[], waiting };
+  const fault = (text: string, address = seen.address) => seen.faults.push(`${address}: ${text}`);
+  page.on('pageerror', (error) => fault(error.message));
   page.on('console', (message) => {
-    if (message.type() === 'error') faults.push(`${address}: ${message.text()}`);
+    // The response itself says which one it was.
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) fault(message.text());
+  });
+  page.on('request', (request) => {
+    if (request.resourceType() !== 'eventsource') waiting.set(request, seen.address);
   });
   page.on('response', (response) => {
-    if (response.status() >= 400) faults.push(`${address}: ${response.status()} ${response.url()}`);
+    if (response.status() >= 400) fault(`${response.status()} ${response.url()}`, waiting.get(response.request()));
   });
-
-  await openAs('doctor');
-  await expect(page.locator('ion-tab-bar')).toBeVisible();
-  await page.goto('#/cross-platform-demo/demo-addresses');
-  const items = page.locator('demo-addresses-page ion-item[button]');
-  await expect(items.first()).toBeVisible();
-  const addresses = await items.allInnerTexts();
-  expect(addresses.length).toBeGreaterThan(40);
-
-  for (address of addresses) {
-    await page.goto(`#/${address}`);
-    await expect(topPage(page), address).toHaveText(/\S/);
-    await page.waitForLoadState('networkidle');
+  for (const end of ['requestfinished', 'requestfailed'] as const) {
+    page.on(end as 'requestfinished', (request) => waiting.delete(request));
   }
-  expect(faults).toEqual([]);
+  return { ...seen, fault, set: (address: string) => (seen.address = address) };
+}
+
+test('every address that the code opens belongs to a feature', () => {
+  const unknown = [...inCode].filter(([address]) => !features.includes(address.split('/')[0]));
+  expect(unknown).toEqual([]);
 });
+
+for (const feature of features) {
+  test(`every address of ${feature} shows a page`, async ({ page, openAs }) => {
+    test.skip(unfinished.includes(feature), 'being built');
+    await page.setViewportSize({ width: 320, height: 568 });
+    const { faults, fault, waiting, set } = watch(page);
+    const settled = () => expect.poll(() => waiting.size, { intervals: [50] }).toBe(0);
+    await openAs('doctor');
+    await openPage(page, 'cross-platform-demo/demo-addresses', { feature });
+    const items = page.locator('demo-addresses-page ion-item[button]');
+    await expect(items.first()).toBeVisible();
+    const addresses = new Set((await items.allInnerTexts()).filter(isFirstOfItsTab));
+    for (const address of inCode.keys()) if (address.split('/')[0] === feature) addresses.add(address);
+    const parameters = parametersOf(feature);
+    test.setTimeout(60_000 + addresses.size * 10_000);
+
+    for (const address of addresses) {
+      await settled();
+      await page.evaluate(() => window.appNavCtrl!.backPages(9));
+      set(address);
+      try {
+        await openPage(page, address, { ...record, ...parameters[address] });
+      } catch {
+        fault(`does not open; it is in ${inCode.get(address) ?? 'a route table'}`);
+        continue;
+      }
+      await settled();
+      const content = topPage(page).locator('ion-content').last();
+      const filled = content
+        .filter({ hasText: /\S/ })
+        .or(content.filter({ has: page.locator('iframe, canvas, input') }));
+      await expect(filled)
+        .toBeVisible()
+        .catch(() => fault('its content stays empty'));
+      await settled();
+      for (const size of ['100%', '150%']) {
+        await page.evaluate((fontSize) => document.documentElement.style.setProperty('font-size', fontSize), size);
+        for (const found of await page.evaluate(hardToUse)) fault(`${found} (text at ${size})`);
+      }
+      await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
+    }
+    expect(faults.filter((text) => !accepted.some((known) => known.test(text)))).toEqual([]);
+  });
+}

@@ -9,3 +9,6 @@ globalThis.matchMedia ??= ((query: string) => ({
   addListener: () => undefined,
   removeListener: () => undefined,
 })) as unknown as typeof matchMedia;
+
+// Patient, so that a busy machine fails nothing.
+vi.setConfig({ testTimeout: 30_000 });

@@ -19,6 +19,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
     }
     pre {
       margin: 8px 0 0;
+      overflow: visible;
       white-space: pre-wrap;
     }
   `,

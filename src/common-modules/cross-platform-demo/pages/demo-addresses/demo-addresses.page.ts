@@ -23,8 +23,11 @@ export class DemoAddressesPage implements OnInit {
   /** What the page opened last was closed with. */
   answer?: unknown;
 
+  /** All addresses, or those of one feature, whose code alone is loaded then. */
   async ngOnInit() {
-    this.addresses = await addressesOf(this.router.config, this.injector);
+    const { feature } = this.appNavCtrl.getParams<{ feature?: string }>() ?? {};
+    const routes = this.router.config.filter(({ path }) => !feature || path?.split('/')[0] === feature);
+    this.addresses = await addressesOf(routes, this.injector);
   }
 
   async open() {
