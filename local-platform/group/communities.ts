@@ -103,13 +103,19 @@ export const communityOperations = [
   ),
 
   circleOperation('circleCategoryList', ({ expertCircleId }, { world, account }) => {
-    const { expertCircleId: id } = communityOf(world, expertCircleId);
+    const { expertCircleId: id, ownerId } = communityOf(world, expertCircleId);
     const asked = talks(world).filter(({ circleId }) => circleId === id);
     const latest = asked.at(-1);
-    if (!latest) return {};
-    const unfinishedQuestionNumber = asked.filter((talk) => !isAnswered(talk)).length;
-    const question = { ...questionRow(world, latest, account.userId), questionState: Number(isAnswered(latest)) };
-    return { question: { ...question, unfinishedQuestionNumber } };
+    const [written] = articlesBy(world, accountOf(world, ownerId).name);
+    return {
+      question: latest && {
+        ...questionRow(world, latest, account.userId),
+        questionState: Number(isAnswered(latest)),
+        unfinishedQuestionNumber: asked.filter((talk) => !isAnswered(talk)).length,
+      },
+      // Articles belong to their author; a new community begins without any.
+      article: written && latest ? { ...written, articleId: written.id } : {},
+    };
   }),
 
   circleOperation('getCircleQAList', (query, { world }) => {

@@ -95,7 +95,8 @@ export function questionRow(world: World, talk: Talk, viewerId: number): Questio
   const isOwner = communityOf(world, talk.circleId).ownerId === viewerId;
   return {
     conversationId: talk.conversationId,
-    questionContent: question?.content ?? '',
+    // An inquiry room's question is three texts in one.
+    questionContent: question?.content?.replaceAll('*#*', '，') ?? '',
     createTime: question?.createTime ?? '',
     patientName: patient.name,
     patientFaceUrl: patient.faceUrl,

@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
-import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { Injectable, inject } from '@angular/core';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { type WechatScene, phoneBridge } from '@phone-bridge/phone-bridge';
 
 export interface ShareMessage {
   title: string;
@@ -10,13 +11,24 @@ export interface ShareMessage {
   link: string;
 }
 
-/** Shares a web page with a WeChat chat. `enabled` tells whether this build can. */
+/** Shares a web page with a WeChat chat, or on the timeline. `enabled` tells whether this build can. */
 @Injectable({ providedIn: 'root' })
 export class WechatShare {
   readonly enabled: boolean = false;
 
-  async shareMessage(_message: ShareMessage): Promise<void> {
+  private readonly toastUtils = inject(ToastUtils);
+
+  async shareMessage(_message: ShareMessage, _scene?: WechatScene): Promise<void> {
     throw new Error('WechatShare.shareMessage: Not available.');
+  }
+
+  /** The same with a word on how it ended. A share that failed and one that the user cancelled look alike. */
+  async shareAndTell(message: ShareMessage, scene?: WechatScene): Promise<void> {
+    const shared = this.shareMessage(message, scene).then(
+      () => true,
+      () => false,
+    );
+    void this.toastUtils.showToast((await shared) ? '分享成功' : '分享已取消');
   }
 }
 
@@ -24,9 +36,10 @@ export class WechatShare {
 export class WechatShareNative extends WechatShare {
   override readonly enabled = true;
 
-  override async shareMessage({ title, desc, imgUrl, link }: ShareMessage): Promise<void> {
+  override async shareMessage(message: ShareMessage, scene: WechatScene = 'session'): Promise<void> {
+    const { title, desc, imgUrl, link } = message;
     try {
-      await phoneBridge().wechat.share({ title, description: desc, thumb: imgUrl, webpageUrl: link }, 'session');
+      await phoneBridge().wechat.share({ title, description: desc, thumb: imgUrl, webpageUrl: link }, scene);
     } catch (cause) {
       throw new Error('share message error', { cause });
     }
