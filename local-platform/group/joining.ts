@@ -50,6 +50,10 @@ function admit({ world, account }: Call, community: Community) {
   notify(world, community.ownerId, extras, `${account.name}已加入“${community.name}”`);
 }
 
+/** The owner has agreed, where the owner is to be asked. */
+const mayComeIn = ({ world, account }: Call, { withReview, expertCircleId }: Community) =>
+  !withReview || applicationOf(world, account.userId, expertCircleId)?.state === ApplyState.Agreed;
+
 function decide({ world, account }: Call, id: number | string, state: ApplyState) {
   const application = findOrRefuse(applications(world), { id }, '该申请不存在');
   const { name, ownerId } = communityOf(world, application.circleId);
@@ -103,8 +107,7 @@ export const joiningOperations = [
     const membership = membershipOf(world, account.userId, community.expertCircleId);
     if (membership && !isExpired(membership)) return { msg: '您已经加入过此智慧社区' };
     if (memberCount(world, community) >= community.maxPatientNumber) return { msg: '该社区人数已满' };
-    const application = applicationOf(world, account.userId, community.expertCircleId);
-    if (community.withReview && application?.state !== ApplyState.Agreed) return { msg: '请先申请加入该社区' };
+    if (!mayComeIn(call, community)) return { msg: '请先申请加入该社区' };
     return sell(call, OrderType.JoinCommunity, `加入“${community.name}”一年`, community.feePerYear, () =>
       admit(call, community),
     );
@@ -112,7 +115,9 @@ export const joiningOperations = [
 
   circleOperation('createExpandOrderMain', ({ expertCircleId }, call) => {
     const community = communityOf(call.world, expertCircleId);
-    if (!membershipOf(call.world, call.account.userId, community.expertCircleId)) return { msg: '您还不是社区成员' };
+    const membership = membershipOf(call.world, call.account.userId, community.expertCircleId);
+    if (!membership) return { msg: '您还不是社区成员' };
+    if (isExpired(membership) && !mayComeIn(call, community)) return { msg: '请先申请加入该社区' };
     return sell(call, OrderType.JoinCommunity, `续费“${community.name}”一年`, community.feePerYear, () =>
       admit(call, community),
     );

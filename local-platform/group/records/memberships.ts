@@ -120,8 +120,15 @@ export function leave(world: World, userId: number, expertCircleId: number) {
   if (found) memberships(world).splice(memberships(world).indexOf(found), 1);
 }
 
-/** The latest application of a patient to a community. */
-export const applicationOf = (world: World, patientUserId: number, expertCircleId: number) =>
-  applications(world)
+/**
+ * The latest application of a patient to a community. The one that let the patient in ends with the membership: whoever
+ * wants to come back applies anew.
+ */
+export function applicationOf(world: World, patientUserId: number, expertCircleId: number) {
+  const latest = applications(world)
     .filter((found) => found.patientUserId === patientUserId && found.circleId === expertCircleId)
     .at(-1);
+  const membership = membershipOf(world, patientUserId, expertCircleId);
+  const isOver = latest?.state === ApplyState.Passed && (!membership || isExpired(membership));
+  return isOver ? undefined : latest;
+}
