@@ -81,7 +81,7 @@ export const communityOperations = [
     return { hospitalId: call.account.hospitalId, noReadNumber: waiting.length };
   }),
 
-  circleOperation('doctorFromPlumoraHospital', () => ({ result: false })),
+  circleOperation('doctorFromPlumoraHospital', ({}, { account }) => ({ result: account.hospitalId === 301 })),
 
   circleOperation('recommendCircleForQuery', (page, call) => ({
     code: 0,

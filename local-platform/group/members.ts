@@ -1,14 +1,22 @@
-import { type CircleMember, HealthPublic, type MemberCounts } from '../../src/common-modules/group/members/member';
+import {
+  type CircleMember,
+  HealthPublic,
+  type IndexCondition,
+  IndexRule,
+  type MemberCounts,
+} from '../../src/common-modules/group/members/member';
 import type { TagChoice } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
 import { type Call, Refusal, findOrRefuse, pageOf } from '../framework/operation';
+import { indexDefinition } from '../dictionary/examinations';
 import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
+import { ownCommunity } from './communities';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
-import { extend, membersOf, memberships, moves } from './records/memberships';
+import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
 
 /** The members of a community as one of its doctors sees them. */
 function membersSeen({ world, account: viewer }: Call, community: Community, tags?: TagChoice[] | null) {
@@ -36,6 +44,22 @@ function membersSeen({ world, account: viewer }: Call, community: Community, tag
   return sought.size
     ? members.filter(({ tagList }) => tagList?.some(({ tagId }) => sought.has(String(tagId))))
     : members;
+}
+
+/** Creatinine, filtration rate, sugar and protein in the urine: what nephrologists look for. */
+const filterIndexes = [1301, 1304, 1501, 1601].map((indexId) => indexDefinition(indexId)!);
+
+/** Whether the newest value of every index fits. A patient without such a value does not. */
+function fits(world: World, userId: Id, conditions: IndexCondition[]): boolean {
+  const { reports } = findRecord(world, Number(userId));
+  return conditions.every(({ indexId, type, charSequence, beginValue, endValue }) => {
+    const value = reports.find(({ values }) => values[Number(indexId)])?.values[Number(indexId)].indexValue;
+    if (value === undefined) return false;
+    if (type === IndexRule.Fixed) return value === charSequence;
+    if (type === IndexRule.Greater) return Number(value) > Number(beginValue);
+    if (type === IndexRule.Less) return Number(value) < Number(endValue);
+    return Number(value) >= Number(beginValue) && Number(value) <= Number(endValue);
+  });
 }
 
 function countsOf(world: World, members: CircleMember[]): MemberCounts {
@@ -69,8 +93,47 @@ export const memberOperations = [
     const led = communities(call.world).filter((community) => isDoctorOf(community, call.account.userId));
     const members = led
       .flatMap((community) => membersSeen(call, community, query.tagArray))
-      .filter(({ patientName, memoName = '' }) => `${patientName} ${memoName}`.includes(query.queryName ?? ''));
+      .filter(({ patientName, memoName = '' }) => `${patientName} ${memoName}`.includes(query.queryName ?? ''))
+      .filter(({ userId }) => fits(call.world, userId, query.queryParam || []));
     return { ...countsOf(call.world, members), users: pageOf(members, query) };
+  }),
+
+  circleOperation('findIndexValueRange', () =>
+    filterIndexes.map(({ indexId, indexName, unit, range, words }) => ({
+      indexId,
+      indexName,
+      indexUnit: unit,
+      beginValue: range?.low,
+      endValue: range?.high,
+      charSequence: words,
+    })),
+  ),
+
+  circleOperation('outCircleByDoctor', ({ expertCircleId, userId }, call) => {
+    const community = ownCommunity(call, expertCircleId);
+    const membership = membershipOf(call.world, Number(userId), community.expertCircleId);
+    if (!membership) throw new Refusal('该患者不在智慧社区中');
+    if (!membership.free) throw new Refusal('付费加入的患者不能踢出');
+    leave(call.world, membership.userId, community.expertCircleId);
+    return { success: true };
+  }),
+
+  circleOperation('patientDetailInfo', ({ userId }, { world, account }) => {
+    const patient = accountOf(world, userId);
+    const joined = memberships(world).filter((membership) => membership.userId === patient.userId);
+    const led = joined.filter(({ circleId }) => isDoctorOf(communityOf(world, circleId), account.userId));
+    if (!led.length) throw new Refusal('该患者不在您的智慧社区中');
+    return {
+      name: patient.name,
+      age: new Date().getFullYear() - Number(patient.birthday?.slice(0, 4)),
+      gendor: patient.sex,
+      faceUrl: patient.faceUrl,
+      healthPublic: findRecord(world, patient.userId).openToDoctors ? HealthPublic.Open : HealthPublic.Closed,
+      circleList: led.map(({ circleId, since, until }) => {
+        const { name, faceUrl } = communityOf(world, circleId);
+        return { circleId, circleName: name, circleFaceUrl: faceUrl, createTime: since, endTime: until };
+      }),
+    };
   }),
 
   circleOperation('updateMemoName', ({ patientId, memoName }, { world, account }) => {

@@ -1,6 +1,16 @@
-import { NgTemplateOutlet } from '@angular/common';
-import { Component, ContentChild, ElementRef, Input, type OnChanges, TemplateRef, inject } from '@angular/core';
+import { NgTemplateOutlet, SlicePipe } from '@angular/common';
+import {
+  ChangeDetectorRef,
+  Component,
+  ContentChild,
+  ElementRef,
+  Input,
+  type OnChanges,
+  TemplateRef,
+  inject,
+} from '@angular/core';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
+import { drawnRows } from './drawn-rows';
 
 /**
  * People or things under the pinyin initial of their names, with a bar of initials at the side that scrolls to them.
@@ -14,7 +24,7 @@ import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
  */
 @Component({
   selector: 'letter-list',
-  imports: [NgTemplateOutlet],
+  imports: [NgTemplateOutlet, SlicePipe],
   template: `
     <nav [style.--letters]="shown.length">
       @for (group of shown; track group.code) {
@@ -22,9 +32,11 @@ import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
       }
     </nav>
     @for (group of shown; track group.code) {
-      <h3 [id]="'letter' + $index">{{ group.code }}</h3>
-      @for (item of group.list; track item) {
-        <ng-container [ngTemplateOutlet]="row" [ngTemplateOutletContext]="{ $implicit: item }" />
+      @if (group.start < drawn.count) {
+        <h3 [id]="'letter' + $index">{{ group.code }}</h3>
+        @for (item of group.list | slice: 0 : drawn.count - group.start; track $index) {
+          <ng-container [ngTemplateOutlet]="row" [ngTemplateOutletContext]="{ $implicit: item }" />
+        }
       }
     }
   `,
@@ -39,19 +51,26 @@ export class LetterListComponent<T> implements OnChanges {
 
   @ContentChild(TemplateRef) row!: TemplateRef<{ $implicit: T }>;
 
-  shown: PinyinGroup<T>[] = [];
+  shown: (PinyinGroup<T> & { start: number })[] = [];
+  readonly drawn = drawnRows();
 
+  private readonly changes = inject(ChangeDetectorRef);
   private readonly sortUtils = inject(SortUtils);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   ngOnChanges(): void {
-    this.shown = this.groups ?? this.sortUtils.pinyin([...(this.items ?? [])], this.key);
+    const groups = this.groups ?? this.sortUtils.pinyin([...(this.items ?? [])], this.key);
+    let total = 0;
+    this.shown = groups.map((group) => ({ ...group, start: (total += group.list.length) - group.list.length }));
+    this.drawn.of(total);
   }
 
   async scrollTo(position: number): Promise<void> {
     const content = this.host.closest('ion-content');
     const scroller = await content?.getScrollElement();
     if (!content || !scroller) return;
+    this.drawn.drawAll();
+    this.changes.detectChanges();
     const letter = this.host.querySelectorAll(':scope > h3')[position];
     const distance = letter.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     await content.scrollToPoint(0, scroller.scrollTop + distance, 300);

@@ -1,4 +1,5 @@
 import type { Id } from '@core/http/server-reply';
+import type { TagChoice } from '../tags/tag';
 
 /** The kind of a community that has rules of its own; every other value is an ordinary community. */
 export enum CircleType {
@@ -90,6 +91,9 @@ export interface ExpertCircle {
   /** The viewing doctor is a guest here. */
   isExpertJoin?: boolean;
   identity?: CircleIdentity;
+
+  /** The tags by which the owner filters the members, as long as the list with this record lives. */
+  tagArray?: TagChoice[];
 }
 
 /** The signed-in user's communities. */

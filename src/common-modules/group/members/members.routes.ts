@@ -1,9 +1,11 @@
 import type { Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 /** A doctor’s patients, one by one and many at once. */
 export const memberRoutes: Routes = [
   {
     path: 'member',
+    canActivate: [needs('item')],
     loadComponent: () => import('./pages/member/member.page').then((page) => page.MemberPage),
   },
   {
@@ -26,10 +28,12 @@ export const memberRoutes: Routes = [
   },
   {
     path: 'edit-memo-name',
+    canActivate: [needs('patientId')],
     loadComponent: () => import('./pages/edit-memo-name/edit-memo-name.page').then((page) => page.EditMemoNamePage),
   },
   {
     path: 'patient-detail',
+    canActivate: [needs('userId')],
     loadComponent: () => import('./pages/patient-detail/patient-detail.page').then((page) => page.PatientDetailPage),
   },
   {

@@ -22,11 +22,27 @@ export interface TagChoice {
   tagDetails: string;
 }
 
-/** A tag in a picker. The page that opens the picker reads its marks back. */
+/** A tag on a page where tags are picked. The page that opens a picker reads its marks back. */
 export interface TagNode extends PatientTag {
+  /** Missing where there are none. */
   children?: TagNode[];
   /** Ticked. */
   checked?: boolean;
   /** Already taken: ticked for good. */
   selected?: boolean;
+  /** Chosen, or the one whose tags are shown. */
+  active?: boolean;
+  /** Its tags are unfolded. */
+  toggle?: boolean;
+}
+
+/** The catalogue's tags at the top, each with those below it. */
+export function tagTree(catalogue: readonly PatientTag[]): TagNode[] {
+  const nodes = catalogue.map((tag): TagNode => ({ ...tag }));
+  const byId = new Map(nodes.map((node) => [node.id, node]));
+  for (const node of nodes) {
+    const parent = node.parentId && byId.get(node.parentId);
+    if (parent) (parent.children ??= []).push(node);
+  }
+  return nodes.filter(({ parentId }) => !parentId);
 }

@@ -1,14 +1,25 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { SlicePipe } from '@angular/common';
+import { Component, Input, type OnChanges } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { drawnRows } from '@shared/lists/drawn-rows';
 import type { ExpertCircle } from '../../../communities/community';
-import type { CircleMember, MemberEvent } from '../../member';
+import type { CircleMember } from '../../member';
+import { MemberRows } from '../member-rows';
 
 /** Members in the order in which they come. */
-@Component({ selector: 'member-list-by-date-component', template: '' })
-export class MemberListByDateComponent {
+@Component({
+  selector: 'member-list-by-date-component',
+  imports: [AppSharedModule, SlicePipe],
+  templateUrl: './member-list-by-date.component.html',
+  styleUrl: '../member-rows.css',
+})
+export class MemberListByDateComponent extends MemberRows implements OnChanges {
   @Input() items?: CircleMember[];
   @Input() item?: ExpertCircle;
-  @Input() editState = false;
-  @Input() checkAllState?: number;
-  @Input() showHealthPublic = false;
-  @Output() readonly childEvent = new EventEmitter<MemberEvent>();
+
+  readonly drawn = drawnRows();
+
+  ngOnChanges(): void {
+    this.drawn.of(this.items?.length ?? 0);
+  }
 }

@@ -1,17 +1,28 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component, Input } from '@angular/core';
 import type { PinyinGroup } from '@core/person/sort-utils';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { LetterListComponent } from '@shared/lists/letter-list.component';
 import type { ExpertCircle } from '../../../communities/community';
-import type { CircleMember, MemberEvent } from '../../member';
+import type { PatientTag } from '../../../tags/tag';
+import type { CircleMember } from '../../member';
+import { MemberRows } from '../member-rows';
 
 /** Members under the initials of their names. */
-@Component({ selector: 'member-list-component', template: '' })
-export class MemberListComponent {
+@Component({
+  selector: 'member-list-component',
+  imports: [AppSharedModule, LetterListComponent],
+  templateUrl: './member-list.component.html',
+  styleUrl: '../member-rows.css',
+})
+export class MemberListComponent extends MemberRows {
   @Input() data?: PinyinGroup<CircleMember>[];
   @Input() item?: ExpertCircle;
   @Input() hideMemo = false;
-  @Input() editState = false;
-  @Input() checkAllState?: number;
-  @Input() showHealthPublic = false;
+  /** Hides the buttons below each member. */
   @Input() noOption = false;
-  @Output() readonly childEvent = new EventEmitter<MemberEvent>();
+
+  /** The tags for which a row has room. */
+  slice(tags: PatientTag[]): PatientTag[] {
+    return tags.slice(0, 3);
+  }
 }

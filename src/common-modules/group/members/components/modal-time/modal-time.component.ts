@@ -1,9 +1,53 @@
-import { Component, Input } from '@angular/core';
+import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
+import { loaded } from '@shared/loading/loaded';
+import { forkJoin, map } from 'rxjs';
+import { GroupServer } from '../../../group.server';
 
 /** Extends a membership. A dialog. */
-@Component({ selector: 'modal-time-component', template: '' })
-export class ModalTimeComponent {
-  @Input() expertCircleId?: Id;
-  @Input() patientUserId?: Id;
+@Component({
+  selector: 'modal-time-component',
+  imports: [AppSharedModule, DialogCardComponent],
+  templateUrl: './modal-time.component.html',
+})
+export class ModalTimeComponent implements OnInit {
+  @Input() expertCircleId!: Id;
+  @Input() patientUserId!: Id;
+  @ViewChild(DialogCardComponent) card!: DialogCardComponent;
+
+  readonly membership = loaded(() => {
+    const { patientUserId, expertCircleId } = this;
+    const end = this.groupServer.getMemberExpandTime(patientUserId, expertCircleId);
+    return forkJoin([this.groupServer.expandTimeSelect(), end]).pipe(
+      map(([options, { data }]) => ({ options: options.data?.list ?? [], end: data?.memberExpiredTime })),
+    );
+  });
+  selectKey?: Id;
+
+  private readonly groupServer = inject(GroupServer);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  ngOnInit(): void {
+    void this.membership.refresh();
+  }
+
+  async extend(): Promise<void> {
+    const { selectKey, expertCircleId, patientUserId } = this;
+    if (selectKey === undefined) {
+      void this.toastUtils.showToast('请选择要延长的时间');
+      return;
+    }
+    const question = { header: '确认!', message: '您确定要延长该用户的时长吗？', cancelText: '再想想' };
+    if (!(await this.alertUtils.confirm(question))) return;
+    const extension = { selectKey, expertCircleId, patientUserId };
+    const save = () => this.groupServer.saveExpandTimeSelect(extension);
+    if (await this.underLoading(save, { success: '延长成功' })) this.card.close();
+  }
 }

@@ -1,6 +1,9 @@
 import { Component, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupServer } from '../../../group.server';
 
@@ -14,4 +17,27 @@ export class EditMemoNamePage {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly events = inject(AppEvents);
+  private readonly underLoading = underLoading();
+
+  readonly patientId: Id;
+  memoName: string;
+
+  constructor() {
+    const params = this.appNavCtrl.getParams<{ patientId: Id; memoName?: string }>()!;
+    this.patientId = params.patientId;
+    this.memoName = params.memoName ?? '';
+  }
+
+  async save(): Promise<void> {
+    const { patientId, memoName } = this;
+    if (!memoName) {
+      void this.toastUtils.showToast('内容不能为空');
+      return;
+    }
+    const save = () => this.groupServer.updateMemoName({ patientId, memoName });
+    if (!(await this.underLoading(save, { success: '编辑成功' }))) return;
+    this.appNavCtrl.pop();
+    this.events.publish('member:update', { memoName });
+  }
 }

@@ -1,8 +1,14 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { StateService } from '@core/state/state.service';
+import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { openPatientRecord } from '@shared/health-record/open-patient-record';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import type { ViewerRole } from '../../../questions/question';
+import { HealthPublic, type PatientDetail } from '../../member';
 
 /** A patient with the communities that they have joined. */
 @Component({
@@ -10,8 +16,25 @@ import { GroupServer } from '../../../group.server';
   imports: [AppSharedModule],
   templateUrl: './patient-detail.page.html',
 })
-export class PatientDetailPage {
-  readonly stateService = inject(StateService);
+export class PatientDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
+  readonly openRecord = openPatientRecord();
+  private readonly clientOrgShow = clientOrgShow();
+
+  readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  readonly patient = loaded(() => this.groupServer.patientDetailInfo(this.userId).pipe(map(({ data }) => data)));
+
+  ngOnInit(): void {
+    void this.patient.refresh();
+  }
+
+  mayOpenRecord({ healthPublic }: PatientDetail): boolean {
+    return healthPublic === HealthPublic.Open && !this.clientOrgShow();
+  }
+
+  async openQuestions(expertCircleId: Id): Promise<void> {
+    const viewerRole: ViewerRole = 'doctor';
+    await this.appNavCtrl.push('group/question-detail', { expertCircleId, currentUserId: this.userId, viewerRole });
+  }
 }
