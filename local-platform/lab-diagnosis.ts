@@ -1,17 +1,12 @@
 import type { Id } from '../src/core/http/server-reply';
-import type { LabDiagnosisResult } from '../src/shared/lab-diagnosis/lab-diagnosis';
-import { indexDefinition, reportDefinition } from './dictionary/examinations';
+import type { DiagnosisEntry, LabDiagnosisResult } from '../src/shared/lab-diagnosis/lab-diagnosis';
+import { diseases } from './dictionary/diseases';
+import { indexDefinition, indexNamed, reportDefinition, reportDefinitions } from './dictionary/examinations';
 import { operation } from './framework/operation';
+import { type HealthRecord, findRecord } from './health-record/record';
+import { latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
 import type { Condition } from './people/people';
-
-const diseases = {
-  diabetes: { id: 1, name: '2型糖尿病', diseaseDetailId: 501 },
-  uricAcid: { id: 2, name: '高尿酸血症', diseaseDetailId: 502 },
-  lipids: { id: 3, name: '高脂血症', diseaseDetailId: 503 },
-  anaemia: { id: 4, name: '肾性贫血', diseaseDetailId: 504 },
-  hepatitis: { id: 5, name: '乙型肝炎病毒携带', diseaseDetailId: 505 },
-};
 
 /** Examinations that would tell more. */
 const advised = (reportId: number, indexIds: number[]) => ({
@@ -19,11 +14,17 @@ const advised = (reportId: number, indexIds: number[]) => ({
   adviseIndexDetail: indexIds.map((id) => ({ id, name: indexDefinition(id)!.indexName })),
 });
 
+/** What the doctor reads above the diseases, and above what else is worth a look. */
+const texts = { summaryA2Txt: '还需要留意：', adviseTxt: '为了使诊断更准确，建议患者再检查：' };
+
 /** What the lab values of patients with these conditions come to. */
 const diagnoses: Partial<Record<Condition, LabDiagnosisResult>> = {
   '2型糖尿病': {
+    success: true,
+    data: '根据近两年的化验结果，患者可能患有：',
     patientData: '根据您健康档案中近两年的化验结果，您的血糖、尿酸和血脂正在好转，仍需继续治疗。',
     list: {
+      ...texts,
       summaryA1Detail: diseases.diabetes,
       summaryA2Detail: [diseases.uricAcid, diseases.lipids],
       ...advised(16, [1601, 1603]),
@@ -31,18 +32,40 @@ const diagnoses: Partial<Record<Condition, LabDiagnosisResult>> = {
     tumorResult: { summaryA1Detail: {}, summaryA2Detail: [] },
     hepatitisResult: {},
   },
-  肾移植: {
+};
+
+/** The values that matter after a transplant, the most urgent first. */
+const transplantSigns: [indexCode: string, anomaly: string, disease: DiagnosisEntry][] = [
+  ['FK506', 'low', diseases.lowTacrolimus],
+  ['HGB', 'low', diseases.anaemia],
+  ['UA', 'high', diseases.uricAcid],
+  ['SBP', 'high', diseases.pressure],
+  ['LDL', 'high', diseases.lipids],
+];
+
+function transplantDiagnosis(record: HealthRecord): LabDiagnosisResult {
+  const values = reportDefinitions.flatMap((template) => latestValues(record, template));
+  const found = transplantSigns.filter(([code, anomaly]) =>
+    values.some(({ indexId, indexAnomaly }) => indexId === indexNamed(code).indexId && indexAnomaly === anomaly),
+  );
+  const [main = {}, ...further] = found.map(([, , disease]) => disease);
+  return {
+    success: true,
+    data: '根据移植术后最近的化验结果，患者可能有：',
     patientData: '根据您肾移植术后的化验结果，移植肾功能基本稳定，请留意以下情况。',
-    list: { summaryA1Detail: diseases.anaemia, summaryA2Detail: [diseases.uricAcid], ...advised(17, [1701]) },
+    list: { ...texts, summaryA1Detail: main, summaryA2Detail: further, ...advised(17, [1701]) },
     tumorResult: {},
     hepatitisResult: diseases.hepatitis,
-  },
-};
+  };
+}
 
 /** For a record that holds too little. */
 const noDiagnosis: LabDiagnosisResult = {
+  success: true,
+  data: '',
   patientData: '您的健康档案中化验结果较少，暂未发现异常。',
   list: {
+    ...texts,
     summaryA1Detail: {},
     summaryA2Detail: null,
     ...advised(13, []),
@@ -67,8 +90,11 @@ export const labDiagnosisOperations = [
     'm',
     'diagnosis/read/diagnosisByLeboratory',
     // A doctor asks about a patient.
-    ({ patientUserId }, { world, account }) =>
-      diagnoses[accountOf(world, patientUserId ?? account.userId).condition ?? '健康'] ?? noDiagnosis,
+    ({ patientUserId }, { world, account }) => {
+      const { userId, condition = '健康' } = accountOf(world, patientUserId ?? account.userId);
+      if (condition === '肾移植') return transplantDiagnosis(findRecord(world, userId));
+      return diagnoses[condition] ?? noDiagnosis;
+    },
   ),
 
   operation<object, { doctorName: string }>('POST', 'h', 'user/myMainDoctorId', (_params, { world, account }) => {

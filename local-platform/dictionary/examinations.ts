@@ -123,6 +123,9 @@ const indexesById = new Map(
 export const reportDefinition = (reportId: number | string) => reportsById.get(String(reportId));
 export const indexDefinition = (indexId: number | string) => indexesById.get(String(indexId));
 
+/** By its code, which the platform's own tables use. */
+export const indexNamed = (code: string) => [...indexesById.values()].find(({ indexCode }) => indexCode === code)!;
+
 export function referenceValue({ range, words }: IndexDefinition): string {
   if (range) return `${range.low}-${range.high}`;
   return words?.[0] ?? '';

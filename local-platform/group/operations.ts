@@ -9,7 +9,9 @@ import { questionnaireOperations } from './questionnaires';
 import { reminderOperations } from './reminders';
 import { searchOperations } from './search';
 import { settingsOperations } from './settings';
+import { supplyOperations } from './supplied-indexes';
 import { tagOperations } from './tags';
+import { treatmentOperations } from './treatment';
 
 /** The communities. Each subject answers its own operations; what they share stands in `records`. */
 export const groupOperations = [
@@ -24,5 +26,7 @@ export const groupOperations = [
   ...reminderOperations,
   ...searchOperations,
   ...settingsOperations,
+  ...supplyOperations,
   ...tagOperations,
+  ...treatmentOperations,
 ];

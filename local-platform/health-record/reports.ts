@@ -9,8 +9,9 @@ interface SavedExam {
   examId?: Id;
   checkTime: string;
   reportImageUrl?: string;
-  hospitalId: Id;
-  hospitalName: string;
+  /** Missing where the patient copies single values. */
+  hospitalId?: Id;
+  hospitalName?: string;
   examDetails: { basReportId: Id; dailyIndexInfoList: { indexId: Id; indexValue: string; indexUnit?: string }[] }[];
 }
 
@@ -31,9 +32,7 @@ export const reportOperations = [
   ),
 
   operation<SavedExam>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
-    const { reports } = recordOf(call, exam.newPatientUserId, 'writeEntries');
-    reports.push(reportFrom(exam, call.world.newId()));
-    sortByDate(reports);
+    addExam(recordOf(call, exam.newPatientUserId, 'writeEntries'), exam, call.world.newId());
     return { code: 0 };
   }),
 
@@ -78,6 +77,11 @@ function worthALook(group: LabGroup): LabGroup {
   return { ...group, indexList: abnormal.length ? abnormal : group.indexList.slice(0, 2) };
 }
 
+export function addExam({ reports }: HealthRecord, exam: SavedExam, id: number) {
+  reports.push(reportFrom(exam, id));
+  sortByDate(reports);
+}
+
 function reportFrom(exam: SavedExam, id: number): Report {
   const rows = exam.examDetails.flatMap(({ basReportId, dailyIndexInfoList }) =>
     dailyIndexInfoList.map(({ indexId, indexValue, indexUnit }) => {
@@ -88,8 +92,8 @@ function reportFrom(exam: SavedExam, id: number): Report {
   return {
     id,
     checkTime: exam.checkTime,
-    hospitalId: Number(exam.hospitalId),
-    hospitalName: exam.hospitalName,
+    hospitalId: Number(exam.hospitalId ?? 0),
+    hospitalName: exam.hospitalName ?? '',
     reportImageUrl: exam.reportImageUrl ?? '',
     values: Object.fromEntries(rows),
   };

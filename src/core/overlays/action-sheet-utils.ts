@@ -19,11 +19,11 @@ export class ActionSheetUtils {
    */
   async choose<V>(
     header: string,
-    choices: readonly { text: string; value: V }[],
+    choices: readonly { text: string; value: V; role?: 'destructive' }[],
     cancelText?: string,
   ): Promise<V | undefined> {
     const buttons = [
-      ...choices.map(({ text, value }) => ({ text, data: value })),
+      ...choices.map(({ value, ...button }) => ({ ...button, data: value })),
       ...(cancelText ? [{ text: cancelText, role: 'cancel' }] : []),
     ];
     const create = async () => (await this.actionSheetController()).create({ header, buttons });

@@ -15,17 +15,24 @@ interface Diagnoses {
   /** The main one, and the further ones. */
   summaryA1Detail?: Found;
   summaryA2Detail?: DiagnosisEntry[] | null;
+  /** What leads over to the further ones. */
+  summaryA2Txt?: string;
 }
 
 /** What the server makes of the lab values in a patient's record. */
 export interface LabDiagnosisResult {
-  /** A text about the patient. */
+  /** A text about the patient, for the patient. */
   patientData?: string;
+  /** The conclusion, for a doctor; without `success` the reason why there is none. */
+  data?: string;
+  success?: boolean;
   list?:
     | (Diagnoses & {
         /** Lab reports that the patient should still have done, and the indexes that they would supply. */
         adviseReportDetail?: { reportId: Id; reportName: string }[] | null;
         adviseIndexDetail?: { id: Id; name: string }[] | null;
+        adviseTxt?: string;
+        summaryA1Content?: string;
       })
     | null;
   tumorResult?: Diagnoses | null;

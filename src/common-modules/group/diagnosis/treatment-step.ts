@@ -55,3 +55,30 @@ export interface TreatmentStepRequest {
   patientUserId: Id;
   modeList?: ModeChoice[];
 }
+
+/** What the doctor does next at a step. */
+export type WayOn = 'finish' | 'askAboutPlan' | 'askAboutIndexes' | 'sendModes' | 'next';
+
+export function wayOn({ indexArray, treatmentList, dataList, indexArray2, treatmentMessage }: TreatmentStep): WayOn {
+  if (indexArray) return 'finish';
+  if (treatmentList) return 'askAboutPlan';
+  if (dataList) return indexArray2 ? 'askAboutIndexes' : 'sendModes';
+  return treatmentMessage ? 'finish' : 'next';
+}
+
+/** Where there is only one drug, it is chosen. */
+export function withOnlyDrugs(step: TreatmentStep): TreatmentStep {
+  for (const mode of step.dataList ?? []) {
+    if (mode.drugList?.length === 1) mode.drug = mode.drugList[0];
+  }
+  return step;
+}
+
+/** What the doctor has chosen; nothing while a drug is missing, or where nothing has been chosen at all. */
+export function modeChoices({ dataList = [] }: TreatmentStep): ModeChoice[] | undefined {
+  if (dataList.some(({ multiple, drugList, drug }) => !multiple && drugList && !drug)) return undefined;
+  const choices = dataList
+    .filter(({ multiple, drug }) => drug || !multiple)
+    .map(({ id, drug }): ModeChoice => (drug ? { modeId: id, drugId: drug.id } : { modeId: id }));
+  return choices.length ? choices : undefined;
+}

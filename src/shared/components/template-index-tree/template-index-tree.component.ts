@@ -10,6 +10,8 @@ export interface TemplateNode {
   reportId?: Id;
   reportName: string;
   children?: TemplateNode[];
+  /** How many of its indexes the patient has values of. */
+  hasSelectedNumber?: number;
   /** On categories: the one shown. Written by the tree. */
   tabsSelected?: boolean;
   /** On groups: folded. Written by the tree. */

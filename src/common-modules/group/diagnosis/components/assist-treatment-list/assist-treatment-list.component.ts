@@ -1,16 +1,33 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import helpCircleOutline from '@icons/help-circle-outline.svg';
+import medicalOutline from '@icons/medical-outline.svg';
+import { NgTemplateOutlet } from '@angular/common';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
-import type { TreatmentMode, TreatmentStep } from '../../treatment-step';
+import type { ConditionTarget, TreatmentMode, TreatmentStep } from '../../treatment-step';
+
+export type TreatmentTap =
+  | { name: 'selectListSelected'; item: { id: Id; name: string } }
+  | { name: 'dataListSelected'; item: TreatmentMode }
+  | { name: 'indexSelected'; item: KeywordLinkItem };
 
 /** A step of a treatment plan. */
-@Component({ selector: 'assist-treatment-list-component', template: '' })
+@Component({
+  selector: 'assist-treatment-list-component',
+  imports: [IonIcon, NgTemplateOutlet],
+  templateUrl: './assist-treatment-list.component.html',
+  styleUrls: ['./assist-treatment-list.component.css'],
+})
 export class AssistTreatmentListComponent {
+  readonly icons = { helpCircleOutline, medicalOutline };
+
   @Input() data?: TreatmentStep;
   @Input() patientUserId?: Id;
-  @Output() readonly childEvent = new EventEmitter<
-    | { name: 'selectListSelected'; item: { id: Id; name: string } }
-    | { name: 'dataListSelected'; item: TreatmentMode }
-    | { name: 'indexSelected'; item: KeywordLinkItem }
-  >();
+  @Output() readonly childEvent = new EventEmitter<TreatmentTap>();
+
+  indexSelected({ conditionTargetId, conditionTargetName }: ConditionTarget): void {
+    const item = { show_id: conditionTargetId, show_msg: conditionTargetName, type: 'index' };
+    this.childEvent.emit({ name: 'indexSelected', item });
+  }
 }

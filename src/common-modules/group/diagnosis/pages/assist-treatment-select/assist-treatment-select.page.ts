@@ -1,19 +1,33 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { RouterParamService } from '@core/navigation/router-param.service';
+import medkitOutline from '@icons/medkit-outline.svg';
+import helpCircleOutline from '@icons/help-circle-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import type { TreatmentDrug } from '../../treatment-step';
 
 /** The drugs of a way to treat, for the doctor to pick one. */
 @Component({
   selector: 'assist-treatment-select-page',
   imports: [AppSharedModule],
   templateUrl: './assist-treatment-select.page.html',
+  styleUrl: './assist-treatment-select.page.css',
 })
 export class AssistTreatmentSelectPage {
-  readonly router = inject(Router);
-  readonly routerParamService = inject(RouterParamService);
   readonly events = inject(AppEvents);
   readonly appNavCtrl = inject(AppNavController);
+  private readonly knowledgePages = inject(KnowledgePages);
+
+  readonly icons = { medkitOutline, helpCircleOutline };
+  readonly items = this.appNavCtrl.getParams<{ items?: TreatmentDrug[] }>()?.items;
+
+  choose(item: TreatmentDrug): void {
+    this.events.publish('drugList:selected', { item });
+    this.appNavCtrl.pop();
+  }
+
+  explain({ drugId, drugName }: TreatmentDrug): void {
+    this.knowledgePages.open({ show_id: drugId, show_msg: drugName, type: 'drug' }, 'group/assist-treatment-select');
+  }
 }

@@ -1,21 +1,159 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { AppEvents } from '@core/events/app-events';
+import { type Id, type ServerReply, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import type { ConversationInquiry } from '../../../conversation/conversation';
 import { GroupServer } from '../../../group.server';
+import {
+  AssistTreatmentListComponent,
+  type TreatmentTap,
+} from '../../components/assist-treatment-list/assist-treatment-list.component';
+import {
+  type TreatmentDrug,
+  type TreatmentMode,
+  type TreatmentStep,
+  type TreatmentStepRequest,
+  type WayOn,
+  modeChoices,
+  wayOn,
+  withOnlyDrugs,
+} from '../../treatment-step';
 
-/** One step of a patient’s treatment plan; the next one opens above it. */
+interface StepParams {
+  /** At the first step. */
+  item?: ConversationInquiry;
+  /** At the later ones. */
+  data?: TreatmentStep;
+  patientUserId?: Id;
+  /** Who gets the plan, below "group/". */
+  backPage: string;
+}
+
+/** One step of a patient’s treatment plan; the next one opens above it. The server knows how far the patient has come. */
 @Component({
   selector: 'assist-treatment-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, AssistTreatmentListComponent],
   templateUrl: './assist-treatment.page.html',
 })
-export class AssistTreatmentPage {
+export class AssistTreatmentPage implements ViewWillEnter {
   readonly route = inject(ActivatedRoute);
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
   readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
+  private readonly knowledgePages = inject(KnowledgePages);
+  private readonly underLoading = underLoading();
+
+  private readonly params: StepParams = this.appNavCtrl.getParams<StepParams & object>() ?? { backPage: 'inquiry' };
+  private readonly pageSequence = Number(this.route.snapshot.paramMap.get('pageSequence'));
+  readonly patientUserId = this.params.item?.patientUserId ?? this.params.patientUserId;
+  readonly isFirst = !this.params.data;
+  readonly step = loaded(() =>
+    this.server
+      .underwayStep({ patientUserId: this.patientUserId! })
+      .pipe(map(({ data }) => data && withOnlyDrugs(data))),
+  );
+
+  constructor() {
+    this.step.value = this.params.data;
+  }
+
+  ionViewWillEnter(): void {
+    if (this.patientUserId && !this.step.value) void this.step.refresh();
+  }
+
+  get canFinish(): boolean {
+    const step = this.step.value;
+    return !!step && (!!step.indexArray || !!step.treatmentList || step.dataType === -1);
+  }
+
+  get canGoOn(): boolean {
+    const step = this.step.value;
+    return !!step && !step.selectList && !step.indexArray && step.dataType !== -1;
+  }
+
+  tapped(tap: TreatmentTap): void {
+    if (tap.name === 'selectListSelected') void this.goOn(tap.item.id);
+    else if (tap.name === 'dataListSelected') this.chooseDrug(tap.item);
+    else this.knowledgePages.open(tap.item, `group/assist-treatment/${this.pageSequence}`);
+  }
+
+  /** With a branch, to where that leads. */
+  async goOn(branchId?: Id): Promise<void> {
+    const step = this.step.value!;
+    const request = { treatmentMainId: branchId ?? step.treatmentMainId, patientUserId: this.patientUserId! };
+    let way: WayOn | undefined = wayOn(step);
+    if (way === 'askAboutPlan') {
+      way = await this.ask('用当前治疗方案提醒患者', { text: '进行下一阶段', value: 'next' });
+    } else if (way === 'askAboutIndexes') {
+      way = await this.ask('请患者补充以上指标', { text: '填写完药物并进行下一阶段', value: 'sendModes' });
+    }
+    if (way === 'finish') this.finish();
+    else if (way === 'sendModes') await this.sendModes(step, request);
+    else if (way === 'next') {
+      await this.open(() => this.server.nextStep(request), { message: '正在加载中，请稍候...' });
+    }
+  }
+
+  async goBack(): Promise<void> {
+    const query = { patientUserId: this.patientUserId! };
+    const reply = await this.underLoading(() => this.server.resetBackTreatment(query), { overlay: false });
+    if (reply) this.appNavCtrl.pop();
+  }
+
+  finish(): void {
+    this.events.publish('treatment:changed', { data: this.step.value });
+    this.exit();
+  }
+
+  exit(): void {
+    this.appNavCtrl.back(`group/${this.params.backPage}`);
+  }
+
+  private async ask<V>(finish: string, goOn: { text: string; value: V }) {
+    const choices = [{ text: finish, value: 'finish' as const, role: 'destructive' as const }, goOn];
+    return this.actionSheetUtils.choose<'finish' | V>('请选择下列辅助治疗的步骤', choices, 'Cancel');
+  }
+
+  private async sendModes(step: TreatmentStep, request: TreatmentStepRequest): Promise<void> {
+    const modeList = modeChoices(step);
+    if (!modeList) {
+      void this.toastUtils.showToast(step.manual || '请选择药物');
+      return;
+    }
+    this.events.publish('modeList:changed', modeList);
+    await this.open(() => this.server.treatmentStep({ ...request, modeList }), { overlay: false });
+  }
+
+  private async open(
+    load: () => Observable<ServerReply<TreatmentStep>>,
+    options: { message: string } | { overlay: false },
+  ): Promise<void> {
+    const data = await this.underLoading(() => load().pipe(map((reply) => required(reply.data))), options);
+    if (!data) return;
+    const { patientUserId } = this;
+    const params: StepParams = { data: withOnlyDrugs(data), patientUserId, backPage: this.params.backPage };
+    void this.appNavCtrl.push(`group/assist-treatment/${this.pageSequence + 1}`, params);
+  }
+
+  private chooseDrug(mode: TreatmentMode): void {
+    const topic = 'drugList:selected';
+    // One that was left without a choice still waits.
+    this.events.unsubscribe(topic);
+    this.events.subscribe<{ item: TreatmentDrug } | undefined>(topic, (chosen) => {
+      this.events.unsubscribe(topic);
+      if (chosen) mode.drug = chosen.item;
+    });
+    void this.appNavCtrl.push('group/assist-treatment-select', { items: mode.drugList });
+  }
 }

@@ -1,19 +1,276 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnDestroy, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import chatbubblesOutline from '@icons/chatbubbles-outline.svg';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { openPatientRecord } from '@shared/health-record/open-patient-record';
+import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
+import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import type { Conversation } from '../../../conversation/conversation';
 import { GroupServer } from '../../../group.server';
+import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
+import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
+import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
+import { FoldCardComponent } from '../../components/fold-card/fold-card.component';
+import { HasSupplyIndexListComponent } from '../../components/has-supply-index-list/has-supply-index-list.component';
+import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
+import type { DiagnosedDisease } from '../../diagnosed-disease';
+import { type SuppliedIndexList, indexTitles, suppliedIndexes } from '../../index-entry';
+import type { Disease, GroupSubmitData, InquiryInfo, OperationRecord } from '../../inquiry';
+import { askedIndexes, diagnosisText, insideJson, treatmentText, typedText } from '../../inquiry-texts';
+import type { ModeChoice, TreatmentStep } from '../../treatment-step';
+import { AddIndexPage } from '../add-index/add-index.page';
+import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
 /** The doctor’s answer as a smart diagnosis: what the patient has, and what is to be done. */
 @Component({
   selector: 'inquiry-page',
-  imports: [AppSharedModule],
+  imports: [
+    AppSharedModule,
+    AbnormalIndexListComponent,
+    CourseOfTreatmentComponent,
+    FoldCardComponent,
+    HasSupplyIndexListComponent,
+    OperationInfoListComponent,
+  ],
   templateUrl: './inquiry.page.html',
+  styleUrl: './inquiry.page.css',
 })
-export class InquiryPage {
+export class InquiryPage implements ViewWillEnter, OnDestroy {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly recordAccess = inject(RecordAccessServerApis);
+  private readonly knowledgePages = inject(KnowledgePages);
+  private readonly openPatientRecord = openPatientRecord();
+  private readonly untilLeft = untilLeft();
+  private readonly underLoading = underLoading();
+
+  readonly icons = { chatbubblesOutline };
+  /** As the page was opened: the conversation below goes on changing its record, and may turn to another patient. */
+  private readonly mainItem = { ...this.appNavCtrl.getParams<{ mainItem: Conversation }>()?.mainItem };
+  readonly inquiry = this.mainItem.inquiry;
+
+  readonly info = loaded(() => {
+    const { patientUserId, expertCircleId } = this.inquiry!;
+    const query = { patientUserId, messageReminderId: this.mainItem.messageId, expertCircleId };
+    return this.server.getInquiryInfo(query).pipe(
+      map(({ data, msg }) => {
+        if (!data && msg) void this.toastUtils.showToast(msg);
+        return data;
+      }),
+    );
+  });
+  diseaseIndexListContent?: SuppliedIndexList;
+  treatmentIndexListContent?: SuppliedIndexList;
+  healthPermission = false;
+  /** Everything above the form is folded away. */
+  closeState = false;
+
+  disease?: Disease;
+  tumor?: DiagnosedDisease;
+  hepatitis?: DiagnosedDisease;
+  showIndexList: AdvisedReport[] = [];
+  ownText = '';
+  /** What the treatment plan has come to, and what the doctor makes of it. */
+  readonlyContentText = '';
+  showContentText = '';
+  private treatmentStep: TreatmentStep = {};
+  private modeList?: ModeChoice[];
+
+  private stopListening: (() => void)[] = [];
+
+  ionViewWillEnter(): void {
+    if (!this.inquiry) return;
+    this.listen();
+    // Not again: the doctor may have taken away what the patient was known to have.
+    if (!this.info.value) void this.load();
+  }
+
+  ngOnDestroy(): void {
+    this.stopListening.forEach((stop) => stop());
+  }
+
+  selectedDiagnose(): void {
+    const params = { item: this.inquiry, indexList: [], disease: this.disease, backPage: 'inquiry' };
+    void this.appNavCtrl.push('group/assist-diagnose', params);
+  }
+
+  updateDisease(): void {
+    void this.appNavCtrl.push('group/assist-diagnose-disease', { patientUserId: this.inquiry!.patientUserId });
+  }
+
+  async selectedTreatment(): Promise<void> {
+    if (this.disease) {
+      void this.appNavCtrl.push('group/assist-treatment', { item: this.inquiry, backPage: 'inquiry' });
+      return;
+    }
+    const message = '请先选择疾病才能开启智能推荐方案，目前该功能只支持肾移植相关疾病，您现在要选择疾病吗？';
+    if (await this.alertUtils.confirm({ header: '提示', message })) this.updateDisease();
+  }
+
+  async updateIndex(): Promise<void> {
+    const { showIndexList } = this;
+    const props = { user: this.inquiry, showIndexList };
+    const chosen = await this.modalUtils.openDialog<{ showList: AdvisedReport[] }>(AddIndexPage, props);
+    if (chosen) this.showIndexList = chosen.showList.filter(({ parentId }) => Number(parentId) !== DAILY_RECORDS);
+  }
+
+  /** Without a report: all of them. */
+  deleteIndex(report?: AdvisedReport): void {
+    this.showIndexList = report ? this.showIndexList.filter(({ reportId }) => reportId !== report.reportId) : [];
+  }
+
+  healthRecord(): void {
+    void this.openPatientRecord(this.inquiry!.patientUserId);
+  }
+
+  abnormalSelected(index: KeywordLinkItem): void {
+    this.knowledgePages.open(index, 'group/inquiry');
+  }
+
+  routerAbnormalIndex(): void {
+    const { patientUserId } = this.inquiry!;
+    void this.appNavCtrl.push('group/abnormal-index', { item: this.info.value!.treatment, patientUserId });
+  }
+
+  routerOperation({ id }: OperationRecord): void {
+    void this.appNavCtrl.push('health-record/medical-history/operation-detail', { id, canEdit: false });
+  }
+
+  routerSupplied(data: SuppliedIndexList): void {
+    void this.appNavCtrl.push('group/modal-has-supply-index', { data });
+  }
+
+  routerToPelkin(): void {
+    void this.appNavCtrl.push('pelkin-bot/pelkin-bot-home');
+  }
+
+  showBig(): void {
+    const { patientUserId } = this.inquiry!;
+    const props = { items: this.info.value!.courseOfTreatment, par: { patientUserId } };
+    void this.modalUtils.openDialog(ModalCourseOfTreatmentPage, props);
+  }
+
+  async submit(): Promise<void> {
+    const answer = this.groupSubmitData();
+    if (!answer.definitionDisease) {
+      void this.toastUtils.showToast('请完整填写诊断结果和治疗方案');
+      return;
+    }
+    // Empty lines are nothing, either.
+    if (!answer.definitionContent.replaceAll('\n', '')) {
+      const message = '您并未填写治疗方案，请问是否直接提交？';
+      if (!(await this.alertUtils.confirm({ header: '提示', message }))) return;
+    }
+    await this.messageReminder(answer);
+  }
+
+  private async messageReminder(answer: GroupSubmitData): Promise<void> {
+    const result = insideJson(answer.definitionDisease);
+    const plan = insideJson(answer.definitionContent);
+    const params = { ...answer, definitionDisease: result, definitionContent: plan };
+    const questionId = this.mainItem.questionId!;
+    const sent = await this.underLoading(() => this.server.answerQuestion({ params, questionId, plan, result }), {
+      success: '提交成功',
+    });
+    if (!sent) return;
+    this.events.publish('groupList:update');
+    this.appNavCtrl.pop();
+  }
+
+  /** Made anew with every press, so that a refused answer leaves nothing behind. */
+  private groupSubmitData(): GroupSubmitData {
+    const { disease, tumor, hepatitis, showIndexList, treatmentStep } = this;
+    const { messageId } = this.mainItem;
+    const { expertCircleId = null, doctorUserId = null } = this.info.value?.submit ?? {};
+    const { indexList, isSettled } = askedIndexes(treatmentStep);
+    const diseases = [disease?.diseaseName, tumor?.name, hepatitis?.name];
+    return {
+      expertCircleId,
+      patientUserId: this.inquiry!.patientUserId,
+      definitionContent: typedText(this.showContentText),
+      definitionDisease: diagnosisText(diseases, showIndexList, this.ownText),
+      message: '',
+      indexList,
+      indexList2: treatmentStep.indexList2,
+      isNewMessage: !messageId,
+      diseaseName: disease?.diseaseName ?? '',
+      diseaseId: disease?.diseaseId ?? null,
+      modeList: isSettled ? this.modeList : null,
+      diseaseReportList: showIndexList.map(({ reportId }) => reportId).join() || undefined,
+      messageId,
+      doctorUserId,
+    };
+  }
+
+  private async load(): Promise<void> {
+    void this.checkAccess();
+    if (!(await this.info.refresh()) || !this.info.value) return;
+    const { submit, treatment }: InquiryInfo = this.info.value;
+    if (!submit) {
+      this.appNavCtrl.pop();
+      void this.toastUtils.showToast('获取不到submit，自动退出');
+      return;
+    }
+    if (!treatment) return;
+    const { diseaseId, diseaseName = '', diseaseIndexListContent, treatmentIndexListContent } = treatment;
+    if (diseaseId) this.disease = { diseaseId, diseaseName };
+    if (treatment.indexAnomalyShowList) {
+      Object.assign(treatment, { indexTitleList: indexTitles(treatment.indexAnomalyShowList) });
+    }
+    this.diseaseIndexListContent = diseaseIndexListContent && suppliedIndexes(diseaseIndexListContent);
+    this.treatmentIndexListContent = treatmentIndexListContent && suppliedIndexes(treatmentIndexListContent);
+  }
+
+  private async checkAccess(): Promise<void> {
+    const access = this.recordAccess.checkHealthRecordPublic(this.inquiry!.patientUserId);
+    const reply = await this.untilLeft(access, { failure: '服务器出错啦~~' });
+    this.healthPermission = !!reply && Number(reply.data?.result) !== -1;
+  }
+
+  /**
+   * The assisting pages tell what the doctor has chosen there. Only the page that the doctor has come to last hears it: a
+   * notification may have opened another patient's above this one.
+   */
+  private listen(): void {
+    const listenTo = <T>(topic: string, take: (payload: T) => void) => {
+      this.events.unsubscribe(topic);
+      return this.events.subscribe<T | undefined>(topic, (payload) => payload && take(payload));
+    };
+    this.stopListening = [
+      listenTo<{ disease: Disease; patientUserId?: Id }>('disease:changed', ({ disease, patientUserId }) => {
+        // It waits for the server, and may come when the doctor is at the next patient.
+        const isOther = patientUserId && String(patientUserId) !== String(this.inquiry!.patientUserId);
+        if (!isOther) this.disease = disease;
+      }),
+      listenTo<{ tumor: DiagnosedDisease }>('tumor:changed', ({ tumor }) => (this.tumor = tumor)),
+      listenTo<{ hepatitis: DiagnosedDisease }>('hepatitis:changed', ({ hepatitis }) => (this.hepatitis = hepatitis)),
+      listenTo<{ adviseReportDetail?: AdvisedReport[] }>('adviseReportDetail:changed', ({ adviseReportDetail = [] }) =>
+        this.advise(adviseReportDetail),
+      ),
+      listenTo<ModeChoice[]>('modeList:changed', (modeList) => (this.modeList = modeList)),
+      listenTo<{ data: TreatmentStep }>('treatment:changed', ({ data }) => {
+        this.treatmentStep = data;
+        this.readonlyContentText = this.showContentText = treatmentText(data);
+      }),
+    ];
+  }
+
+  private advise(reports: AdvisedReport[]): void {
+    const listed = new Set(this.showIndexList.map(({ reportId }) => String(reportId)));
+    this.showIndexList = [...this.showIndexList, ...reports.filter(({ reportId }) => !listed.has(String(reportId)))];
+  }
 }

@@ -1,0 +1,67 @@
+import { type Finding, type LabDiagnosisResult, findingsOf, mainFinding } from '@shared/lab-diagnosis/lab-diagnosis';
+import type { Disease } from './inquiry';
+
+/** A disease that the patient's lab values suggest, for the doctor to choose. */
+export interface DiagnosedDisease extends Finding, Disease {
+  /** The main one of its kind. It is chosen at first. */
+  first: boolean;
+}
+
+/** Suggestions of one kind, of which the doctor chooses one at most. */
+export interface DiagnosisSection {
+  title: string;
+  list: DiagnosedDisease[];
+  groups: { heading?: string; entries: DiagnosedDisease[] }[];
+}
+
+const diagnosed = (findings: Finding[]): DiagnosedDisease[] =>
+  findings.map((finding) => ({
+    ...finding,
+    first: finding.checked,
+    diseaseId: finding.id,
+    diseaseName: finding.name,
+  }));
+
+function section(title: string, findings: Finding[], mainText?: string, furtherText?: string): DiagnosisSection {
+  const list = diagnosed(findings);
+  const groups = [
+    { heading: mainText, entries: list.filter(({ first }) => first) },
+    { heading: furtherText, entries: list.filter(({ first }) => !first) },
+  ];
+  return { title, list, groups: groups.filter(({ entries }) => entries.length) };
+}
+
+/** What the doctor chooses from. */
+export class AssistedDiagnosis {
+  readonly disease: DiagnosisSection;
+  readonly tumor: DiagnosisSection;
+  readonly hepatitis: DiagnosisSection;
+  /** Lab reports that would tell more. */
+  readonly advised;
+
+  constructor(readonly result: LabDiagnosisResult) {
+    const { data, list, tumorResult, hepatitisResult } = result;
+    this.disease = section('肾移植疾病', findingsOf(list), data, list?.summaryA2Txt);
+    this.tumor = section('癌症疾病', findingsOf(tumorResult), data, tumorResult?.summaryA2Txt);
+    this.hepatitis = section('肝炎疾病', mainFinding(hepatitisResult), data);
+    this.advised = list?.adviseReportDetail ?? [];
+  }
+
+  get hasDiseases(): boolean {
+    return [this.disease, this.tumor, this.hepatitis].some(({ list }) => list.length);
+  }
+
+  /** The transplant's diseases make no sense without the conclusion above them. */
+  get sections(): DiagnosisSection[] {
+    const shown = [this.result.data ? [this.disease] : [], this.tumor, this.hepatitis].flat();
+    return shown.filter(({ list }) => list.length);
+  }
+}
+
+/** Chooses an entry in place of the one before, or drops it when it was chosen. */
+export function choose(list: DiagnosedDisease[], entry: DiagnosedDisease): void {
+  const checked = !entry.checked;
+  for (const other of list) other.checked = other === entry && checked;
+}
+
+export const chosenOf = ({ list }: DiagnosisSection) => list.find(({ checked }) => checked);
