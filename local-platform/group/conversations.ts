@@ -1,33 +1,34 @@
 import { CircleIdentity } from '../../src/common-modules/group/communities/community';
 import {
   AnswerType,
-  type CommonPhrase,
   type Conversation,
   type ConversationEntry,
   Mark,
+  type UserType,
 } from '../../src/common-modules/group/conversation/conversation';
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { now } from '../framework/days';
-import { type Call, Refusal, findOrRefuse, operation, pageOf } from '../framework/operation';
-import { worldPart } from '../framework/world';
+import { type Call, Refusal, findOrRefuse, pageOf } from '../framework/operation';
+import type { World } from '../framework/world';
 import { notesOf } from '../health-record/patient-notes';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
-import { communityOf, isDoctorOf } from './records/communities';
-import { type Talk, newTalk, smartAnswers, talkAbout, talkOf, talks } from './records/conversations';
+import { type Community, communityOf, isDoctorOf } from './records/communities';
+import {
+  type Talk,
+  type TalkEntry,
+  isAnswered,
+  newTalk,
+  questionsIn,
+  smartAnswers,
+  talkAbout,
+  talkOf,
+  talks,
+} from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
-
-interface Phrase extends CommonPhrase {
-  commonLanguageId: number;
-  userId: number;
-}
-
-const phrases = worldPart((): Phrase[] => [
-  { commonLanguageId: 71, userId: 2001, content: '请上传近三个月的化验单，我看过后再回复您。' },
-  { commonLanguageId: 72, userId: 2001, content: '按时服药，清淡饮食，\n两周后复查。' },
-]);
+import { templatesFor } from './questionnaires';
 
 /** As whom somebody takes part. */
 function roleIn({ world, account: { userId } }: Call, { patientUserId, circleId }: Talk) {
@@ -35,14 +36,24 @@ function roleIn({ world, account: { userId } }: Call, { patientUserId, circleId 
   return isDoctorOf(communityOf(world, circleId), userId) ? 'doctor' : 'all';
 }
 
+function identityOf(community: Community, userId: number): CircleIdentity | undefined {
+  if (community.ownerId === userId) return CircleIdentity.Owner;
+  return isDoctorOf(community, userId) ? CircleIdentity.Guest : undefined;
+}
+
+/** An answer names its doctor, unless that is the owner. */
+function authorOf(world: World, talk: Talk, { type, doctorUserId }: TalkEntry) {
+  if (type === 'question') return accountOf(world, talk.patientUserId);
+  return accountOf(world, doctorUserId ?? communityOf(world, talk.circleId).ownerId);
+}
+
 function conversationSeen(call: Call, talk: Talk, page: PageRequest): Conversation {
   const { world, account } = call;
   const { entries, patientUserId, circleId: expertCircleId, closed, ...rest } = talk;
   const community = communityOf(world, expertCircleId);
   const patient = accountOf(world, patientUserId);
-  const owner = accountOf(world, community.ownerId);
   const membership = membershipOf(world, patientUserId, expertCircleId);
-  const asked = entries.filter(({ type }) => type === 'question');
+  const asked = questionsIn(talk);
   const inquiry = { patientUserId, expertCircleId, expertCircleName: community.name, name: patient.name };
   return {
     ...rest,
@@ -50,9 +61,10 @@ function conversationSeen(call: Call, talk: Talk, page: PageRequest): Conversati
     expertCircleId,
     patientUserId,
     roleType: roleIn(call, talk),
-    identity: community.ownerId === account.userId ? CircleIdentity.Owner : CircleIdentity.Guest,
+    identity: identityOf(community, account.userId),
     state: Number(closed),
     circleType: community.circleType,
+    typeValue: labelText(rest.userType),
     askFreeTime: rest.freeAgainQuestions ? `${community.askAgainTime}小时` : '',
     freeNewQuestions: Math.max(0, community.freeQuestionNumber - asked.length),
     extraFeePerQuestion: community.extraFeePerQuestion,
@@ -60,13 +72,49 @@ function conversationSeen(call: Call, talk: Talk, page: PageRequest): Conversati
     messageId: entries.filter(({ messageReminderId }) => messageReminderId).at(-1)?.messageReminderId,
     inquiry: { ...inquiry, faceUrl: patient.faceUrl, memoName: notesOf(world, account.userId, patientUserId).memoName },
     conversationList: pageOf([...entries].reverse(), page).map((entry) => {
-      const { name, faceUrl } = entry.type === 'question' ? patient : owner;
+      const { name, faceUrl } = authorOf(world, talk, entry);
       return { name, faceUrl, ...entry };
     }),
   };
 }
 
-/** Reading and writing conversations, and the phrases that doctors use often: the user's own area edits them, too. */
+/** The labels that communities give their patients. */
+const labels: UserType[] = [
+  { dicKey: '1', dicValue: '普通患者' },
+  { dicKey: '2', dicValue: '重点随访' },
+  { dicKey: '3', dicValue: '术后一年内' },
+];
+
+const labelText = (userType?: string) => labels.find(({ dicKey }) => dicKey === userType)?.dicValue;
+
+/** The conversation of a question, for a doctor who may act in it. */
+function ledTalk(call: Call, questionId: Id): Talk {
+  const talk = talkAbout(call.world, questionId);
+  if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
+  return talk;
+}
+
+const talkWith = ({ world }: Call, circleId: Id, patientUserId: Id): Talk =>
+  findOrRefuse(talks(world), { circleId, patientUserId }, '该患者还没有提问');
+
+/** Tells somebody about a question, which opens with a tap. */
+function tell({ world }: Call, userId: number, type: string, talk: Talk, questionId: Id, text: string) {
+  const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
+  notify(world, userId, { jpushType: '1', type, expertCircleId: String(talk.circleId), item }, text);
+}
+
+/** What everybody may see: no names, pictures or findings. */
+function withoutPrivateParts(conversation: Conversation): Conversation {
+  const findings = { drugInfoList: undefined, result: undefined, plan: undefined };
+  const asker = { name: '', faceUrl: '' };
+  const conversationList = conversation.conversationList?.map((entry): ConversationEntry => {
+    const imageList = entry.imageList?.map(() => '');
+    return { ...entry, ...findings, imageList, ...(entry.type === 'question' && asker) };
+  });
+  return { ...conversation, inquiry: undefined, conversationList };
+}
+
+/** Reading and writing conversations. */
 export const conversationOperations = [
   circleOperation('getQuestionDetailByState', (query, call) => {
     const { world, account } = call;
@@ -91,7 +139,17 @@ export const conversationOperations = [
   circleOperation('getQuestionDetailByPreview', (query, call) => {
     const talk = talkOf(call.world, query.conversationId);
     if (talk.privately === Mark.On && roleIn(call, talk) === 'all') throw new Refusal('该问答未公开');
-    return conversationSeen(call, talk, query);
+    const conversation = conversationSeen(call, talk, query);
+    return conversation.roleType === 'all' ? withoutPrivateParts(conversation) : conversation;
+  }),
+
+  /** The next one that waits in the community, in the order in which the patients came. */
+  circleOperation('nextConversation', ({ conversationId, expertCircleId }, { world, account }) => {
+    if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) return null;
+    const here = talks(world).filter(({ circleId }) => String(circleId) === String(expertCircleId));
+    const position = here.findIndex((talk) => String(talk.conversationId) === String(conversationId));
+    const next = here.slice(position + 1).find((talk) => !isAnswered(talk));
+    return next && { conversationId: next.conversationId, currentUserId: next.patientUserId };
   }),
 
   /** From the answer bar, or as a smart diagnosis, whose texts come as the inside of a JSON text. */
@@ -100,15 +158,13 @@ export const conversationOperations = [
     const talk = talkAbout(world, answer.questionId);
     if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不能回答该问题');
     const answerId = world.newId();
-    const { name, faceUrl } = account;
-    const entry: ConversationEntry = {
+    const entry = {
       type: 'answer',
       id: answerId,
       answerId,
       questionId: answer.questionId,
-      name,
-      faceUrl,
-    };
+      doctorUserId: account.userId,
+    } as const;
     const createTime = now();
     if ('params' in answer) {
       const plain = (text: string) => JSON.parse(`"${text}"`) as string;
@@ -130,37 +186,84 @@ export const conversationOperations = [
       const content = { content: answerContent ?? '', audioFileUrl: audioFileUrl ?? undefined };
       talk.entries.push({ ...entry, ...content, createTime, imageList: imageList?.split(',') ?? [] });
     }
-    const item = JSON.stringify({ conversationId: talk.conversationId, questionId: answer.questionId });
-    const extras = { jpushType: '1', type: 'patient', expertCircleId: String(talk.circleId), item };
-    notify(world, talk.patientUserId, extras, `${name}医生回答了您的问题`);
+    tell(call, talk.patientUserId, 'patient', talk, answer.questionId, `${account.name}医生回答了您的问题`);
   }),
 
-  operation<object, GroupServer['commonLanguageList']>(
-    'POST',
-    'h',
-    'commonLanguage/list',
-    (_params, { world, account }) => ({ list: phrases(world).filter(({ userId }) => userId === account.userId) }),
-  ),
+  circleOperation('withdrawAnswer', ({ answerId }, call) => {
+    const talk = talks(call.world).find(({ entries }) => entries.some((entry) => entry.answerId === Number(answerId)));
+    const entry = talk?.entries.find((answer) => answer.answerId === Number(answerId));
+    if (!talk || !entry || authorOf(call.world, talk, entry).userId !== call.account.userId) {
+      throw new Refusal('只能撤回自己的回答');
+    }
+    talk.entries.splice(talk.entries.indexOf(entry), 1);
+  }),
 
-  operation<CommonPhrase, GroupServer['saveOrUpdateCommonLanguage']>(
-    'POST',
-    'h',
-    'commonLanguage/saveOrUpdate',
-    ({ commonLanguageId, content }, { world, account: { userId } }) => {
-      if (commonLanguageId) findOrRefuse(phrases(world), { commonLanguageId, userId }).content = content;
-      else phrases(world).push({ commonLanguageId: world.newId(), userId, content });
-    },
-  ),
+  circleOperation('rejectAnswer', ({ questionId }, call) => {
+    ledTalk(call, questionId).closed = true;
+  }),
 
-  operation<{ commonLanguageIds: string }>(
-    'POST',
-    'h',
-    'commonLanguage/delete',
-    ({ commonLanguageIds }, { world, account: { userId } }) => {
-      for (const commonLanguageId of String(commonLanguageIds).split(',')) {
-        const list = phrases(world);
-        list.splice(list.indexOf(findOrRefuse(list, { commonLanguageId, userId })), 1);
-      }
-    },
-  ),
+  /** The patient decides on privacy; what the patient has closed stays closed. */
+  circleOperation('setConversation', ({ questionId, top, privately }, call) => {
+    const talk = talkAbout(call.world, questionId);
+    if (talk.patientUserId === call.account.userId) {
+      talk.privately = talk.patientSetPrivately = privately ?? talk.privately;
+      return;
+    }
+    ledTalk(call, questionId);
+    if (privately && talk.patientSetPrivately === Mark.On) throw new Refusal('患者已将该问答设为隐私');
+    talk.top = top ?? talk.top;
+    talk.privately = privately ?? talk.privately;
+  }),
+
+  circleOperation('updateAssignedDoctor', ({ questionId, toDoctorUserId }, call) => {
+    const talk = ledTalk(call, questionId);
+    const community = communityOf(call.world, talk.circleId);
+    const { userId, name = '' } = accountOf(call.world, toDoctorUserId);
+    if (!isDoctorOf(community, userId)) throw new Refusal('该医生不是智慧社区的嘉宾');
+    const isOwner = userId === community.ownerId;
+    talk.assignedDoctorId = isOwner ? undefined : userId;
+    const question = talk.entries.find(({ id, type }) => type === 'question' && String(id) === String(questionId));
+    if (question) question.currentDoctorName = isOwner ? undefined : name;
+    if (userId !== call.account.userId) tell(call, userId, 'doctor', talk, questionId, '有一个问题转交给您回答');
+  }),
+
+  circleOperation('addAskAgainNumber', ({ patientUserId, circleId, number }, call) => {
+    const talk = talkWith(call, circleId, patientUserId);
+    if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
+    talk.freeAgainQuestions += Number(number);
+  }),
+
+  circleOperation('sendQuestionnaire', ({ ecQuestionId, templateId }, call) => {
+    const talk = ledTalk(call, ecQuestionId);
+    const { id, name } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
+    const answerId = call.world.newId();
+    talk.entries.push({
+      type: 'answer',
+      id: answerId,
+      answerId,
+      questionId: ecQuestionId,
+      doctorUserId: call.account.userId,
+      createTime: now(),
+      answerType: AnswerType.Questionnaire,
+      questionnaireTemplateId: id,
+      questionnaireTemplateName: name,
+      questionnaireHistoryId: call.world.newId(),
+      questionnaireState: 0,
+    });
+    tell(call, talk.patientUserId, 'patient', talk, ecQuestionId, `${call.account.name}医生给您发送了问卷`);
+    return { success: true };
+  }),
+
+  circleOperation('userTypes', () => labels),
+
+  circleOperation('userTypeCircle', ({ expertCircleId, patientUserId }, call) => {
+    const { userType } = talkWith(call, expertCircleId, patientUserId);
+    return { userType, typeValue: labelText(userType) };
+  }),
+
+  circleOperation('updateUserTypeCircle', ({ circleId, userId, userType }, call) => {
+    const talk = talkWith(call, circleId, userId);
+    if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
+    talk.userType = findOrRefuse(labels, { dicKey: userType }, '请选择标签').dicKey;
+  }),
 ];

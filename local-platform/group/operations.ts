@@ -4,6 +4,7 @@ import { diagnosisOperations } from './diagnosis';
 import { guestOperations } from './guests';
 import { joiningOperations } from './joining';
 import { memberOperations } from './members';
+import { phraseOperations } from './phrases';
 import { questionOperations } from './questions';
 import { questionnaireOperations } from './questionnaires';
 import { reminderOperations } from './reminders';
@@ -21,6 +22,7 @@ export const groupOperations = [
   ...guestOperations,
   ...joiningOperations,
   ...memberOperations,
+  ...phraseOperations,
   ...questionOperations,
   ...questionnaireOperations,
   ...reminderOperations,

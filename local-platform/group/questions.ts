@@ -8,7 +8,7 @@ import { now } from '../framework/days';
 import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
 import { communities, communityOf, isDoctorOf } from './records/communities';
-import { isAnswered, newTalk, questionRow, talks } from './records/conversations';
+import { isAnswered, newTalk, questionRow, questionsIn, talks } from './records/conversations';
 import { sell } from './sell';
 
 /** Newest first, as every list shows them. */
@@ -48,6 +48,7 @@ export const questionOperations = [
           (item) => item.circleId === expertCircleId && item.patientUserId === account.userId,
         );
         if (!talk) talks(world).push((talk = newTalk(world.newId(), expertCircleId, account.userId)));
+        talk.closed = false;
         const questionId = world.newId();
         talk.entries.push({
           type: 'question',
@@ -75,7 +76,7 @@ export const questionOperations = [
       const own = talks(world).find(
         (talk) => talk.circleId === expertCircleId && talk.patientUserId === account.userId,
       );
-      const asked = own?.entries.filter(({ type }) => type === 'question').length ?? 0;
+      const asked = own ? questionsIn(own).length : 0;
       return {
         expertCircleId,
         askFreeTime: own?.freeAgainQuestions ? `${askAgainTime}小时` : '',

@@ -10,6 +10,12 @@ import { notesOf } from '../../health-record/patient-notes';
 import { accountOf } from '../../people/accounts';
 import { communityOf } from './communities';
 import { isExpired, membershipOf } from './memberships';
+import { entriesOfEveryKind } from './sample-entries';
+
+export interface TalkEntry extends ConversationEntry {
+  /** Who has answered; the owner without one. */
+  doctorUserId?: number;
+}
 
 /** All that a patient and the doctors of a community have written one another. */
 export interface Talk {
@@ -21,12 +27,14 @@ export interface Talk {
   closed: boolean;
   top: Mark;
   privately: Mark;
+  /** 1: by the patient, and then no doctor may publish it. */
+  patientSetPrivately?: number;
   /** The key of the patient's label in the community. */
   userType?: string;
   /** Free follow-ups that are left. */
   freeAgainQuestions: number;
   /** Oldest first. An answer names its question. */
-  entries: ConversationEntry[];
+  entries: TalkEntry[];
 }
 
 export const newTalk = (conversationId: number, circleId: number, patientUserId: number): Talk => ({
@@ -56,8 +64,16 @@ function sampleTalk(conversationId: number, circleId: number, patientUserId: num
   return { ...newTalk(conversationId, circleId, patientUserId), entries };
 }
 
+/** The same with an entry of every kind in between, and a label for the patient. */
+function variedTalk(...sample: Parameters<typeof sampleTalk>): Talk {
+  const talk = sampleTalk(...sample);
+  const entries = [...talk.entries, ...entriesOfEveryKind(talk.conversationId + 1)];
+  entries.sort((one, other) => String(one.createTime).localeCompare(String(other.createTime)));
+  return { ...talk, userType: '2', entries };
+}
+
 export const talks = worldPart((): Talk[] => [
-  sampleTalk(
+  variedTalk(
     31,
     501,
     1001,
@@ -71,6 +87,7 @@ export const talks = worldPart((): Talk[] => [
   sampleTalk(131, 501, 1002, [2, '最近夜尿增多，一晚上三四次，要做什么检查？']),
   sampleTalk(141, 501, 1004, [1, '他克莫司漏服了一次，现在补吃还来得及吗？']),
   sampleTalk(151, 503, 1001, [60, '爬两层楼就气喘，是心衰加重了吗？', '建议尽快来院做心脏彩超和 BNP。']),
+  sampleTalk(171, 508, 1001, [3, '今天测的 INR 是 3.4，华法林要减量吗？']),
   sampleTalk(161, 510, 1003, [5, '体检发现尿蛋白 1+*#*三个月*#*没有用药']),
 ]);
 
@@ -85,11 +102,16 @@ export const talkAbout = (world: World, questionId: Id): Talk =>
     '该问题不存在',
   );
 
-export const isAnswered = ({ entries }: Talk) => entries.at(-1)?.type === 'answer';
+/** A closed one waits for nobody. */
+export const isAnswered = ({ closed, entries }: Talk) => closed || entries.at(-1)?.type === 'answer';
+
+/** What the patient has asked; a questionnaire that comes back is no question. */
+export const questionsIn = ({ entries }: Talk) =>
+  entries.filter(({ type, answerType }) => type === 'question' && !answerType);
 
 /** A conversation as a row of a list: its latest question. */
 export function questionRow(world: World, talk: Talk, viewerId: number): QuestionSummary {
-  const question = talk.entries.filter(({ type }) => type === 'question').at(-1);
+  const question = questionsIn(talk).at(-1);
   const patient = accountOf(world, talk.patientUserId);
   const membership = membershipOf(world, talk.patientUserId, talk.circleId);
   const isOwner = communityOf(world, talk.circleId).ownerId === viewerId;

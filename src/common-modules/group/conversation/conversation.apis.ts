@@ -49,7 +49,7 @@ export abstract class ConversationApis extends CommunityApis {
   }
 
   /** The conversation that waits for the doctor after this one. */
-  nextConversation(query: { conversationId: Id; expertCircleId: Id }) {
+  nextConversation(query: { conversationId?: Id; expertCircleId: Id }) {
     return this.circle<{ conversationId?: Id; currentUserId?: Id }>('nextConversation', query);
   }
 

@@ -1,8 +1,38 @@
 import { Component, Input } from '@angular/core';
+import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
 import type { ConversationEntry } from '../../conversation';
 
-/** The text and the pictures of an entry. */
-@Component({ selector: 'conversation-content-component', template: '' })
+/** The text and the pictures of an entry. Whoever may not see the pictures is told that there are some. */
+@Component({
+  selector: 'conversation-content-component',
+  imports: [PictureViewerComponent, TextToHtmlPipe],
+  template: `
+    @if (item) {
+      @if (item.content) {
+        <div [innerHTML]="item.content | textToHtml"></div>
+      }
+      @if (item.imageList?.length) {
+        @if (showContent) {
+          <picture-viewer-component [srcList]="item.imageList" />
+        } @else {
+          <small class="muted">
+            由于涉及患者隐私，{{ item.type === 'question' ? '患者提问图片' : '医生图片回复' }}屏蔽
+          </small>
+        }
+      }
+    }
+  `,
+  styles: `
+    div + * {
+      margin-top: 8px;
+    }
+    small {
+      display: block;
+      font-size: var(--text-small);
+    }
+  `,
+})
 export class ConversationContentComponent {
   @Input() item?: ConversationEntry;
   @Input() showContent = false;

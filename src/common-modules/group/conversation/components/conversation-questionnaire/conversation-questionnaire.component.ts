@@ -1,8 +1,28 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import clipboard from '@icons/clipboard-outline.svg';
 import type { ConversationEntry } from '../../conversation';
+import { questionnaireTexts } from '../../questionnaire-texts';
+import { AttachmentCardComponent } from '../attachment-card/attachment-card.component';
 
-/** The questionnaire in an entry, for those who may see it. */
-@Component({ selector: 'conversation-questionnaire-component', template: '' })
+/** The questionnaire that a patient was sent, for those who may see it. */
+@Component({
+  selector: 'conversation-questionnaire-component',
+  imports: [AttachmentCardComponent],
+  template: `
+    @if (showContent && item) {
+      @let texts = questionnaireTexts(item, true);
+      <button
+        type="button"
+        attachment-card
+        [icon]="clipboard"
+        [title]="texts.title"
+        [action]="texts.action"
+        [done]="texts.isDone"
+        (click)="childEvents.emit({ handleName: 'transferQuestionnaire', params: item })"
+      ></button>
+    }
+  `,
+})
 export class ConversationQuestionnaireComponent {
   @Input() item?: ConversationEntry;
   @Input() showContent = false;
@@ -10,4 +30,7 @@ export class ConversationQuestionnaireComponent {
     handleName: 'transferQuestionnaire';
     params: ConversationEntry;
   }>();
+
+  readonly clipboard = clipboard;
+  readonly questionnaireTexts = questionnaireTexts;
 }

@@ -1,24 +1,319 @@
-import { Component, inject } from '@angular/core';
-import { ActivatedRoute, Router } from '@angular/router';
+import { Component, DestroyRef, type OnInit, ViewChild, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { StateService } from '@core/state/state.service';
+import { underLoading } from '@core/overlays/under-loading';
+import { clientOrgShow } from '@core/state/client-org';
+import arrowDown from '@icons/arrow-down.svg';
+import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
+import { type PageRequest, pagedList } from '@shared/lists/paged-list';
+import { firstValueFrom } from 'rxjs';
+import { CircleIdentity, CircleType } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
+import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
+import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
+import { PatientTypeComponent } from '../../components/patient-type/patient-type.component';
+import { QuestionAnswerButtonsComponent } from '../../components/question-answer-buttons/question-answer-buttons.component';
+import { QuestionDetailItemComponent } from '../../components/question-detail-item/question-detail-item.component';
+import { QuestionInquiryComponent } from '../../components/question-inquiry/question-inquiry.component';
+import { TransferDoctorComponent } from '../../components/transfer-doctor/transfer-doctor.component';
+import { type Conversation, type ConversationEntry, Mark } from '../../conversation';
+import { followUpPrice } from '../../follow-up-price';
+import { entryMenu } from './entry-menu';
 
-/** A patient’s questions in one community with the doctors’ answers. */
+/** Whose conversation it is: by its own id, or by the community and the patient. */
+interface Thread {
+  circleId?: Id;
+  conversationId?: Id;
+  currentUserId?: Id;
+}
+
+const questionnaireChosen = 'questionBList:update';
+
+/**
+ * A patient's questions in one community with the doctors' answers, for the patient, the doctors and everybody else. What
+ * one can do follows from the role that the server gives the viewer.
+ */
 @Component({
   selector: 'question-detail-page',
-  imports: [AppSharedModule],
+  imports: [
+    AppSharedModule,
+    NewestAtBottomDirective,
+    PatientTypeComponent,
+    QuestionAnswerButtonsComponent,
+    QuestionDetailItemComponent,
+    QuestionInquiryComponent,
+  ],
   templateUrl: './question-detail.page.html',
+  styleUrl: './question-detail.page.css',
 })
-export class QuestionDetailPage {
-  readonly router = inject(Router);
-  readonly route = inject(ActivatedRoute);
+export class QuestionDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly events = inject(AppEvents);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
-  readonly stateService = inject(StateService);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly platform = inject(Platform);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly untilLeft = untilLeft();
+  private readonly underLoading = underLoading();
+  private readonly openEntryMenu = entryMenu();
+
+  readonly clientOrgShow = clientOrgShow();
+  readonly arrowDown = arrowDown;
+  readonly Mark = Mark;
+
+  /** As the opener knows the viewer; `questionDetail.roleType` is what the server says. */
+  viewerRole = 'anonymous';
+  expertCircleId?: Id;
+  conversationId?: Id;
+  currentUserId?: Id;
+
+  questionDetail?: Conversation;
+  /** The newest question. Missing where the newest entries are all answers. */
+  lastQuestionId?: Id;
+  nextConversationId?: Id;
+  nextCurrentUserId?: Id;
+  /** An answer on its way. */
+  sending?: ConversationEntry;
+  keyboardHeight = 0;
+
+  readonly entries = pagedList((page, thread: Thread) => this.getQuestionDetail(page, thread), {
+    query: {},
+    newestAtBottom: true,
+  });
+
+  @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
+  /** The latest first page asked for: a record that comes for an earlier one is late. */
+  private latest?: symbol;
+
+  ngOnInit(): void {
+    const { viewerRole, ...ids } = this.appNavCtrl.getParams<Partial<QuestionDetailPage>>() ?? {};
+    this.viewerRole = viewerRole || 'anonymous';
+    this.expertCircleId = ids.expertCircleId;
+    this.conversationId = ids.conversationId;
+    this.currentUserId = ids.currentUserId;
+
+    this.awaitQuestionnaire();
+    this.destroyRef.onDestroy(() => this.events.unsubscribe(questionnaireChosen));
+    this.platform.keyboardDidShow.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(({ keyboardHeight }) => {
+      this.keyboardHeight = keyboardHeight;
+      this.showNewest();
+    });
+    this.platform.keyboardDidHide.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
+      this.keyboardHeight = 0;
+      this.showNewest();
+    });
+  }
+
+  ionViewWillEnter(): void {
+    void this.questionDetailInit();
+  }
+
+  get isDoctor(): boolean {
+    return this.questionDetail?.roleType === 'doctor';
+  }
+
+  get isPatient(): boolean {
+    return this.questionDetail?.roleType === 'patient';
+  }
+
+  /** Of the patient and the community, also where the record has no block about them. */
+  private get inquiry() {
+    return this.questionDetail!.inquiry ?? this.questionDetail!;
+  }
+
+  /** Loads the newest entries. Those on the screen stay until they have come. */
+  async questionDetailInit(): Promise<void> {
+    if (this.questionDetail) await this.entries.refresh();
+    else await this.openThread();
+  }
+
+  private openThread(): Promise<void> {
+    const { expertCircleId: circleId, conversationId, currentUserId } = this;
+    return this.entries.search({ circleId, conversationId, currentUserId });
+  }
+
+  private async getQuestionDetail(page: PageRequest, thread: Thread): Promise<ConversationEntry[]> {
+    const turn = page.pageNum === 1 ? (this.latest = Symbol()) : undefined;
+    const { data } = await firstValueFrom(
+      this.viewerRole === 'anonymous'
+        ? this.groupServer.getQuestionDetailByPreview({ conversationId: thread.conversationId!, ...page })
+        : this.groupServer.getQuestionDetailByState({ ...thread, ...page }),
+    );
+    const newestFirst = [...(data?.conversationList ?? [])];
+    // The pieces of the page read it in the order on the screen.
+    data?.conversationList?.reverse();
+    if (data && turn && turn === this.latest) this.handleData(data, newestFirst);
+    return newestFirst;
+  }
+
+  private handleData(detail: Conversation, newestFirst: ConversationEntry[]): void {
+    const question = newestFirst.find(({ type }) => type === 'question');
+    this.questionDetail = detail;
+    this.sending = undefined;
+    this.expertCircleId = detail.expertCircleId;
+    this.lastQuestionId = question?.questionId;
+    if (question) detail.questionFreeType = question.questionFreeType;
+    this.showNewest();
+    void this.findNext(detail);
+    if (this.isDoctor && question && newestFirst[0] === question) void this.suggestReplies(detail, question);
+  }
+
+  private async findNext(detail: Conversation): Promise<void> {
+    const { conversationId } = this;
+    const { expertCircleId, patientUserId } = detail;
+    const reply = await this.untilLeft(this.groupServer.nextConversation({ conversationId, expertCircleId }));
+    const next = reply?.data;
+    if (!next || detail !== this.questionDetail || String(next.currentUserId) === String(patientUserId)) return;
+    this.nextConversationId = next.conversationId;
+    this.nextCurrentUserId = next.currentUserId;
+  }
+
+  /** Below a question that waits for its answer, if the doctor wants suggestions. */
+  private async suggestReplies(detail: Conversation, { content }: ConversationEntry): Promise<void> {
+    const wanted = await this.untilLeft(this.groupServer.getAutoAnswerInfo());
+    if (!wanted?.data?.autoAnswerFlag || !content || detail !== this.questionDetail) return;
+    const query = { pageNum: 1, pageSize: 10, question: content };
+    const answerList = (await this.untilLeft(this.groupServer.autoAnswerList(query)))?.data?.answerList;
+    if (!answerList?.length || detail !== this.questionDetail) return;
+    this.entries.rows = [...this.entries.rows, { type: 'bot', id: `bot${Date.now()}`, answerList }];
+  }
+
+  showNewest(): void {
+    this.thread?.showNewest();
+  }
+
+  /** The answer stands in the conversation until the server's own list brings it. */
+  showSending(entry: ConversationEntry | undefined): void {
+    this.sending = entry;
+    this.showNewest();
+  }
+
+  next(): void {
+    this.questionDetail = this.sending = undefined;
+    this.entries.rows = [];
+    this.conversationId = this.nextConversationId;
+    this.currentUserId = this.nextCurrentUserId;
+    this.nextConversationId = this.nextCurrentUserId = undefined;
+    void this.openThread();
+  }
+
+  async setQuestion(): Promise<void> {
+    const detail = this.questionDetail!;
+    const privately = Number(detail.privately) === Mark.Off ? Mark.On : Mark.Off;
+    const marks = { questionId: detail.questionId, privately };
+    const texts = { success: '设置成功', failure: '服务器出错' };
+    if (await this.underLoading(() => this.groupServer.setConversation(marks), texts)) detail.privately = privately;
+  }
+
+  routerSubmit(): void {
+    const detail = this.questionDetail!;
+    const { expertCircleId } = detail;
+    if (Number(detail.circleType) === CircleType.InquiryRoom) {
+      void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId: expertCircleId });
+    } else if (detail.memberExpiredFlag) {
+      void this.presentWarning();
+    } else {
+      void this.appNavCtrl.push('group/submit-question', {
+        expertCircleId,
+        askFreeTime: detail.askFreeTime,
+        freeNewQuestions: String(detail.freeNewQuestions),
+        freeAgainQuestions: String(detail.freeAgainQuestions),
+        money: followUpPrice(detail),
+      });
+    }
+  }
+
+  private async presentWarning(): Promise<void> {
+    const { inquiry, expertCircleId } = this.questionDetail!;
+    const name = inquiry?.expertCircleName ?? '';
+    const renews = await this.alertUtils.confirm({
+      header: '提示',
+      message: `尊敬的用户，您的[${name}]智慧社区业务已到期，相关业务目前处于冻结状态。欢迎您尽快续费，重新加入并享受智慧社区的相关服务，谢谢。`,
+      okText: '去续费',
+    });
+    if (renews) void this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
+  }
+
+  /** Lets the doctor choose who answers a question: the newest, unless another one is named. */
+  async transferDoctor(questionId?: Id): Promise<void> {
+    const question = questionId ?? this.newestQuestionId;
+    const doctor = await this.modalUtils.openDialog<string>(TransferDoctorComponent, {
+      circleId: this.inquiry.expertCircleId,
+    });
+    if (doctor) await this.updateAssignedDoctor(question, doctor);
+  }
+
+  /** Gives a guest's question back to the owner of the community. */
+  async transferLeader(questionId?: Id): Promise<void> {
+    const question = questionId ?? this.questionDetail!.questionId;
+    const circleId = this.inquiry.expertCircleId;
+    if (!(await this.alertUtils.confirm({ message: '确定' }))) return;
+    const texts = { failure: '服务器出错啦~~' };
+    const owners = { circleId, identity: CircleIdentity.Owner, pageNum: 1, pageSize: 10 };
+    const reply = await this.untilLeft(this.groupServer.getAssistantList(owners), texts);
+    const owner = reply?.data?.list?.[0];
+    if (owner) await this.updateAssignedDoctor(question, owner.doctorUserId);
+    else if (reply) void this.toastUtils.showToast(texts.failure);
+  }
+
+  private async updateAssignedDoctor(questionId: Id, toDoctorUserId: Id): Promise<void> {
+    const isGuest = Number(this.questionDetail?.identity) === CircleIdentity.Guest;
+    const texts = { success: isGuest ? '已转交' : '已分配', failure: '服务器出错啦~' };
+    const assignment = { questionId, toDoctorUserId };
+    if (!(await this.underLoading(() => this.groupServer.updateAssignedDoctor(assignment), texts))) return;
+    if (isGuest) this.appNavCtrl.pop();
+    else await this.questionDetailInit();
+  }
+
+  private get newestQuestionId(): Id {
+    return this.lastQuestionId ?? this.questionDetail!.questionId;
+  }
+
+  /** Sends a suggested reply, once the doctor has gone over it. */
+  async transferInput(suggested: string): Promise<void> {
+    const questionId = this.newestQuestionId;
+    const reply = await this.modalUtils.openDialog<{ content: string }>(
+      AutoAnswerComponent,
+      { content: suggested },
+      { backdropDismiss: false },
+    );
+    if (!reply) return;
+    const answer = { questionId, answerContent: reply.content };
+    if (!(await this.underLoading(() => this.groupServer.answerQuestion(answer), { failure: '服务器出错' }))) return;
+    this.events.publish('groupList:update');
+    await this.questionDetailInit();
+  }
+
+  async msgPressEvent(entry: ConversationEntry): Promise<void> {
+    if (!(await this.openEntryMenu(entry, this.isDoctor))) return;
+    this.entries.rows = this.entries.rows.filter((other) => other !== entry);
+  }
+
+  questionnaireFabs(): void {
+    // Another conversation may have been opened above this one meanwhile.
+    this.awaitQuestionnaire();
+    void this.appNavCtrl.push('group/question-b-send');
+  }
+
+  private awaitQuestionnaire(): void {
+    this.events.unsubscribe(questionnaireChosen);
+    this.events.subscribe<{ item?: QuestionnaireTemplate }>(questionnaireChosen, ({ item }) => {
+      if (item?.id) void this.sendQuestionnaire(item.id);
+    });
+  }
+
+  private async sendQuestionnaire(templateId: Id): Promise<void> {
+    const questionnaire = { ecQuestionId: this.questionDetail!.questionId, templateId };
+    if (await this.untilLeft(this.groupServer.sendQuestionnaire(questionnaire))) await this.questionDetailInit();
+  }
 }

@@ -1,0 +1,67 @@
+import { AnswerType, type ConversationEntry } from '../../../src/common-modules/group/conversation/conversation';
+import { daysAgo } from '../../framework/days';
+
+/** The smart diagnosis among the entries. */
+export const sampleReminderId = 41;
+
+type Sample = Partial<ConversationEntry> & { day: number };
+
+/** Whatever a conversation can hold besides texts, all about the question with this id. */
+export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
+  const questionnaire = {
+    answerType: AnswerType.Questionnaire,
+    questionnaireTemplateId: 82,
+    questionnaireTemplateName: '高血压患者居家监测',
+    questionnaireHistoryId: 8201,
+    questionnaireState: 1,
+  };
+  const samples: Sample[] = [
+    { day: 39, audioFileUrl: '/api/i/demo/voice.wav' },
+    { day: 38, content: '化验单请这样拍，字要清楚、完整。', imageList: ['/api/i/articles/photo.svg'] },
+    { day: 37, ...questionnaire },
+    { day: 36, type: 'question', ...questionnaire },
+    {
+      day: 30,
+      answerType: AnswerType.Diagnosis,
+      result: '慢性肾脏病 3 期\n2 型糖尿病',
+      plan: '低盐、优质低蛋白饮食。\n缬沙坦每日一次，每次一粒，早饭后服用。',
+      drugInfoList: [
+        {
+          showName: '缬沙坦胶囊 80mg×7粒',
+          cnName: '缬沙坦胶囊',
+          companyName: '江州制药',
+          commodityCode: 702,
+          otc: '否',
+          consultPrice: [{ sale_price: 28.5, store_num: 40 }],
+        },
+      ],
+    },
+    {
+      day: 21,
+      answerType: AnswerType.SmartDiagnosis,
+      messageReminderId: sampleReminderId,
+      result: '糖尿病肾病',
+      plan: '您必须补充的指标为：\n尿微量白蛋白、糖化血红蛋白',
+    },
+    { day: 20, answerType: AnswerType.RecommendedReply, content: '请按时复查，如有不适及时就医。' },
+    {
+      day: 14,
+      answerType: AnswerType.Article,
+      ecArticleId: 9006,
+      articleTitle: '糖尿病患者的一天：监测、饮食与运动如何安排',
+    },
+    {
+      day: 5,
+      ...questionnaire,
+      questionnaireTemplateId: 83,
+      questionnaireTemplateName: '门诊前的准备',
+      questionnaireHistoryId: 8202,
+      questionnaireState: 0,
+    },
+  ];
+  return samples.map(({ day, type = 'answer', ...more }, index) => {
+    const id = questionId * 1000 + index;
+    const answerId = type === 'answer' ? id : undefined;
+    return { type, id, answerId, questionId, createTime: `${daysAgo(day)} 10:30:00`, ...more };
+  });
+}

@@ -1,0 +1,73 @@
+import { Component, Input, type OnChanges, inject } from '@angular/core';
+import { untilLeft } from '@core/navigation/until-left';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { GroupServer } from '../../../group.server';
+import type { Conversation, UserType } from '../../conversation';
+
+/** The label that a community has given a patient; a tap changes it. */
+@Component({
+  selector: 'patient-type-component',
+  imports: [IonIcon],
+  template: `
+    @if (userTypeDetail.type) {
+      <button type="button" (click)="getPatientTypeDic()">
+        {{ userTypeDetail.value }} <ion-icon name="chevron-down" aria-label="修改标签" />
+      </button>
+    }
+  `,
+  styles: `
+    button {
+      display: flex;
+      gap: 4px;
+      align-items: center;
+      min-height: 44px;
+      padding: 0 var(--gap);
+      color: var(--accent);
+    }
+  `,
+})
+export class PatientTypeComponent implements OnChanges {
+  private readonly groupServer = inject(GroupServer);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly untilLeft = untilLeft();
+  private readonly underLoading = underLoading();
+
+  @Input({ required: true }) questionDetail!: Conversation;
+
+  userTypeDetail: { type?: string; value?: string } = {};
+  userTypeDic: UserType[] = [];
+
+  ngOnChanges(): void {
+    const { userType: type, typeValue: value } = this.questionDetail;
+    this.userTypeDetail = { type, value };
+  }
+
+  async getPatientTypeDic(): Promise<void> {
+    const reply = await this.untilLeft(this.groupServer.userTypes(), { failure: '服务器出错啦~' });
+    if (!reply) return;
+    this.userTypeDic = reply.data ?? this.userTypeDic;
+    await this.alertUtils.showAlert({
+      header: '请选择标签',
+      inputs: this.userTypeDic.map(({ dicKey, dicValue }) => ({
+        type: 'radio',
+        label: dicValue,
+        value: dicKey,
+        checked: String(dicKey) === String(this.userTypeDetail.type),
+      })),
+      buttons: ['取消', { text: '确定', handler: (userType: string) => void this.updatePatientType(userType) }],
+    });
+  }
+
+  private async updatePatientType(userType: string): Promise<void> {
+    const { questionDetail } = this;
+    const { expertCircleId, patientUserId } = questionDetail.inquiry ?? questionDetail;
+    const label = { circleId: expertCircleId, userId: patientUserId, userType };
+    const texts = { success: '修改成功', failure: '服务器出错啦~' };
+    if (!(await this.underLoading(() => this.groupServer.updateUserTypeCircle(label), texts))) return;
+    const reply = await this.untilLeft(this.groupServer.userTypeCircle(expertCircleId, patientUserId));
+    if (!reply?.data || questionDetail !== this.questionDetail) return;
+    this.userTypeDetail = { type: reply.data.userType, value: reply.data.typeValue };
+  }
+}

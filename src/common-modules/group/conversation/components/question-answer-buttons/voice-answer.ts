@@ -1,0 +1,113 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { RecordUtils } from '@core/device/record-utils';
+import { type UnderLoading, underLoading } from '@core/overlays/under-loading';
+import { fromEvent } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+
+const longest = 90;
+
+/** The voice answer of the component that makes it. Nothing is recorded behind another page. */
+export function voiceAnswer(): VoiceAnswer {
+  const answer = new VoiceAnswer(inject(RecordUtils), underLoading());
+  const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  inject(DestroyRef).onDestroy(() => answer.resetRecord());
+  fromEvent(document, 'ionViewWillLeave', { capture: true })
+    .pipe(takeUntilDestroyed())
+    .subscribe(({ target }) => {
+      if (!answer.isRecordOver && (target as Node).contains(host)) answer.resetRecord();
+    });
+  return answer;
+}
+
+/** A box in which a voice answer is idle, recording, or over: uploaded and ready to be sent. */
+export class VoiceAnswer {
+  /** The box is open. */
+  showRecord = false;
+  isRecording = false;
+  isRecordOver = false;
+  /** Whole seconds. */
+  recordTimes = 0;
+  audioFileUrl = '';
+
+  private clock?: ReturnType<typeof setInterval>;
+  private limit?: ReturnType<typeof setTimeout>;
+  /** The recording that the user wants; what an earlier one still brings is dropped. */
+  private current?: symbol;
+  /** The phone has one recorder. Resolves when it is free for the next call. */
+  private recorderFree: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly recorder: Pick<RecordUtils, 'startRecord' | 'stopRecord' | 'uploadAudio'>,
+    private readonly underLoading: UnderLoading,
+  ) {}
+
+  /** Closing the box discards what is in it. */
+  toggleRecordBox(): void {
+    this.showRecord = !this.showRecord;
+    if (!this.showRecord) this.resetRecord();
+  }
+
+  async startRecord(): Promise<void> {
+    // It may not have begun to run yet.
+    if (this.current) return;
+    const recording = (this.current = Symbol());
+    let runs = false;
+    await this.afterOthers(async () => {
+      if (this.current !== recording) return;
+      await this.recorder.startRecord();
+      runs = this.current === recording;
+      if (!runs) await this.recorder.stopRecord();
+    });
+    if (this.current !== recording) return;
+    this.current = runs ? recording : undefined;
+    this.isRecording = runs;
+    this.recordTimes = 0;
+    if (!runs) return;
+    this.clock = setInterval(() => this.recordTimes++, 1000);
+    this.limit = setTimeout(() => {
+      this.recordTimes = longest;
+      void this.stopRecord();
+    }, longest * 1000);
+  }
+
+  /** Ends the recording and uploads it. When that fails, the box closes. */
+  async stopRecord(): Promise<void> {
+    const recording = this.current;
+    this.stopClock();
+    const upload = async () => {
+      try {
+        await this.recorder.stopRecord();
+        const { url } = await this.recorder.uploadAudio();
+        if (!url) throw new Error('The upload brought no address.');
+        if (this.current !== recording) return;
+        this.audioFileUrl = url;
+        this.isRecordOver = true;
+        this.isRecording = false;
+      } catch (error) {
+        this.isRecording = false;
+        if (this.current === recording) this.toggleRecordBox();
+        throw error;
+      }
+    };
+    await this.underLoading(upload, { message: '上传中...', failure: '上传失败' });
+  }
+
+  /** Back to the start. A recording that still runs ends, and nothing is kept of it. */
+  resetRecord(): void {
+    this.stopClock();
+    if (this.isRecording) void this.afterOthers(() => this.recorder.stopRecord());
+    this.current = undefined;
+    this.isRecording = this.isRecordOver = false;
+    this.recordTimes = 0;
+    this.audioFileUrl = '';
+  }
+
+  private stopClock(): void {
+    clearInterval(this.clock);
+    clearTimeout(this.limit);
+  }
+
+  private afterOthers(use: () => Promise<void>): Promise<unknown> {
+    return (this.recorderFree = this.recorderFree.then(use).catch(() => undefined));
+  }
+}
