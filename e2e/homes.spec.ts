@@ -20,7 +20,8 @@ test('every tile of the public-health home opens a page, and the way back refres
   await openAs('doctor');
   const tiles = page.locator('civoran-app-home-page .tile');
   await expect(tiles.first()).toBeVisible();
-  const names = (await tiles.allInnerTexts()).map((text) => text.split('\n')[0]);
+  // Without the places where a name may break.
+  const names = (await tiles.allInnerTexts()).map((text) => text.split('\n')[0].replaceAll('\u200b', ''));
   expect(names.length).toBeGreaterThan(12);
 
   for (const name of names.filter((text) => !['院内导航', '多学科会诊'].includes(text))) {

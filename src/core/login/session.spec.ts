@@ -94,7 +94,7 @@ describe('Who is signed in', () => {
     const [renewal] = await held('e/appFastLogin');
     void TestBed.inject(CommonLoginProvider).logout();
     expect(renewal.cancelled).toBe(true);
-    expect(await lost).toBe('failed');
+    expect(await lost).toBe('nothing to tell');
 
     const next = phoneLogin('ben');
     expect(await held('e/phoneLogin')).toEqual([]);

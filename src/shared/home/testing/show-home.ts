@@ -33,6 +33,9 @@ interface Circumstances {
   providers: Provider[];
 }
 
+/** What an element says, without the places where its words may break. */
+export const textOf = ({ textContent }: Element) => textContent!.replaceAll('\u200b', '').replace(/\s+/g, ' ').trim();
+
 /** Shows a home with nothing behind it but what a test says. */
 export function showHome<T>(page: Type<T>, { user = {}, build, reply, providers }: Circumstances) {
   const opened: Opened[] = [];
@@ -64,7 +67,7 @@ export function showHome<T>(page: Type<T>, { user = {}, build, reply, providers 
         opened.length = 0;
         item.click();
         await fixture.whenStable();
-        rows.push([item.textContent!.replace(/\s+/g, ' ').trim(), ...(opened[0] ?? [])]);
+        rows.push([textOf(item), ...(opened[0] ?? [])]);
       }
       return rows;
     },

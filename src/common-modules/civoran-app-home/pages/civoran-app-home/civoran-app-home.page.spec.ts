@@ -2,7 +2,7 @@ import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { type RequestDescription, RequestFailure, type ServerReply } from '@core/http/server-reply';
-import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
+import { ownRecordOf, showHome, textOf } from '@shared/home/testing/show-home';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 import { CivoranHomeServerApis } from '../../civoran-home.server';
 import { CivoranAppHomePage } from './civoran-app-home.page';
@@ -103,9 +103,9 @@ describe('the articles of the public-health home', () => {
 
 it('The public-health home follows a login', async () => {
   const { fixture, element, stateService } = showHome(CivoranAppHomePage, { user: {}, providers });
-  expect(element.textContent).not.toContain('我的答复');
+  expect(textOf(element)).not.toContain('我的答复');
   stateService.updateState(userDetailInfoState.stateName, { userId: 7, roleType: Doctor });
   stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   fixture.detectChanges();
-  expect(element.textContent).toContain('我的答复');
+  expect(textOf(element)).toContain('我的答复');
 });
