@@ -8,6 +8,8 @@ export const people = {
   patient: '13800001001',
   doctor: '13800002001',
   cardiologist: '13800002002',
+  verifyingDoctor: '13800002010',
+  unverifiedDoctor: '13800002011',
   assistant: '13800003001',
   withoutRole: '13800004001',
 };

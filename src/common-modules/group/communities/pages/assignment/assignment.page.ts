@@ -1,17 +1,53 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { QAAssignmentType } from '../../community';
 
 /** How a community hands its patients’ questions to the guest doctors. */
 @Component({
   selector: 'assignment-page',
   imports: [AppSharedModule],
   templateUrl: './assignment.page.html',
+  styleUrl: './assignment.page.css',
 })
-export class AssignmentPage {
+export class AssignmentPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly eccCircleId = this.appNavCtrl.getParams<{ eccCircleId: Id }>()?.eccCircleId ?? '';
+
+  readonly choices = [
+    {
+      value: QAAssignmentType.ByKeywords,
+      name: '定向分配',
+      meaning: '系统根据关键字，将患者提问分配给符合的嘉宾医生',
+    },
+    {
+      value: QAAssignmentType.Everyone,
+      name: '全员分配',
+      meaning: '系统将患者提问分配给智慧社区的全部嘉宾医生，任意嘉宾医生都可以回答该问题',
+    },
+  ];
+  readonly qaAssignmentType = loaded(
+    () => this.groupServer.getQAAssignmentType(this.eccCircleId).pipe(map(({ data }) => data?.qaAssignmentType)),
+    { failure: '' },
+  );
+
+  ionViewWillEnter(): void {
+    void this.qaAssignmentType.refresh();
+  }
+
+  /** The mark follows the server. */
+  async choose(value: QAAssignmentType): Promise<void> {
+    const save = () => this.groupServer.updateQAAssignmentType(this.eccCircleId, value);
+    const saved = await this.underLoading(save, { success: '分配成功', failure: '分配失败' });
+    if (saved) await this.qaAssignmentType.refresh();
+  }
 }

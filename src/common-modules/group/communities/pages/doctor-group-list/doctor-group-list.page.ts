@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
+import { openCreateGroup } from '../../open-create-group';
 
-/** The communities that the doctor has founded. */
+/** The way to a community of one's own, and to the doctor's patients. */
 @Component({
   selector: 'doctor-group-list-page',
   imports: [AppSharedModule],
@@ -11,5 +12,11 @@ import { GroupServer } from '../../../group.server';
 })
 export class DoctorGroupListPage {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly createGroup = openCreateGroup();
+
+  readonly params = this.appNavCtrl.getParams<{ custom?: boolean; hospitalId?: Id }>();
+
+  showPatients() {
+    return this.appNavCtrl.push('group/custom-patient-list', { hospitalId: this.params?.hospitalId });
+  }
 }

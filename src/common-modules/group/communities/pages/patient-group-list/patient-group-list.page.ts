@@ -1,15 +1,99 @@
-import { Component, inject } from '@angular/core';
+import { Component, ElementRef, type OnInit, ViewChild, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import { IonFabList } from '@ionic/angular/ion-fab-list';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { SearchFieldComponent } from '@shared/forms/search-field.component';
+import { pagedList } from '@shared/lists/paged-list';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import type { ExpertCircle } from '../../community';
+import { JoinedGroupListComponent } from '../../components/joined-group-list/joined-group-list.component';
+import { PatientGroupsComponent } from '../../components/patient-groups/patient-groups.component';
 
 /** A patient’s communities, the recommended ones, and a search over all. */
 @Component({
   selector: 'patient-group-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, IonFab, IonFabButton, IonFabList, JoinedGroupListComponent, PatientGroupsComponent],
   templateUrl: './patient-group-list.page.html',
+  styleUrl: './patient-group-list.page.css',
 })
-export class PatientGroupListPage {
+export class PatientGroupListPage implements OnInit, ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
+  private readonly underLoading = underLoading();
+
+  @ViewChild(IonContent) private readonly content?: IonContent;
+  @ViewChild(SearchFieldComponent, { read: ElementRef }) private readonly searchField!: ElementRef<HTMLElement>;
+
+  readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => data)));
+  readonly recommendList = loaded(
+    () => this.groupServer.recommendCircleForQuery(1, 30).pipe(map(({ data }) => data?.list)),
+    { failure: '' },
+  );
+  readonly searchList = pagedList(
+    (page, keyword: string) =>
+      this.groupServer.queryCircle({ keyword, ...page }).pipe(map(({ data }) => data?.expertCircles)),
+    { query: '' },
+  );
+  queryName = this.appNavCtrl.getParams<{ queryName?: string }>()?.queryName ?? '';
+  /** The page shows what was searched for. */
+  focus = false;
+  /** What was typed has not been searched for yet. */
+  isPending = false;
+
+  ngOnInit(): void {
+    if (this.queryName) void this.search();
+  }
+
+  ionViewWillEnter(): void {
+    if (!this.focus) this.load();
+  }
+
+  enterSearch(): void {
+    this.focus = true;
+    this.isPending = true;
+  }
+
+  typeSearch(): void {
+    this.searchField.nativeElement.querySelector('input')?.focus();
+  }
+
+  async search(): Promise<void> {
+    this.enterSearch();
+    void this.content?.scrollToTop();
+    await this.underLoading(() => this.searchList.search(this.queryName), { message: '正在疯狂加载数据中...' });
+    this.isPending = false;
+  }
+
+  leaveSearch(): void {
+    this.focus = false;
+    this.isPending = false;
+    this.queryName = '';
+    this.searchList.drop();
+    this.searchList.rows = [];
+    this.load();
+  }
+
+  showTop() {
+    return this.content?.scrollToTop(300);
+  }
+
+  showQuestions() {
+    return this.appNavCtrl.push('group/question-list', { viewerRole: 'patient' });
+  }
+
+  openGroup({ expertCircleId }: ExpertCircle) {
+    return this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
+  }
+
+  private load(): void {
+    void this.myCircles.refresh();
+    void this.recommendList.refresh();
+  }
 }
