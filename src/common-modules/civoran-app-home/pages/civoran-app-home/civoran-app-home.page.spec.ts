@@ -1,9 +1,11 @@
+import { TestBed } from '@angular/core/testing';
 import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
-import { type RequestDescription, RequestFailure, type ServerReply } from '@core/http/server-reply';
-import { ownRecordOf, showHome, textOf } from '@shared/home/testing/show-home';
-import { type Observable, Subject, of, throwError } from 'rxjs';
+import { RequestFailure } from '@core/http/server-reply';
+import { StateService } from '@core/state/state.service';
+import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
+import { Subject, throwError } from 'rxjs';
 import { CivoranHomeServerApis } from '../../civoran-home.server';
 import { CivoranAppHomePage } from './civoran-app-home.page';
 
@@ -55,39 +57,33 @@ describe('the articles of the public-health home', () => {
     { labelId: 1, labelName: '推荐' },
     { labelId: 2, labelName: '用药指导' },
   ];
-  const article = (title: string) => ({ httpCode: 200, data: [{ id: 1, title }] });
-
-  /** Answers article requests by their label, and the request for the labels. */
-  const platform =
-    (articles: Record<number, Observable<ServerReply>>, labelList = of({ httpCode: 200, data: { list: labels } })) =>
-    ({ url, params }: RequestDescription): Observable<ServerReply> =>
-      url === 'artLabel/list' ? labelList : articles[(params as { labelId: number }).labelId];
-
-  const titles = (element: HTMLElement) =>
-    [...element.querySelectorAll('.title')].map(({ textContent }) => textContent);
+  const article = (title: string) => [{ id: 1, title }];
+  /** Answers requests for articles by their label. */
+  const articles = (byLabel: Record<number, unknown>) => (params?: object) =>
+    byLabel[(params as { labelId: number }).labelId];
 
   it('are those of the label chosen last, whichever reply comes last', async () => {
-    const slow = new Subject<ServerReply>();
-    const reply = platform({ 1: of(article('一')), 2: slow });
-    const { fixture, element } = showHome(CivoranAppHomePage, { reply, providers });
-    const page = fixture.componentInstance;
+    const slow = new Subject<object>();
+    const replies = { 'artLabel/list': { list: labels }, 'artArticle/list': articles({ 1: article('一'), 2: slow }) };
+    const home = showHome(CivoranAppHomePage, { replies, providers });
+    const { page, element } = home;
     await page.init();
 
     void page.labelSelected(labels[1]);
     await page.labelSelected(labels[0]);
     slow.next(article('二'));
-    await fixture.whenStable();
-    fixture.detectChanges();
-    expect(titles(element)).toEqual(['一']);
+    await home.settle();
+    expect([...element.querySelectorAll('.title')].map(({ textContent }) => textContent)).toEqual(['一']);
   });
 
   it('stay when a later load fails, and start at the first label after a good one', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-    let labelList: Observable<ServerReply> = of({ httpCode: 200, data: { list: labels } });
-    const reply = (request: RequestDescription) =>
-      platform({ 1: of(article('一')), 2: of(article('二')) }, labelList as never)(request);
-    const { fixture } = showHome(CivoranAppHomePage, { reply, providers });
-    const page = fixture.componentInstance;
+    let labelList: unknown = { list: labels };
+    const replies = {
+      'artLabel/list': () => labelList,
+      'artArticle/list': articles({ 1: article('一'), 2: article('二') }),
+    };
+    const { page } = showHome(CivoranAppHomePage, { replies, providers });
     await page.init();
     await page.labelSelected(labels[1]);
 
@@ -95,17 +91,17 @@ describe('the articles of the public-health home', () => {
     await page.init();
     expect([page.currentLabel.labelId, page.informationList[0].title]).toEqual([2, '二']);
 
-    labelList = of({ httpCode: 200, data: { list: labels } });
+    labelList = { list: labels };
     await page.init();
     expect([page.currentLabel.labelId, page.informationList[0].title]).toEqual([1, '一']);
   });
 });
 
 it('The public-health home follows a login', async () => {
-  const { fixture, element, stateService } = showHome(CivoranAppHomePage, { user: {}, providers });
-  expect(textOf(element)).not.toContain('我的答复');
+  const home = showHome(CivoranAppHomePage, { providers });
+  const stateService = TestBed.inject(StateService);
+  expect(home.text).not.toContain('我的答复');
   stateService.updateState(userDetailInfoState.stateName, { userId: 7, roleType: Doctor });
   stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
-  fixture.detectChanges();
-  expect(textOf(element)).toContain('我的答复');
+  expect(home.text).toContain('我的答复');
 });

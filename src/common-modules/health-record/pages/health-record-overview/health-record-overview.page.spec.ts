@@ -1,77 +1,47 @@
-import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
-import type { RequestDescription } from '@core/http/server-reply';
+import { TestBed } from '@angular/core/testing';
 import { userDetailInfoState } from '@core/login/user-detail-info';
-import { AppNavController } from '@core/navigation/app-nav-controller';
-import { leavePage } from '@core/navigation/testing/page-life';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { StateService } from '@core/state/state.service';
+import { setStage } from '@core/testing/stage';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { Subject } from 'rxjs';
 import { HealthRecordOverviewPage } from './health-record-overview.page';
 
 describe('the overview of a record', () => {
-  let requests: (RequestDescription & { reply: (data: object) => void })[];
-  let answerOfOpenedPage: unknown;
-  let fixture: ComponentFixture<HealthRecordOverviewPage>;
-  const appNavCtrl = {
-    getParams: () => ({ healthRecordPageState: ownRecordState(1001) }),
-    push: async () => ({ result: Promise.resolve(answerOfOpenedPage) }),
-    startModule: async () => ({ result: Promise.resolve(undefined) }),
-    pop: vi.fn(),
-  };
-  const modalUtils = { openDialog: vi.fn() };
-  const httpClientZelkorin = {
-    request: (request: RequestDescription) => {
-      const replies = new Subject<object>();
-      const reply = (data: object) => {
-        replies.next({ httpCode: 200, data });
-        replies.complete();
-      };
-      requests.push({ ...request, reply });
-      return replies;
-    },
-  };
+  const openDialog = vi.fn();
 
-  function openPage() {
-    requests = [];
-    appNavCtrl.pop.mockReset();
-    modalUtils.openDialog.mockReset();
-    TestBed.configureTestingModule({
-      providers: [
-        { provide: AppNavController, useValue: appNavCtrl },
-        { provide: ModalUtils, useValue: modalUtils },
-        { provide: HttpClientZelkorin, useValue: httpClientZelkorin },
-      ],
-    });
+  function openPage(replies: object, answers = {}) {
+    openDialog.mockReset();
     TestBed.overrideComponent(HealthRecordOverviewPage, { set: { template: '', imports: [] } });
-    fixture = TestBed.createComponent(HealthRecordOverviewPage);
-    return fixture.componentInstance;
+    return setStage(HealthRecordOverviewPage, {
+      params: { healthRecordPageState: ownRecordState(1001) },
+      replies: { ...replies },
+      answers,
+      providers: [{ provide: ModalUtils, useValue: { openDialog } }],
+    });
   }
-  const latest = (url: string) => requests.filter((request) => request.url.endsWith(url)).at(-1)!;
 
   it('asks for the chosen concern on every entry, until it shows another person', async () => {
-    const page = openPage();
-    const askedFor = () => {
-      page.ionViewDidEnter();
-      return latest('concernTypeModuleElementPage').params;
+    const answers: Record<string, unknown> = { 'health-record/display-module-list': { id: 3 } };
+    const stage = openPage({ 'healthRecords/getUserInfo': { recMain: { name: '周建国' } } }, answers);
+    const { page } = stage;
+    const askedFor = async () => {
+      await stage.enter();
+      return stage.sent('concernTypeModuleElement/concernTypeModuleElementPage').at(-1);
     };
-    expect(askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: undefined });
+    expect(await askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: undefined });
 
-    answerOfOpenedPage = { id: 3 };
     await page.navToDisplayModuleList();
-    expect(askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
-    answerOfOpenedPage = undefined;
+    expect(await askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
+    delete answers['health-record/display-module-list'];
     await page.navToDisplayModuleList();
-    expect(askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
+    expect(await askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
 
-    const loaded = page.person.refresh();
-    latest('getUserInfo').reply({ recMain: { name: '周建国' } });
-    await loaded;
+    expect(page.person.value).toBeDefined();
     TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 1002 });
     await page.switchAccount();
     expect(page.person.value).toBeUndefined();
-    expect(askedFor()).toEqual({ healthRecordUserId: 1002, concernTypeModuleId: undefined });
+    expect(await askedFor()).toEqual({ healthRecordUserId: 1002, concernTypeModuleId: undefined });
     expect(page.healthRecordPageState).toEqual(ownRecordState(1002));
   });
 
@@ -82,18 +52,19 @@ describe('the overview of a record', () => {
     { title: 'is asked for too late', leftBeforeReply: true, asks: false, closes: false },
     { title: 'is not given, but the page is gone', leftBeforeAnswer: true, asks: true, closes: false },
   ])('when the identity $title', async ({ onFile, closedWith, leftBeforeReply, leftBeforeAnswer, asks, closes }) => {
-    const page = openPage();
-    modalUtils.openDialog.mockImplementation(async () => {
+    const verification = new Subject<object>();
+    const stage = openPage({ 'userCommon/userInfoVerification': verification });
+    openDialog.mockImplementation(async () => {
       await Promise.resolve();
-      if (leftBeforeAnswer) await leavePage(fixture);
+      if (leftBeforeAnswer) await stage.leave();
       return closedWith;
     });
 
-    const check = page.completeBasicInformation();
-    if (leftBeforeReply) await leavePage(fixture);
-    latest('userInfoVerification').reply({ result: onFile });
+    const check = stage.page.completeBasicInformation();
+    if (leftBeforeReply) await stage.leave();
+    verification.next({ result: onFile });
     await check;
-    expect(modalUtils.openDialog).toHaveBeenCalledTimes(asks ? 1 : 0);
-    expect(appNavCtrl.pop).toHaveBeenCalledTimes(closes ? 1 : 0);
+    expect(openDialog).toHaveBeenCalledTimes(asks ? 1 : 0);
+    expect(stage.closedWith).toHaveLength(closes ? 1 : 0);
   });
 });

@@ -2,7 +2,6 @@ import { Router } from '@angular/router';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
-import { of } from 'rxjs';
 import { ZelkorinHomeServerApis } from '../../zelkorin-home.server';
 import { ZelkorinAppHomePage } from './zelkorin-app-home.page';
 
@@ -78,10 +77,10 @@ describe('the professional home', () => {
   });
 
   it.each([0, 3])('marks %i unread messages', async (total) => {
-    const reply = () => of({ httpCode: 200, data: { total } });
-    const { fixture, element } = showHome(ZelkorinAppHomePage, { reply, providers });
-    await fixture.componentInstance.init();
-    fixture.detectChanges();
-    expect(element.querySelectorAll('.message-button.unread')).toHaveLength(total ? 1 : 0);
+    const replies = { 'messageReminder/getMessageReminder': { total } };
+    const home = showHome(ZelkorinAppHomePage, { replies, providers });
+    await home.page.init();
+    await home.settle();
+    expect(home.element.querySelectorAll('.message-button.unread')).toHaveLength(total ? 1 : 0);
   });
 });
