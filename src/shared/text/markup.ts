@@ -24,6 +24,11 @@ export function spacedToMarkup(text: unknown): string {
   return typedToMarkup(text).replace(/\s/g, '&nbsp;');
 }
 
+/** A stored text as it was typed, for a field in which it is changed. */
+export function markupToTyped(text: string | null | undefined): string {
+  return (text ?? '').replace(/<br *\/?>/g, '\n').replaceAll('&nbsp;', ' ');
+}
+
 /** Some servers wrap a text in one pair of quotation marks. */
 export function withoutQuotes(text: string): string {
   return text.replace(/^"/, '').replace(/"$/, '');

@@ -4,6 +4,8 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { CircleOverview } from '../../community';
 
+type Question = NonNullable<CircleOverview['question']>;
+
 /** The latest question and article of a community, each with the way to all of them. */
 @Component({
   selector: 'admin-view-list-component',
@@ -22,12 +24,16 @@ export class AdminViewListComponent {
     return !!part && Object.keys(part).length > 0;
   }
 
+  isWaiting({ questionState }: Question): boolean {
+    return Number(questionState) === 0;
+  }
+
   navToQuestionList(): void {
     const { expertCircleId } = this;
     void this.appNavCtrl.push('group/question-list', { expertCircleId, viewerRole: 'doctor' });
   }
 
-  navToQuestion({ conversationId }: NonNullable<CircleOverview['question']>): void {
+  navToQuestion({ conversationId }: Question): void {
     void this.appNavCtrl.push('group/question-detail', { conversationId, viewerRole: 'doctor' });
   }
 

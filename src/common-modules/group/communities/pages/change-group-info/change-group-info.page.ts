@@ -1,17 +1,78 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { orderAndPay } from '@core/payment/order-and-pay';
+import { OrderType } from '@core/payment/payment';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import arrowForward from '@icons/arrow-forward.svg';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { type ChangeCircleRecord, ChangeCircleState } from '../../membership';
 
 /** Asks a patient to accept or refuse a move, and to pay the difference. */
 @Component({
   selector: 'change-group-info-page',
   imports: [AppSharedModule],
   templateUrl: './change-group-info.page.html',
+  styleUrl: './change-group-info.page.css',
 })
-export class ChangeGroupInfoPage {
+export class ChangeGroupInfoPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
+  readonly alertUtils = inject(AlertUtils);
+  private readonly underLoading = underLoading();
+  private readonly orderAndPay = orderAndPay();
+
+  readonly changeCircleRecordId =
+    this.appNavCtrl.getParams<{ changeCircleRecordId?: Id }>()?.changeCircleRecordId ?? '';
+  readonly data = loaded(() =>
+    this.groupServer.changeCirclePage(this.changeCircleRecordId).pipe(map(({ data }) => data?.info)),
+  );
+  readonly ChangeCircleState = ChangeCircleState;
+  readonly arrowForward = arrowForward;
+
+  ionViewWillEnter(): void {
+    void this.data.refresh();
+  }
+
+  stateOf({ changeCircleState }: ChangeCircleRecord): number {
+    return Number(changeCircleState);
+  }
+
+  /** Both communities, the present one first. */
+  circles(move: ChangeCircleRecord) {
+    const feeText = (yuan?: number | string) => (Number(yuan) ? `${yuan}元/年` : '免费');
+    const { beforeCircleName, beforeCircleFaceUrl, afterCircleName, afterCircleFaceUrl } = move;
+    return [
+      { title: '当前', name: beforeCircleName, faceUrl: beforeCircleFaceUrl, fee: feeText(move.beforeCircleMoney) },
+      { title: '转移后', name: afterCircleName, faceUrl: afterCircleFaceUrl, fee: feeText(move.afterCircleMoney) },
+    ];
+  }
+
+  async reject(): Promise<void> {
+    const question = { header: '警告', message: '您是否确定拒绝转群？', okText: '拒绝' };
+    if (!(await this.alertUtils.confirm(question))) return;
+    const call = () => this.groupServer.rejectChangeCircle(this.changeCircleRecordId);
+    if (await this.underLoading(call, { success: '已拒绝' })) this.appNavCtrl.pop();
+  }
+
+  async pay({ afterCircleId = '', diffMoney: money = 0 }: ChangeCircleRecord): Promise<void> {
+    const { changeCircleRecordId } = this;
+    const order = { expertCircleId: afterCircleId, money, orderFrom: 'app', changeCircleRecordId, balance: 0 } as const;
+    const { outcome } = await this.orderAndPay(() => this.groupServer.createChangeCircleOrderMain(order), {
+      orderType: OrderType.JoinCommunity,
+      orderSum: money,
+      free: '加入成功',
+      refused: '您已经加入过此智慧社区',
+      failure: '加入社区失败',
+    });
+    if (outcome === 'paid') this.appNavCtrl.pop();
+    else void this.data.refresh();
+  }
 }
