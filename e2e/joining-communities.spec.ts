@@ -56,7 +56,8 @@ test('a patient applies, the doctor agrees, and the patient pays and is in', asy
 
   // The page on which the patient applied knows it, too.
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expect(community(page).getByRole('button', { name: '提问' })).toBeVisible();
+  await community(page).getByRole('button', { name: '提问' }).click();
+  await expectOpened(page, 'group/submit-question', { expertCircleId: 502, freeNewQuestions: '3', money: 0 });
 });
 
 test('every way of standing to a community has its button', async ({ page, openAs }) => {

@@ -97,6 +97,7 @@ const sampleCommunities = (): Community[] => [
   newCommunity(509, 2002, '心脏康复小班', { introduce: '小班教学，每期两人。', maxPatientNumber: 2 }),
   newCommunity(510, 2001, '林若溪医生的图文问诊室', {
     circleType: CircleType.InquiryRoom,
+    freeQuestionNumber: 0,
     extraFeePerQuestion: 30,
     maxPatientNumber: 20,
   }),

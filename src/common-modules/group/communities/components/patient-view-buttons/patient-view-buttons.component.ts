@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
+import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilLeft } from '@core/navigation/until-left';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -6,6 +7,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { askingTerms } from '../../../questions/asking-terms';
 import { buyMembership } from '../../buy-membership';
@@ -91,8 +93,8 @@ export class PatientViewButtonsComponent {
   async getAskFreeCondition() {
     const { expertCircleId, expiredFlag } = this.groupInfo;
     if (expiredFlag) return this.toastUtils.showToast('请续费', 3000);
-    const load = this.groupServer.getAskFreeCondition(expertCircleId);
-    const condition = (await this.untilLeft(load, { failure: '获取提问参数失败' }))?.data;
+    const load = this.groupServer.getAskFreeCondition(expertCircleId).pipe(map(({ data }) => required(data)));
+    const condition = await this.untilLeft(load, { failure: '获取提问参数失败' });
     if (condition) await this.appNavCtrl.push('group/submit-question', { ...askingTerms(condition), expertCircleId });
   }
 

@@ -7,7 +7,12 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'group-rules-page',
   imports: [AppSharedModule],
   templateUrl: './group-rules.page.html',
+  styleUrl: './group-rules.page.css',
 })
 export class GroupRulesPage {
   readonly appNavCtrl = inject(AppNavController);
+
+  back() {
+    return this.appNavCtrl.pop();
+  }
 }

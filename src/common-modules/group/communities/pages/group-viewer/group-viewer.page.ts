@@ -104,8 +104,9 @@ export class GroupViewerPage implements ViewWillEnter {
   async joinAssistant() {
     const invitation = { circleDoctorRoleId: this.inviteRoleId, circleId: this.expertCircleId };
     const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~' };
-    if (await this.underLoading(() => this.groupServer.joinAssistant(invitation), texts))
-      await this.membershipChanged();
+    if (!(await this.underLoading(() => this.groupServer.joinAssistant(invitation), texts))) return;
+    void this.loadDoctors();
+    await this.membershipChanged();
   }
 
   async infoUpdated(request: { handleName: 'showPreview' } | void) {
