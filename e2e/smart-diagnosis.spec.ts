@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import { expect, openPage, shownPage, test, watchRequests } from './app';
+
+const inquiry = (page: Page) => shownPage(page, 'inquiry-page');
+/** While the next one opens, both show. */
+const step = (page: Page) => shownPage(page, 'assist-treatment-page').last();
+
+test('a doctor answers with what the lab values suggest and a treatment that takes several steps', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  const sent = watchRequests(page, 'g/circle/answerQuestion');
+  await openAs('doctor');
+  const query = { conversationId: 31, pageNum: 1, pageSize: 10 };
+  const { data: mainItem } = await platform('POST', 'g/circle/getQuestionDetailByState', query);
+  await openPage(page, 'group/inquiry', { mainItem });
+
+  await test.step('chooses another disease than the suggested one', async () => {
+    await inquiry(page).getByText('智能诊断', { exact: true }).click();
+    const suggestions = page.locator('assist-diagnose-page');
+    await suggestions.getByRole('button', { name: '高尿酸血症', exact: true }).click();
+    await suggestions.getByText('确认应用此方案').click();
+    await expect(inquiry(page).locator('.chosen')).toHaveText(['高尿酸血症']);
+    await expect(inquiry(page).locator('.report')).toHaveText(['尿常规', '添加检查']);
+  });
+
+  await test.step('adds an examination, and what else there is to say', async () => {
+    await inquiry(page).getByText('添加检查').click();
+    const reports = page.locator('add-index-page');
+    await reports.getByRole('searchbox').fill('肾功');
+    await reports.locator('.found').getByText('肾功能').click();
+    await reports.getByText('完成').click();
+    await expect(inquiry(page).locator('.report')).toHaveText(['肾功能', '尿常规', '添加检查']);
+    await inquiry(page).getByLabel('自主说明').fill('尿酸<420 为达标\n多喝水');
+  });
+
+  await test.step('goes through the treatment, back, and on to its end', async () => {
+    await inquiry(page).getByText('智能推荐方案').click();
+    await step(page).getByText('最近没有关节红肿疼痛').click();
+    // There is only one such drug.
+    await expect(step(page).locator('.drug').first()).toHaveText('非布司他片');
+    await step(page).getByRole('button', { name: '清除药物' }).first().click();
+    const goOn = async (choice: string) => {
+      await step(page).getByText('开始下一阶段').click();
+      await page.locator('ion-action-sheet').getByText(choice).click();
+    };
+    await goOn('填写完药物并进行下一阶段');
+    await expect(page.locator('ion-toast')).toContainText('请选择降尿酸治疗');
+    await step(page).getByText('点击选择').first().click();
+    await shownPage(page, 'assist-treatment-select-page').getByText('非布司他片').click();
+    await goOn('填写完药物并进行下一阶段');
+    await expect(step(page)).toContainText('当前治疗方案是');
+    await step(page).getByText('返回上一阶段').click();
+    await expect(step(page).locator('.drug').first()).toHaveText('非布司他片');
+    await goOn('填写完药物并进行下一阶段');
+    await goOn('进行下一阶段');
+    await step(page).getByText('完成').click();
+    await expect(inquiry(page).locator('.recommended')).toContainText('非布司他片');
+  });
+
+  await test.step('revises the text, and sends it to the question that was open', async () => {
+    const plan = inquiry(page).getByLabel('修正治疗方案');
+    await plan.fill(`${await plan.inputValue()}两周后联系我`);
+    await inquiry(page).getByText('提交问诊报告单').click();
+    await expect(page.locator('ion-toast').last()).toContainText('提交成功');
+    await expect(inquiry(page)).toHaveCount(0);
+    const { questionId } = mainItem as { questionId: number };
+    expect(sent).toMatchObject([
+      {
+        questionId,
+        result:
+          '患有的疾病为：高尿酸血症。\\n建议您优先检查以下项目并补充的指标：\\n1、肾功能    2、尿常规    \\n' +
+          '尿酸&lt;420 为达标\\n多喝水',
+        plan: expect.stringMatching(
+          /^当前的治疗方案为：\\n降尿酸药物：非布司他片.*必须补充.*尿酸、肌酐.*两周后联系我$/,
+        ),
+        params: {
+          patientUserId: 1001,
+          expertCircleId: 501,
+          doctorUserId: 2001,
+          diseaseId: 2,
+          diseaseReportList: '13,16',
+        },
+      },
+    ]);
+  });
+});
+
+test('a patient who needs a doctor’s hands gets no drugs, and a plan is confirmed when there is none', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('doctor');
+  const thread = { questionId: 142, inquiry: { patientUserId: 1004, expertCircleId: 501 } };
+  await openPage(page, 'group/inquiry', { mainItem: thread });
+  await inquiry(page).getByText('提交问诊报告单').click();
+  await expect(page.locator('ion-toast')).toContainText('请完整填写诊断结果和治疗方案');
+
+  await inquiry(page).getByText('智能推荐方案').click();
+  await page.locator('ion-alert').getByText('确定').click();
+  const diseases = shownPage(page, 'assist-diagnose-disease-page');
+  await diseases.getByRole('searchbox').fill('浓度');
+  await diseases.locator('disease-chip .tag').click();
+  await page.locator('ion-alert').getByText('确定').click();
+  await expect(inquiry(page).locator('.chosen')).toHaveText(['他克莫司浓度偏低']);
+  await inquiry(page).getByText('提交问诊报告单').click();
+  await page.locator('ion-alert').getByText('取消').click();
+
+  await inquiry(page).getByText('智能推荐方案').click();
+  await step(page).getByText('发热、尿量减少').click();
+  await expect(step(page)).toContainText('请当天来院');
+  await expect(step(page).getByText('开始下一阶段')).toHaveCount(0);
+  await step(page).getByText('完成').click();
+  await expect(inquiry(page).getByLabel('修正治疗方案')).toHaveValue(/^请当天来院/);
+});
