@@ -15,6 +15,7 @@ import { notesOf } from '../health-record/patient-notes';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
+import { quotaOf } from './records/asking-quota';
 import { type Community, communityOf, isDoctorOf } from './records/communities';
 import {
   type Talk,
@@ -65,9 +66,7 @@ function conversationSeen(call: Call, talk: Talk, page: PageRequest): Conversati
     state: Number(closed),
     circleType: community.circleType,
     typeValue: labelText(rest.userType),
-    askFreeTime: rest.freeAgainQuestions ? `${community.askAgainTime}小时` : '',
-    freeNewQuestions: Math.max(0, community.freeQuestionNumber - asked.length),
-    extraFeePerQuestion: community.extraFeePerQuestion,
+    ...quotaOf(community, talk),
     memberExpiredFlag: !!membership && isExpired(membership),
     messageId: entries.filter(({ messageReminderId }) => messageReminderId).at(-1)?.messageReminderId,
     inquiry: { ...inquiry, faceUrl: patient.faceUrl, memoName: notesOf(world, account.userId, patientUserId).memoName },

@@ -1,18 +1,32 @@
+import { CircleType } from '../../src/common-modules/group/communities/community';
 import { Mark } from '../../src/common-modules/group/conversation/conversation';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import type { QuestionOrder } from '../../src/common-modules/group/questions/question';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
-import { WholeReply, operation, pageOf } from '../framework/operation';
+import { type Call, Refusal, WholeReply, operation, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
+import { worldPart } from '../framework/world';
 import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
+import { quotaOf, useQuota } from './records/asking-quota';
 import { communities, communityOf, isDoctorOf } from './records/communities';
-import { isAnswered, newTalk, questionRow, questionsIn, talks } from './records/conversations';
+import { isAnswered, newTalk, questionRow, talks } from './records/conversations';
+import { isExpired, membershipOf } from './records/memberships';
 import { sell } from './sell';
 
 /** Newest first, as every list shows them. */
 const newestFirst = <T>(list: T[]) => [...list].reverse();
+
+/** What the user has written in a community. */
+const ownTalk = ({ world, account }: Call, expertCircleId: number) =>
+  talks(world).find((talk) => talk.circleId === expertCircleId && talk.patientUserId === account.userId);
+
+const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: ReturnType<typeof quotaOf>) =>
+  freeAgainQuestions || freeNewQuestions ? 0 : extraFeePerQuestion;
+
+/** The doctors who want no suggested replies. */
+const withoutSuggestions = worldPart(() => new Set<number>());
 
 /** Lists of questions, and asking. */
 export const questionOperations = [
@@ -42,13 +56,20 @@ export const questionOperations = [
     'orderMain/createQuestionOrderMain',
     (order, call) => {
       const { world, account } = call;
-      const { expertCircleId, name, ownerId } = communityOf(world, order.expertCircleId);
+      const community = communityOf(world, order.expertCircleId);
+      const { expertCircleId, name, ownerId } = community;
+      const membership = membershipOf(world, account.userId, expertCircleId);
+      if (community.circleType !== CircleType.InquiryRoom && (!membership || isExpired(membership))) {
+        throw new Refusal('加入智慧社区后才能提问');
+      }
+      // Another phone may have used up what was free when the page opened.
+      const price = priceOf(quotaOf(community, ownTalk(call, expertCircleId)));
+      if (!(Number(order.money) >= price)) throw new Refusal(`本次提问需支付${price}元，请返回后重新提问`);
       const ask = () => {
-        let talk = talks(world).find(
-          (item) => item.circleId === expertCircleId && item.patientUserId === account.userId,
-        );
+        let talk = ownTalk(call, expertCircleId);
         if (!talk) talks(world).push((talk = newTalk(world.newId(), expertCircleId, account.userId)));
         talk.closed = false;
+        useQuota(community, talk);
         const questionId = world.newId();
         talk.entries.push({
           type: 'question',
@@ -71,19 +92,21 @@ export const questionOperations = [
     'POST',
     'h',
     'conversation/askFreeCondition',
-    ({ circleId }, { world, account }) => {
-      const { expertCircleId, askAgainTime, freeQuestionNumber, extraFeePerQuestion } = communityOf(world, circleId);
-      const own = talks(world).find(
-        (talk) => talk.circleId === expertCircleId && talk.patientUserId === account.userId,
-      );
-      const asked = own ? questionsIn(own).length : 0;
-      return {
-        expertCircleId,
-        askFreeTime: own?.freeAgainQuestions ? `${askAgainTime}小时` : '',
-        freeNewQuestions: Math.max(0, freeQuestionNumber - asked),
-        freeAgainQuestions: own?.freeAgainQuestions ?? 0,
-        extraFeePerQuestion,
-      };
+    ({ circleId }, call) => {
+      const community = communityOf(call.world, circleId);
+      const { expertCircleId } = community;
+      return { expertCircleId, ...quotaOf(community, ownTalk(call, expertCircleId)) };
     },
   ),
+
+  circleOperation('getAutoAnswerInfo', (_params, { world, account }) => ({
+    code: 0,
+    autoAnswerFlag: !withoutSuggestions(world).has(account.userId),
+  })),
+
+  circleOperation('updateAutoAnswer', ({ autoAnswerFlag }, { world, account }) => {
+    if (autoAnswerFlag) withoutSuggestions(world).delete(account.userId);
+    else withoutSuggestions(world).add(account.userId);
+    return { code: 0 };
+  }),
 ];

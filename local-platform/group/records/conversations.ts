@@ -31,8 +31,9 @@ export interface Talk {
   patientSetPrivately?: number;
   /** The key of the patient's label in the community. */
   userType?: string;
-  /** Free follow-ups that are left. */
+  /** Free follow-ups that are left, and those that were used. */
   freeAgainQuestions: number;
+  followUps?: number;
   /** Oldest first. An answer names its question. */
   entries: TalkEntry[];
 }

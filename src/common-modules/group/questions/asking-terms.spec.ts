@@ -1,4 +1,4 @@
-import { askingTerms } from './asking-terms';
+import { type AskingTerms, askingTerms, offerOf, updatedTerms } from './asking-terms';
 import type { AskFreeCondition } from './question';
 
 describe('the price of a question', () => {
@@ -13,4 +13,19 @@ describe('the price of a question', () => {
     const nothingFree = { expertCircleId: 501, freeNewQuestions: 0, freeAgainQuestions: 0, extraFeePerQuestion: 5 };
     expect(askingTerms({ ...nothingFree, ...condition }).money).toBe(money);
   });
+});
+
+it.each<[string, Partial<AskingTerms>, ReturnType<typeof offerOf>]>([
+  ['follow-ups of an untold time', { askFreeTime: '0', freeAgainQuestions: '2', freeNewQuestions: '1' }, 'follow-up'],
+  ['follow-ups whose time is over', { askFreeTime: 0, freeAgainQuestions: '2', freeNewQuestions: '1' }, 'free'],
+  ['nothing free', { askFreeTime: '48小时', freeAgainQuestions: '0', freeNewQuestions: '0', money: 20 }, 'price'],
+  ['nothing free and no price', { freeNewQuestions: '0', money: '0' }, undefined],
+])('tells a patient with %s what the next question costs', (_title, terms, offer) => {
+  expect(offerOf(terms)).toBe(offer);
+});
+
+it('takes over only counts and prices that the server names', () => {
+  const terms: Partial<AskingTerms> = { expertCircleId: 501, freeNewQuestions: '1', askFreeTime: '48小时', money: 0 };
+  const condition = { expertCircleId: 501, freeNewQuestions: 0, freeAgainQuestions: 2, extraFeePerQuestion: 20 };
+  expect(updatedTerms(terms, { ...condition, askFreeTime: '' })).toEqual({ ...terms, freeAgainQuestions: 2 });
 });

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 /** Asking questions, and lists of them. */
 export const questionRoutes: Routes = [
@@ -8,6 +9,7 @@ export const questionRoutes: Routes = [
   },
   {
     path: 'submit-question',
+    canActivate: [needs('expertCircleId')],
     loadComponent: () => import('./pages/submit-question/submit-question.page').then((page) => page.SubmitQuestionPage),
   },
   {

@@ -1,17 +1,56 @@
-import { Component, inject } from '@angular/core';
+import { Component, ViewChild, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { QuestionListItemComponent } from '../../components/question-list-item/question-list-item.component';
+import type { ViewerRole } from '../../question';
 
-/** The questions of a community, or those of the viewer. */
+const titles: Partial<Record<ViewerRole, string>> = { doctor: '我的答复', patient: '我的问答', anonymous: '问答' };
+
+/** The questions of a community as everybody sees them, or those that concern the viewer. */
 @Component({
   selector: 'question-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, QuestionListItemComponent],
   templateUrl: './question-list.page.html',
 })
-export class QuestionListPage {
+export class QuestionListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+
+  private readonly params = this.appNavCtrl.getParams<{ expertCircleId?: Id; viewerRole?: ViewerRole }>();
+  readonly expertCircleId = this.params?.expertCircleId;
+  readonly viewerRole = this.params?.viewerRole || 'anonymous';
+  readonly title = titles[this.viewerRole] ?? '';
+
+  @ViewChild(IonContent) private readonly content?: IonContent;
+
+  /** "0" waits for an answer, "1" has one. */
+  listState = '0';
+  readonly questions = pagedList(
+    (page, state: string) => {
+      const { expertCircleId: circleId, viewerRole: pageType } = this;
+      const reply =
+        pageType === 'anonymous'
+          ? this.groupServer.getQuestionListByPreview({ circleId, ...page })
+          : this.groupServer.getQuestionListByState({ circleId, pageType, ...page, state });
+      return reply.pipe(map(({ data }) => data?.QAList));
+    },
+    { query: this.listState },
+  );
+
+  /** Also on the way back, since a conversation may have changed what stands here. */
+  async ionViewWillEnter() {
+    await this.questions.refresh();
+    await this.content?.scrollToTop();
+  }
+
+  async stateChanged() {
+    await this.questions.search(this.listState);
+    await this.content?.scrollToTop();
+  }
 }

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupServer } from '../../../group.server';
 
@@ -11,7 +10,22 @@ import { GroupServer } from '../../../group.server';
   templateUrl: './reply-button.page.html',
 })
 export class ReplyButtonPage {
-  readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  autoAnswerFlag = false;
+
+  constructor() {
+    void this.load();
+  }
+
+  updateAutoAnswer(autoAnswerFlag: boolean) {
+    const texts = { success: '设置成功', failure: '设置失败' };
+    return this.underLoading(() => this.server.updateAutoAnswer(autoAnswerFlag), texts);
+  }
+
+  private async load() {
+    const reply = await this.underLoading(() => this.server.getAutoAnswerInfo());
+    if (Number(reply?.data?.code) === 0) this.autoAnswerFlag = !!reply?.data?.autoAnswerFlag;
+  }
 }

@@ -1,17 +1,69 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { orderAndPay } from '@core/payment/order-and-pay';
+import { OrderType } from '@core/payment/payment';
+import { clientOrgShow } from '@core/state/client-org';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { GroupServer } from '../../../group.server';
+import { type AskingTerms, offerOf, updatedTerms } from '../../asking-terms';
+import type { QuestionOrder } from '../../question';
+
+const hint = '请写清患者性别、年龄；描述症状、病史、诊疗经过等，您可以拍照上传患处照片或检查单(最多9张)';
+const refundHint = '。若48小时内没有医生回答您的问题，本次提问费将全额退还。';
 
 /** Asks a question in a community, for free or for a fee. */
 @Component({
   selector: 'submit-question-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, PicturesToSendComponent],
   templateUrl: './submit-question.page.html',
+  styleUrl: './submit-question.page.css',
 })
-export class SubmitQuestionPage {
+export class SubmitQuestionPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
+  readonly clientOrgShow = clientOrgShow();
+  private readonly untilLeft = untilLeft();
+  private readonly orderAndPay = orderAndPay();
+
+  terms: Partial<AskingTerms> = { money: 0, ...this.appNavCtrl.getParams<AskingTerms>() };
+  content = '';
+  imgList: string[] = [];
+  /** Where patients are not asked, the pictures always go into their records. */
+  isSavePicToHealth = this.clientOrgShow();
+  readonly placeholder = this.clientOrgShow() ? hint : hint + refundHint;
+
+  get offer() {
+    return this.clientOrgShow() ? undefined : offerOf(this.terms);
+  }
+
+  async ionViewWillEnter() {
+    const load = this.groupServer.getAskFreeCondition(this.terms.expertCircleId!);
+    const reply = await this.untilLeft(load, { failure: '获取提问参数失败' });
+    if (reply?.data) this.terms = updatedTerms(this.terms, reply.data);
+  }
+
+  async submit() {
+    const { expertCircleId, money = 0 } = this.terms;
+    const order: QuestionOrder = {
+      expertCircleId: expertCircleId!,
+      money,
+      questionContent: this.content,
+      orderFrom: 'app',
+      ...(this.imgList.length && { questionImages: this.imgList.join() }),
+      ...(this.imgList.length && this.isSavePicToHealth && { remark: 'ocr' }),
+    };
+    const { outcome } = await this.orderAndPay(() => this.groupServer.createQuestionOrderMain(order), {
+      orderType: OrderType.SubmitQuestion,
+      orderSum: money,
+      failure: '提交失败',
+    });
+    if (outcome !== 'free' && outcome !== 'paid') return;
+    void this.toastUtils.showToast('问题提交成功');
+    this.appNavCtrl.pop();
+  }
 }
