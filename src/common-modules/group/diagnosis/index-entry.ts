@@ -34,6 +34,10 @@ export interface SuppliedIndexList {
 /** The titles to show indexes under: every report once, in the order of its first index. */
 export const indexTitles = (entries: IndexAnomalyEntry[]) => [...new Set(entries.map(({ parentName }) => parentName))];
 
+/** Indexes that a patient has, as the list of abnormal ones shows them. */
+export const withIndexTitles = <T extends IndexAnomalyList>(record: T): T =>
+  record.indexAnomalyShowList ? { ...record, indexTitleList: indexTitles(record.indexAnomalyShowList) } : record;
+
 export const suppliedIndexes = (data: IndexAnomalyEntry[]): SuppliedIndexList => ({ title: indexTitles(data), data });
 
 /** An index whose value is asked for. */
@@ -47,14 +51,13 @@ export interface SupplyIndex {
   selectValue?: { value: string }[];
   /** As typed. */
   indexValue?: string;
-  hideUnit?: boolean;
 }
 
 export interface SupplyReport {
   basReportId: Id;
   basReportName: string;
   indexList?: SupplyIndex[] | null;
-  /** Unfolded. */
+  /** The patient has folded it away. */
   active?: boolean;
 }
 
@@ -65,12 +68,15 @@ export interface SuppliedExam {
   examDetails: { basReportId: Id; dailyIndexInfoList: { indexId: Id; indexValue: string }[] }[];
 }
 
+/** What a smart diagnosis needs the values for. */
+export type SuppliedFor = 'diseaseIndex' | 'treatmentIndex';
+
 /** Values that a smart diagnosis has asked for. */
 export interface SuppliedValues {
   examDate: string;
   supplement: true;
   messageId?: Id;
-  indexType?: string;
+  indexType?: SuppliedFor;
   list: {
     indexCode?: Id;
     parentName: string;

@@ -1,17 +1,24 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
+import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
+import { courseHistory } from '../../course-history';
 
 /** What doctors have answered a patient so far. */
 @Component({
   selector: 'course-of-treatment-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, CourseOfTreatmentComponent],
   templateUrl: './course-of-treatment.page.html',
 })
-export class CourseOfTreatmentPage {
+export class CourseOfTreatmentPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+
+  private readonly param = this.appNavCtrl.getParams<{ par: { patientUserId: Id } }>()!.par;
+  readonly answers = courseHistory(() => this.param);
+
+  ionViewWillEnter() {
+    if (!this.answers.rows.length) void this.answers.refresh();
+  }
 }

@@ -1,13 +1,24 @@
-import { Component, inject } from '@angular/core';
+import { Component, Input, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
+import { CmptProgressComponent } from '../../components/cmpt-progress/cmpt-progress.component';
+import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
+import { courseHistory } from '../../course-history';
 
-/** The course of treatment as a dialog. */
+/** The course of treatment as a dialog: `openDialog(ModalCourseOfTreatmentPage, { par: { patientUserId } })`. */
 @Component({
   selector: 'modal-course-of-treatment-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, CmptProgressComponent, CourseOfTreatmentComponent],
   templateUrl: './modal-course-of-treatment.page.html',
 })
-export class ModalCourseOfTreatmentPage {
-  readonly server = inject(GroupServer);
+export class ModalCourseOfTreatmentPage implements OnInit {
+  readonly dialog = inject(IonModalToken, { optional: true });
+
+  @Input() par!: { patientUserId: Id };
+  readonly answers = courseHistory(() => this.par);
+
+  ngOnInit() {
+    if (this.par) void this.answers.refresh();
+  }
 }

@@ -1,13 +1,23 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import { HasSupplyIndexListComponent } from '../../components/has-supply-index-list/has-supply-index-list.component';
+import type { SuppliedIndexList } from '../../index-entry';
 
-/** The lab values that the patient has supplied for a diagnosis. */
+/** What a patient has supplied for a smart diagnosis. */
 @Component({
   selector: 'modal-has-supply-index-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, HasSupplyIndexListComponent],
   templateUrl: './modal-has-supply-index.page.html',
 })
 export class ModalHasSupplyIndexPage {
   readonly appNavCtrl = inject(AppNavController);
+  private readonly knowledgePages = inject(KnowledgePages);
+
+  readonly data = this.appNavCtrl.getParams<{ data?: SuppliedIndexList }>()?.data;
+
+  indexSelected(info: KeywordLinkItem) {
+    this.knowledgePages.open(info, 'group/modal-has-supply-index');
+  }
 }

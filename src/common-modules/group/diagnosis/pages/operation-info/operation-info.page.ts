@@ -1,15 +1,36 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
+import type { OperationRecord } from '../../inquiry';
 
-/** A patient’s operations. */
+/** A patient's operations. */
 @Component({
   selector: 'operation-info-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, OperationInfoListComponent],
   templateUrl: './operation-info.page.html',
 })
-export class OperationInfoPage {
+export class OperationInfoPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
+
+  private readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()!.patientUserId;
+  readonly operations = loaded(() =>
+    this.server
+      .newOperationInfo({ patientUserId: this.patientUserId })
+      .pipe(map(({ data }) => (data?.length ? data : null))),
+  );
+
+  ionViewWillEnter() {
+    if (!this.operations.value) void this.operations.refresh();
+  }
+
+  itemSelected({ id }: OperationRecord) {
+    return this.appNavCtrl.push('health-record/medical-history/operation-detail', { id });
+  }
 }

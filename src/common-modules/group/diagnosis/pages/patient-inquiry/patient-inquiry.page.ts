@@ -1,17 +1,86 @@
 import { Component, inject } from '@angular/core';
+import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import informationCircleOutline from '@icons/information-circle-outline.svg';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
+import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import type { Conversation } from '../../../conversation/conversation';
 import { GroupServer } from '../../../group.server';
+import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
+import { CmptProgressComponent } from '../../components/cmpt-progress/cmpt-progress.component';
+import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
+import { FoldCardComponent } from '../../components/fold-card/fold-card.component';
+import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
+import { withIndexTitles } from '../../index-entry';
+import type { SuppliedFor } from '../../index-entry';
+import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
 /** A smart diagnosis as the patient reads it. */
 @Component({
   selector: 'patient-inquiry-page',
-  imports: [AppSharedModule],
+  imports: [
+    AppSharedModule,
+    AbnormalIndexListComponent,
+    CmptProgressComponent,
+    CourseOfTreatmentComponent,
+    FoldCardComponent,
+    OperationInfoListComponent,
+  ],
   templateUrl: './patient-inquiry.page.html',
+  styleUrl: './patient-inquiry.page.css',
 })
-export class PatientInquiryPage {
+export class PatientInquiryPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly knowledgePages = inject(KnowledgePages);
+
+  readonly informationCircleOutline = informationCircleOutline;
+  /** As the page was opened: the conversation below goes on changing its record. */
+  private readonly mainItem = { ...this.appNavCtrl.getParams<{ mainItem: Conversation }>()!.mainItem };
+  readonly patientUserId = this.mainItem.inquiry!.patientUserId;
+
+  readonly info = loaded(() => {
+    const { messageId: messageReminderId, inquiry } = this.mainItem;
+    const { patientUserId, expertCircleId } = inquiry!;
+    return this.server
+      .getInquiryInfo({ patientUserId, messageReminderId, expertCircleId })
+      .pipe(map(({ data }) => data && { ...data, treatment: data.treatment && withIndexTitles(data.treatment) }));
+  });
+
+  /** The answer stays as it was sent. */
+  ionViewWillEnter() {
+    if (!this.info.value) void this.info.refresh();
+  }
+
+  healthRecord() {
+    const healthRecordPageState: HealthRecordPageState = {
+      healthRecordUserId: this.patientUserId,
+      viewerRoleType: UserRoleType.Patient,
+    };
+    return this.appNavCtrl.push('health-record/health-record-overview', { healthRecordPageState });
+  }
+
+  supplyIndex(ids: unknown, indexType: SuppliedFor) {
+    return this.appNavCtrl.push('group/supply-index', { ids, indexType, messageId: this.mainItem.messageId });
+  }
+
+  routerAbnormalIndex() {
+    return this.appNavCtrl.push('group/abnormal-index', { item: this.info.value!.treatment });
+  }
+
+  abnormalSelected(info: KeywordLinkItem) {
+    this.knowledgePages.open(info, 'group/patient-inquiry');
+  }
+
+  showBig() {
+    const { patientUserId } = this;
+    const props = { items: this.info.value!.courseOfTreatment, par: { patientUserId } };
+    return this.modalUtils.openDialog(ModalCourseOfTreatmentPage, props);
+  }
 }

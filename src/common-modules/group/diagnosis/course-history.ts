@@ -1,0 +1,20 @@
+import { inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { GroupServer } from '../group.server';
+
+/** What doctors have answered a patient by smart diagnoses, page by page, for the page and the dialog that show it. */
+export function courseHistory(whose: () => { patientUserId: Id }) {
+  const server = inject(GroupServer);
+  const toastUtils = inject(ToastUtils);
+  return pagedList((page) =>
+    server.queryMessageRemindersHis({ ...page, ...whose() }).pipe(
+      map(({ data, msg }) => {
+        if (!data && msg) void toastUtils.showToast(msg);
+        return data;
+      }),
+    ),
+  );
+}

@@ -1,0 +1,36 @@
+import type { SuppliedExam, SuppliedValues, SupplyIndex, SupplyReport } from './index-entry';
+
+type FilledReport = SupplyReport & { indexList: (SupplyIndex & { indexValue: string })[] };
+
+const isFilled = (index: SupplyIndex): index is FilledReport['indexList'][number] => !!index.indexValue?.trim();
+
+/** A value that stands for itself, such as "阴性", has no unit. */
+export const isFixedValue = ({ valueType, selectValue, indexValue }: SupplyIndex) =>
+  valueType === 'select_type' && !!selectValue?.some(({ value }) => value === indexValue);
+
+/** What the patient has entered, under the reports that it belongs to. */
+export function filledIndexes(reports: SupplyReport[] | null | undefined): FilledReport[] {
+  return (reports ?? [])
+    .map((report) => ({ ...report, indexList: (report.indexList ?? []).filter(isFilled) }))
+    .filter(({ indexList }) => indexList.length);
+}
+
+/** An examination of the patient's own. */
+export function examOf(reports: FilledReport[], checkTime: string): SuppliedExam {
+  const examDetails = reports.map(({ basReportId, indexList }) => {
+    return { basReportId, dailyIndexInfoList: indexList.map(({ indexId, indexValue }) => ({ indexId, indexValue })) };
+  });
+  return { checkTime, examDetails };
+}
+
+/** What a smart diagnosis gets, just as it stands on the screen. */
+export function suppliedValuesOf(reports: FilledReport[], examDate: string): SuppliedValues {
+  const list = reports.flatMap(({ basReportId: reportId, basReportName: parentName, indexList }) =>
+    indexList.map((index) => {
+      const { indexCode, indexName, indexValue, indexUnit } = index;
+      const unit = isFixedValue(index) ? '' : indexUnit;
+      return { indexCode, parentName, reportId, indexValue, indexUnit: unit, indexName };
+    }),
+  );
+  return { examDate, supplement: true, list };
+}
