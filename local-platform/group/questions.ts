@@ -11,12 +11,14 @@ import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
 import { quotaOf, useQuota } from './records/asking-quota';
 import { communities, communityOf, isDoctorOf } from './records/communities';
-import { isAnswered, newTalk, questionRow, talks } from './records/conversations';
+import { type Talk, isAnswered, newTalk, questionRow, talks } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
 import { sell } from './sell';
 
-/** Newest first, as every list shows them. */
-const newestFirst = <T>(list: T[]) => [...list].reverse();
+const latest = ({ entries }: Talk) => String(entries.at(-1)?.createTime);
+
+/** As every list shows them: where something was written last comes first. */
+const newestFirst = (list: Talk[]) => [...list].sort((one, other) => latest(other).localeCompare(latest(one)));
 
 /** What the user has written in a community. */
 const ownTalk = ({ world, account }: Call, expertCircleId: number) =>

@@ -1,8 +1,9 @@
 import type { SuppliedExam, SuppliedValues, SupplyIndex, SupplyReport } from './index-entry';
 
-type FilledReport = SupplyReport & { indexList: (SupplyIndex & { indexValue: string })[] };
+type FilledIndex = SupplyIndex & { indexValue: string };
+type FilledReport = Omit<SupplyReport, 'indexList'> & { indexList: FilledIndex[] };
 
-const isFilled = (index: SupplyIndex): index is FilledReport['indexList'][number] => !!index.indexValue?.trim();
+const isFilled = (index: SupplyIndex): index is FilledIndex => !!index.indexValue?.trim();
 
 /** A value that stands for itself, such as "阴性", has no unit. */
 export const isFixedValue = ({ valueType, selectValue, indexValue }: SupplyIndex) =>
