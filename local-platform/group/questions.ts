@@ -6,7 +6,6 @@ import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
 import { type Call, Refusal, WholeReply, operation, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
-import { worldPart } from '../framework/world';
 import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
 import { quotaOf, useQuota } from './records/asking-quota';
@@ -26,9 +25,6 @@ const ownTalk = ({ world, account }: Call, expertCircleId: number) =>
 
 const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: ReturnType<typeof quotaOf>) =>
   freeAgainQuestions || freeNewQuestions ? 0 : extraFeePerQuestion;
-
-/** The doctors who want no suggested replies. */
-const withoutSuggestions = worldPart(() => new Set<number>());
 
 /** Lists of questions, and asking. */
 export const questionOperations = [
@@ -100,15 +96,4 @@ export const questionOperations = [
       return { expertCircleId, ...quotaOf(community, ownTalk(call, expertCircleId)) };
     },
   ),
-
-  circleOperation('getAutoAnswerInfo', (_params, { world, account }) => ({
-    code: 0,
-    autoAnswerFlag: !withoutSuggestions(world).has(account.userId),
-  })),
-
-  circleOperation('updateAutoAnswer', ({ autoAnswerFlag }, { world, account }) => {
-    if (autoAnswerFlag) withoutSuggestions(world).delete(account.userId);
-    else withoutSuggestions(world).add(account.userId);
-    return { code: 0 };
-  }),
 ];
