@@ -1,5 +1,6 @@
-import type { Id } from '@core/http/server-reply';
+import { type Id, Refusal } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
+import { tap } from 'rxjs';
 import { DiagnosisApis } from '../diagnosis/diagnosis.apis';
 import type { PatientTag, TagChoice } from '../tags/tag';
 import type {
@@ -90,8 +91,12 @@ export abstract class MemberApis extends DiagnosisApis {
     return this.reply('POST', 'k', 'tagPatientUser/addCustomizedPatientTag', { patientUserId, tagDetails });
   }
 
-  /** The `tagUserId`s, joined by ",". Done when `msg` says "请求成功". */
+  /** The `tagUserId`s, joined by ",". The server says only by its `msg` whether it has removed them. */
   delTag(tagPatientUserIds: string) {
-    return this.reply('POST', 'k', 'tagPatientUser/delTag', { tagPatientUserIds });
+    return this.reply('POST', 'k', 'tagPatientUser/delTag', { tagPatientUserIds }).pipe(
+      tap((reply) => {
+        if (reply.msg !== '请求成功') throw new Refusal(reply);
+      }),
+    );
   }
 }

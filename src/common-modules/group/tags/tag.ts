@@ -46,3 +46,12 @@ export function tagTree(catalogue: readonly PatientTag[]): TagNode[] {
   }
   return nodes.filter(({ parentId }) => !parentId);
 }
+
+/** There is no choice among fewer tags of this kind. */
+const onlyAmongSeveral = '3';
+
+/** The tags that a doctor can give a patient, from the top. */
+export function tagsToSet(catalogue: readonly PatientTag[]): TagNode[] {
+  const isChoice = catalogue.filter(({ tagType }) => tagType === onlyAmongSeveral).length > 1;
+  return tagTree(catalogue).filter(({ tagType }) => isChoice || tagType !== onlyAmongSeveral);
+}

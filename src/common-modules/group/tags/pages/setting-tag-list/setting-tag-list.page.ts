@@ -1,19 +1,146 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnDestroy, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { firstValueFrom, map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { askToSave } from '../../ask-to-save';
+import { TagsSelectListComponent } from '../../components/tags-select-list/tags-select-list.component';
+import { type PatientTag, type TagNode, tagsToSet } from '../../tag';
 
-/** The tags that a doctor gives a patient. */
+/** As many tags find room in a dialog. */
+const mostInDialog = 10;
+
+/** The tags that a doctor gives a patient: of the catalogue, and in their own words. */
 @Component({
   selector: 'setting-tag-list-page',
   imports: [AppSharedModule],
   templateUrl: './setting-tag-list.page.html',
+  styleUrl: './setting-tag-list.page.css',
 })
-export class SettingTagListPage {
+export class SettingTagListPage implements OnInit, OnDestroy {
   readonly events = inject(AppEvents);
   readonly server = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
   readonly appNavCtrl = inject(AppNavController);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly underLoading = underLoading();
+  private readonly askToSave = askToSave();
+
+  readonly patientUserId: Id;
+  /** What the patient has and keeps. A copy: the opener shows its own list again if nothing is saved. */
+  patientTaglist: PatientTag[];
+  /** Chosen from the catalogue. */
+  addTagList: TagNode[] = [];
+  /** Typed. */
+  tagDetails: PatientTag[] = [];
+  /** Of what the patient is to lose. */
+  tagPatientUserIds: Id[] = [];
+  /** In the field. */
+  tagDetail = '';
+
+  readonly items = loaded(() => this.server.tagList('set').pipe(map(({ data }) => tagsToSet(data?.list ?? []))));
+  /** The second row: the tags below this one. */
+  opened?: TagNode;
+
+  private typed = 0;
+
+  constructor() {
+    const params = this.appNavCtrl.getParams<{ patientUserId: Id; patientTaglist?: PatientTag[] | null }>()!;
+    this.patientUserId = params.patientUserId;
+    this.patientTaglist = [...(params.patientTaglist ?? [])];
+  }
+
+  ngOnInit(): void {
+    this.events.unsubscribe('member:tagSelctList');
+    this.events.subscribe<TagNode[]>('member:tagSelctList', (taken) => this.addTagList.push(...taken));
+    void this.items.refresh();
+  }
+
+  ngOnDestroy(): void {
+    this.events.unsubscribe('member:tagSelctList');
+  }
+
+  async openTop(tag: TagNode): Promise<void> {
+    for (const other of this.items.value ?? []) other.active = other === tag;
+    this.opened = undefined;
+    await this.open(tag);
+  }
+
+  /** Shows the tags below one, or lets the doctor pick among them where at least one of them has none below itself. */
+  async open(tag: TagNode): Promise<void> {
+    const { children, tagName } = tag;
+    if (!children?.some((child) => !child.children)) this.opened = children && tag;
+    else if (children.length > mostInDialog) {
+      await this.appNavCtrl.push('group/tag-select-list', { items: children, title: tagName });
+    } else await this.pick(children);
+  }
+
+  saveTag(): void {
+    if (!this.tagDetail) return;
+    this.tagDetails.push({ id: ++this.typed, tagName: this.tagDetail });
+    this.tagDetail = '';
+  }
+
+  removeCurrent(tag: PatientTag): void {
+    this.patientTaglist = this.patientTaglist.filter((other) => other !== tag);
+    this.tagPatientUserIds.push(tag.tagUserId!);
+  }
+
+  removeChosen(tag: TagNode): void {
+    this.addTagList = this.addTagList.filter(({ id }) => id !== tag.id);
+    tag.checked = tag.selected = false;
+  }
+
+  removeTyped(tag: PatientTag): void {
+    this.tagDetails = this.tagDetails.filter((other) => other !== tag);
+  }
+
+  async navBack(): Promise<void> {
+    const isChanged = this.addTagList.length || this.tagDetails.length || this.tagPatientUserIds.length;
+    if (isChanged) await this.askToSave({ leave: () => this.appNavCtrl.pop(), save: () => void this.saveContent() });
+    else this.appNavCtrl.pop();
+    this.events.publish('member:tagList');
+  }
+
+  async saveContent(): Promise<void> {
+    const tags = [...this.patientTaglist, ...this.addTagList, ...this.tagDetails];
+    if (!(await this.underLoading(() => this.sendChanges()))) return;
+    this.events.publish('member:tagList', tags);
+    this.appNavCtrl.pop();
+  }
+
+  private async pick(items: TagNode[]): Promise<void> {
+    const picked = await this.modalUtils.openDialog<TagNode[] | false>(TagsSelectListComponent, { items });
+    const ticked = items.filter(({ checked, selected }) => checked && !selected);
+    for (const tag of ticked) tag[picked ? 'selected' : 'checked'] = !!picked;
+    if (picked) this.addTagList.push(...ticked);
+  }
+
+  /** One after the other. After a failure another try sends only what is left. */
+  private async sendChanges(): Promise<true> {
+    const { server, patientUserId, addTagList, tagDetails, tagPatientUserIds } = this;
+    if (addTagList.length) {
+      await firstValueFrom(server.addPatientTag(patientUserId, addTagList.map(({ id }) => id).join()));
+      this.keep(addTagList.splice(0));
+    }
+    if (tagDetails.length) {
+      await firstValueFrom(
+        server.addCustomizedPatientTag(patientUserId, tagDetails.map(({ tagName }) => tagName).join()),
+      );
+      this.keep(tagDetails.splice(0));
+    }
+    if (tagPatientUserIds.length) await firstValueFrom(server.delTag(tagPatientUserIds.join()));
+    return true;
+  }
+
+  /** What has just been saved cannot be removed before it has been loaded again. */
+  private keep(saved: PatientTag[]): void {
+    this.patientTaglist.push(...saved.map(({ tagName }) => ({ tagName, systemTagFlag: true })));
+  }
 }

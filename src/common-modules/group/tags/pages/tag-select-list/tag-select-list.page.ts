@@ -2,8 +2,14 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { matchesName } from '@shared/lists/matches-name';
+import { askToSave } from '../../ask-to-save';
+import type { TagNode } from '../../tag';
 
-/** The tags below one that has too many for a dialog. */
+/**
+ * The tags below one that has too many for a dialog. Ticks them in place, and publishes those newly taken as
+ * "member:tagSelctList".
+ */
 @Component({
   selector: 'tag-select-list-page',
   imports: [AppSharedModule],
@@ -12,4 +18,36 @@ import { AppSharedModule } from '@shared/app-shared.module';
 export class TagSelectListPage {
   readonly events = inject(AppEvents);
   readonly appNavCtrl = inject(AppNavController);
+  private readonly askToSave = askToSave();
+
+  private readonly params = this.appNavCtrl.getParams<{ items: TagNode[]; title?: string }>()!;
+  readonly title = this.params.title;
+  readonly items = this.params.items;
+  searchItems = this.items;
+
+  search(keyword: string): void {
+    this.searchItems = this.items.filter(({ tagName }) => matchesName(tagName, keyword));
+  }
+
+  async navBack(): Promise<void> {
+    const dropped = this.newTags;
+    const leave = () => {
+      for (const tag of dropped) tag.checked = false;
+      this.appNavCtrl.pop();
+    };
+    if (dropped.length) await this.askToSave({ leave, save: () => this.saveContent() });
+    else leave();
+  }
+
+  saveContent(): void {
+    const taken = this.newTags;
+    for (const tag of taken) tag.selected = true;
+    this.events.publish('member:tagSelctList', taken);
+    this.appNavCtrl.pop();
+  }
+
+  /** Also those that the search hides. */
+  private get newTags(): TagNode[] {
+    return this.items.filter(({ checked, selected }) => checked && !selected);
+  }
 }
