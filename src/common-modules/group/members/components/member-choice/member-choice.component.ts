@@ -18,7 +18,7 @@ import type { MemberChoice } from '../../member-choice';
             [disabled]="choice.isBarred(member)"
             (change)="check(member, $event)"
           />
-          <img [src]="member.faceUrl" fallback="assets/imgs/userFace.png" alt="" />
+          <img loading="lazy" [src]="member.faceUrl" fallback="assets/imgs/userFace.png" alt="" />
           <span>
             {{ member.patientName }}{{ remarkOf(member) }}
             @if (showEnd) {

@@ -18,6 +18,8 @@ export class MemberListComponent extends MemberRows {
   @Input() data?: PinyinGroup<CircleMember>[];
   @Input() item?: ExpertCircle;
   @Input() hideMemo = false;
+  /** Offers to remove those who joined without paying. */
+  @Input() canRemove = true;
   /** Hides the buttons below each member. */
   @Input() noOption = false;
 

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { matchesName } from '@shared/lists/matches-name';
+import { matchesName } from '@shared/text/matches-name';
 import { askToSave } from '../../ask-to-save';
 import type { TagNode } from '../../tag';
 

@@ -1,0 +1,104 @@
+import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+
+const kidneyFriends = { expertCircleId: 501, circleType: 1 };
+
+test('a doctor filters the members, names and tags one, and removes another', async ({ page, openAs }) => {
+  const asked = watchRequests(page, 'g/circle/circleMembersList');
+  await openAs('doctor');
+  await openPage(page, 'group/member', { item: kidneyFriends });
+  const members = shownPage(page, 'member-page');
+  const rowOf = (name: string) => members.locator('article', { hasText: name });
+
+  await members.getByText('筛选').click();
+  await page.getByRole('button', { name: '移植', exact: true }).click();
+  await page.getByRole('button', { name: '曾有排异' }).click();
+  await page.getByRole('button', { name: '慢性病', exact: true }).click();
+  await page.getByRole('button', { name: '糖尿病' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(members.getByText('搜索结果：2人 男1 女1')).toBeVisible();
+  expect(asked.at(-1)!['tagArray']).toEqual([
+    { tagId: 802, tagDetails: '糖尿病' },
+    { tagId: 824, tagDetails: '曾有排异' },
+  ]);
+  await members.getByLabel('取消筛选糖尿病').click();
+  await expect(members.locator('article')).toHaveCount(1);
+  await members.getByLabel('取消筛选曾有排异').click();
+  await expect(members.locator('article')).toHaveCount(4);
+
+  await rowOf('吴秀兰').getByLabel('编辑备注名').click();
+  const memo = shownPage(page, 'edit-memo-name-page');
+  await memo.getByRole('textbox').fill('甲减 每月复查');
+  await memo.getByRole('button', { name: '保存' }).last().click();
+  await expect(rowOf('吴秀兰')).toContainText('(甲减 每月复查)');
+
+  await rowOf('欧阳慧敏').getByText('设置标签').click();
+  const tags = shownPage(page, 'setting-tag-list-page');
+  await tags.getByLabel('删除重点随访').click();
+  await tags.getByRole('textbox').fill('按时服药');
+  await tags.getByRole('button', { name: '保存' }).click();
+  await tags.getByRole('button', { name: '随访', exact: true }).click();
+  await page.getByRole('checkbox', { name: '按期随访' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: '确定' }).click();
+  // Nothing is lost on the way back.
+  await tags.getByLabel('返回').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: '保存' }).click();
+  await members.getByRole('heading', { level: 1 }).getByRole('button').click();
+  await expect(rowOf('欧阳慧敏')).toContainText(/# 肾移植\s+# 活体供肾\s+# 曾有排异\s+# 按期随访\s+# 按时服药/);
+  await members.getByRole('heading', { level: 1 }).getByRole('button').click();
+
+  await rowOf('欧阳慧敏').getByRole('button', { name: '踢出' }).click();
+  await page.getByRole('button', { name: '删除' }).click();
+  await expect(page.getByText('已删除')).toBeVisible();
+  await openPage(page, 'group/member', { item: kidneyFriends });
+  await expect(members.locator('article')).toHaveCount(3);
+});
+
+test('a thousand members show at once, are a letter away, and are all ticked by one tap', async ({ page, openAs }) => {
+  await openAs('doctor');
+  await openPage(page, 'group/member', { item: { expertCircleId: 512, circleType: 1 } });
+  const members = shownPage(page, 'member-page');
+  // The last letter, before the rows on the way there are drawn.
+  await members.getByRole('button', { name: 'Z', exact: true }).click();
+  await expect(members.getByRole('heading', { name: 'Z', exact: true })).toBeInViewport();
+
+  await members.getByLabel('批量操作').click();
+  await page.getByText('导出健康档案').click();
+  const batch = shownPage(page, 'whole-member-edit-page');
+  await batch.getByText('全选').click();
+  await batch.getByRole('button', { name: '导出健康档案' }).click();
+  await expectOpened(page, 'health-record/export-health-record/export-health-record-home');
+  const exported = await page.evaluate(() => {
+    const params = window.appNavCtrl!.historyStack.getCurrentState()!.state!.params as { patientUserIds: string };
+    return params.patientUserIds.split(',').length;
+  });
+  // Without those who have closed their records to doctors.
+  expect(exported).toBeGreaterThan(500);
+  expect(exported).toBeLessThan(1000);
+});
+
+test('a doctor finds patients of all communities by name and by a lab value', async ({ page, openAs }) => {
+  const asked = watchRequests(page, 'g/circle/findUserListByDoctorIds');
+  await openAs('doctor');
+  await openPage(page, 'group/custom-patient-list', { hospitalId: 301, isCustom: true });
+  const patients = shownPage(page, 'custom-patient-list-page');
+  await patients.getByRole('searchbox').fill('欧阳慧敏');
+  await expect(patients.getByText('统计：2人')).toBeVisible();
+
+  await patients.getByRole('button', { name: '筛选：' }).click();
+  await page.getByText('指标筛选').click();
+  const filter = page.locator('custom-filter-page');
+  await filter.getByRole('textbox', { name: '大于' }).first().fill('9000');
+  await filter.getByRole('button', { name: '完成' }).click();
+  await expect(patients.getByText('没有患者哟')).toBeVisible();
+  expect(asked.at(-1)).toMatchObject({ queryParam: [{ indexId: 1301, type: '2', beginValue: '9000' }] });
+
+  // A new name for a patient starts the list over.
+  await openPage(page, 'group/edit-memo-name', { patientId: 1004 });
+  await shownPage(page, 'edit-memo-name-page').getByRole('textbox').fill('小欧');
+  await page.getByRole('button', { name: '保存' }).last().click();
+  await expect(patients.getByText('统计：1006人')).toBeVisible();
+  await patients.getByRole('searchbox').fill('周建国');
+  await patients.getByRole('button', { name: '提醒' }).first().click();
+  await expectOpened(page, 'group/send-msg', { item: { message: '', patientUserId: 1001, expertCircleId: 501 } });
+  await closePage(page);
+});
