@@ -9,7 +9,7 @@ import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
   imports: [AppSharedModule, DialogCardComponent],
   template: `
     <dialog-card #card header="快捷回复">
-      <ion-textarea aria-label="回复内容" [rows]="6" [cols]="20" [(ngModel)]="content" />
+      <ion-textarea aria-label="回复内容" [rows]="6" [(ngModel)]="content" />
       <ion-button (click)="submit(card)">确认发送</ion-button>
     </dialog-card>
   `,

@@ -1,0 +1,149 @@
+import type { Locator, Page, Route } from '@playwright/test';
+import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+
+const conversation = (page: Page) => shownPage(page, 'question-detail-page');
+const entries = (page: Page) => conversation(page).locator('question-detail-item-component');
+// By its element: a page below a loading overlay is hidden from screen readers.
+const draft = (page: Page) => conversation(page).locator('ion-footer textarea').first();
+const send = (page: Page) => conversation(page).getByRole('button', { name: '发送', exact: true }).click();
+
+const open = (page: Page, conversationId: number, viewerRole: string) =>
+  openPage(page, 'group/question-detail', { conversationId, viewerRole });
+
+/** How far an entry stands below the upper edge of the screen. */
+const topOf = async (entry: Locator) => (await entry.boundingBox())!.y;
+
+test('a patient asks, a doctor answers by text and voice, and each is told and sees it', async ({
+  page,
+  openAs,
+  openBeside,
+  platform,
+}) => {
+  await openAs('patient');
+  const doctor = await openBeside('doctor');
+  await doctor.waitForFunction(() => window.appNavCtrl);
+  const question = { expertCircleId: 501, money: 0, questionContent: '今天血压 150/95，要加药吗？', orderFrom: 'app' };
+  await platform('PUT', 'h/orderMain/createQuestionOrderMain', question);
+
+  await doctor.getByRole('button', { name: '周建国在“肾友之家”向您提问' }).click();
+  await expect(entries(doctor).filter({ hasText: '要加药吗' })).toBeInViewport();
+  await draft(doctor).fill('先不加药，明早再测一次。');
+  await conversation(doctor).getByRole('button', { name: '语音回答' }).click();
+  await conversation(doctor).getByRole('button', { name: '开始录音' }).click();
+  await expect(conversation(doctor).getByText('1s')).toBeVisible();
+  await conversation(doctor).getByRole('button', { name: '停止' }).click();
+  await send(doctor);
+  await expect(entries(doctor).last()).toContainText('明早再测一次');
+
+  await page.getByRole('button', { name: '林若溪医生回答了您的问题' }).click();
+  const answer = entries(page).last();
+  await expect(answer).toContainText('先不加药，明早再测一次。');
+  await expect(answer.getByRole('button', { name: '播放语音' })).toBeInViewport();
+});
+
+test('an answer shows while it is sent, comes back when it fails, and never reaches the next patient', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('doctor');
+  await open(page, 31, 'doctor');
+  const answers = watchRequests(page, 'g/circle/answerQuestion');
+  const onTheirWay: Route[] = [];
+  await page.route('**/circle/answerQuestion', (route) => void onTheirWay.push(route));
+  const nextAnswer = async () => {
+    await expect.poll(() => onTheirWay.length).toBe(1);
+    return onTheirWay.pop()!;
+  };
+
+  await draft(page).fill('三天后复查');
+  await send(page);
+  await expect(conversation(page).getByText('发送中')).toBeInViewport();
+  await expect(entries(page).last()).toContainText('三天后复查');
+  await expect(draft(page)).toHaveValue('');
+  await (await nextAnswer()).abort();
+  await expect(page.getByText('服务器出错')).toBeVisible();
+  await expect(draft(page)).toHaveValue('三天后复查');
+  await expect(entries(page).last()).not.toContainText('三天后复查');
+
+  await send(page);
+  await expect(conversation(page).getByText('发送中')).toBeVisible();
+  await (await nextAnswer()).continue();
+  await expect(conversation(page).getByText('发送中')).toHaveCount(0);
+  await expect(entries(page).last()).toContainText('三天后复查');
+
+  await draft(page).fill('只给周建国的话');
+  await conversation(page).getByRole('button', { name: '下一位' }).click();
+  await expect(conversation(page)).toContainText('吴秀兰');
+  await expect(draft(page)).toHaveValue('');
+  await conversation(page).getByRole('button', { name: '建议检查尿常规' }).click();
+  await page.getByRole('button', { name: '确认发送' }).click();
+  await (await nextAnswer()).continue();
+  await expect(entries(page).last()).toContainText('建议检查尿常规');
+  expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132]);
+});
+
+test('a conversation opens at its newest entry and keeps its place when older ones come', async ({ page, openAs }) => {
+  await openAs('patient');
+  await open(page, 31, 'patient');
+  await expect(entries(page).last()).toBeInViewport({ ratio: 0.9 });
+  await expect(entries(page)).toHaveCount(10);
+
+  const oldest = entries(page).first();
+  const text = await oldest.innerText();
+  await oldest.scrollIntoViewIfNeeded();
+  const same = entries(page).filter({ hasText: text.split('\n')[0] });
+  await page.mouse.move(200, 200);
+  await conversation(page)
+    .locator('ion-content')
+    .evaluate(async (content: HTMLIonContentElement) => {
+      (await content.getScrollElement()).scrollTop = 0;
+    });
+  const before = await topOf(same);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 10 });
+  await page.mouse.up();
+  await expect(entries(page)).toHaveCount(13);
+  await expect.poll(async () => Math.abs((await topOf(same)) - before)).toBeLessThan(5);
+  await expect(entries(page).first()).not.toBeInViewport({ ratio: 1 });
+});
+
+test('holding an entry offers what can be done with it; moving the finger does not', async ({ page, openAs }) => {
+  await openAs('doctor');
+  await open(page, 31, 'doctor');
+  const text = entries(page).filter({ hasText: '恢复得不错' }).locator('.message > div');
+  const box = (await text.boundingBox())!;
+  const hold = async (distance: number) => {
+    await page.mouse.move(box.x + 20, box.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 20, box.y + 20 + distance);
+    await page.waitForTimeout(700);
+    await page.mouse.up();
+  };
+  await hold(30);
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  await hold(2);
+  await page.getByRole('button', { name: '撤回' }).click();
+  await expect(page.getByText('已撤回')).toBeVisible();
+  await expect(text).toHaveCount(0);
+});
+
+test('everybody sees the conversation that is meant for them', async ({ page, openAs, openBeside }) => {
+  await openAs('patient');
+  await open(page, 31, 'patient');
+  await entries(page).filter({ hasText: '请填写【门诊前的准备】问卷' }).getByRole('button').click();
+  await expectOpened(page, 'group/questionnaire-detail', { questionnaireHistoryId: 8202, readOnly: false });
+
+  const guest = await openBeside('cardiologist');
+  await open(guest, 31, 'doctor');
+  await expect(conversation(guest).getByRole('button', { name: '无法处理提醒圈主' })).toBeVisible();
+  await conversation(guest).getByRole('button', { name: '无法处理提醒圈主' }).click();
+  await guest.getByRole('button', { name: '确定' }).click();
+  await expect(guest.getByText('已转交')).toBeVisible();
+  await expect(conversation(guest)).toHaveCount(0);
+
+  const stranger = await openBeside('assistant');
+  await open(stranger, 31, '');
+  await expect(entries(stranger).filter({ hasText: '匿名患者' }).first()).toBeVisible();
+  await expect(conversation(stranger).getByText('周建国')).toHaveCount(0);
+  await expect(conversation(stranger).locator('ion-footer')).toHaveCount(0);
+});
