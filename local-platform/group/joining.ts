@@ -86,6 +86,7 @@ export const joiningOperations = [
     const community = communityOf(world, expertCircleId);
     const { userId: patientUserId } = account;
     const { expertCircleId: circleId, ownerId, name } = community;
+    if (isDoctorOf(community, patientUserId)) return { success: false, msg: '您是该社区的医生' };
     if (memberCount(world, community) >= community.maxPatientNumber) return { success: false, msg: '该社区人数已满' };
     if (applicationOf(world, patientUserId, circleId)) return { success: false, msg: '您已提交过申请' };
     const id = world.newId();
@@ -104,6 +105,7 @@ export const joiningOperations = [
   circleOperation('createExpertCircleOrderMain', ({ expertCircleId }, call) => {
     const { world, account } = call;
     const community = communityOf(world, expertCircleId);
+    if (isDoctorOf(community, account.userId)) return { msg: '您是该社区的医生' };
     const membership = membershipOf(world, account.userId, community.expertCircleId);
     if (membership && !isExpired(membership)) return { msg: '您已经加入过此智慧社区' };
     if (memberCount(world, community) >= community.maxPatientNumber) return { msg: '该社区人数已满' };
