@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
-import { ask } from './start-as';
 
 /** The newest: the one before it hides a moment later. */
 const community = (page: Page) => shownPage(page, 'group-viewer-page').last();
@@ -41,9 +40,11 @@ test('a patient applies, the doctor agrees, and the patient pays and is in', asy
   expect(applications).toMatchObject([{ applyReason: '三月做了移植手术，想按时复查。', money: 500, ownerId: 2001 }]);
 
   await beside.getByRole('button', { name: '周建国申请加入“移植随访圈”' }).click();
-  await expectOpened(beside, 'group/check-list');
-  const { id } = await beside.evaluate(() => window.appNavCtrl!.getParams<{ id: number }>()!);
-  await ask(beside, 'POST', 'g/circle/applyCircleByDoctor', { id, expertCircleId: 502, state: 2 });
+  const review = shownPage(beside, 'check-list-page');
+  await expect(review).toContainText('三月做了移植手术，想按时复查。');
+  await review.getByRole('button', { name: '同意' }).click();
+  await beside.getByRole('alertdialog').getByRole('button', { name: '确定' }).click();
+  await expect(review).toContainText('等待患者支付费用');
 
   await page.getByRole('button', { name: '林若溪医生同意了您加入“移植随访圈”的申请' }).click();
   const payAgreed = community(page).getByRole('button', { name: '医生已同意，去支付' });
