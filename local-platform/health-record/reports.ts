@@ -31,8 +31,10 @@ export const reportOperations = [
     },
   ),
 
+  /** Patients copy single values into their own records; a whole sheet names whose it is. */
   operation<SavedExam>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
-    addExam(recordOf(call, exam.newPatientUserId, 'writeEntries'), exam, call.world.newId());
+    const ownerId = exam.newPatientUserId ?? (exam.hospitalId ? undefined : call.account.userId);
+    addExam(recordOf(call, ownerId, 'writeEntries'), exam, call.world.newId());
     return { code: 0 };
   }),
 
