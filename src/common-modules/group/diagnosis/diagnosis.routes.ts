@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 /** Smart diagnosis, treatment plans and what they need to know of a patient. */
 export const diagnosisRoutes: Routes = [
@@ -8,6 +9,7 @@ export const diagnosisRoutes: Routes = [
   },
   {
     path: 'patient-inquiry',
+    canActivate: [needs('mainItem')],
     loadComponent: () => import('./pages/patient-inquiry/patient-inquiry.page').then((page) => page.PatientInquiryPage),
   },
   {
@@ -48,10 +50,12 @@ export const diagnosisRoutes: Routes = [
   },
   {
     path: 'operation-info',
+    canActivate: [needs('patientUserId')],
     loadComponent: () => import('./pages/operation-info/operation-info.page').then((page) => page.OperationInfoPage),
   },
   {
     path: 'course-of-treatment',
+    canActivate: [needs('par')],
     loadComponent: () =>
       import('./pages/course-of-treatment/course-of-treatment.page').then((page) => page.CourseOfTreatmentPage),
   },
