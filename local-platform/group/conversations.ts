@@ -167,7 +167,8 @@ export const conversationOperations = [
     const createTime = now();
     if ('params' in answer) {
       const plain = (text: string) => JSON.parse(`"${text}"`) as string;
-      const { definitionDisease, definitionContent, messageId } = answer.params;
+      const { definitionDisease, definitionContent, messageId, patientUserId } = answer.params;
+      if (String(patientUserId) !== String(talk.patientUserId)) throw new Refusal('该问题不是这位患者提出的');
       const texts = { definitionDisease: plain(definitionDisease), definitionContent: plain(definitionContent) };
       const messageReminderId = Number(messageId || world.newId());
       const sent = { ...answer.params, ...texts };

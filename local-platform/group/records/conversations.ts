@@ -10,7 +10,7 @@ import { notesOf } from '../../health-record/patient-notes';
 import { accountOf } from '../../people/accounts';
 import { communityOf } from './communities';
 import { isExpired, membershipOf } from './memberships';
-import { entriesOfEveryKind } from './sample-entries';
+import { entriesOfEveryKind, sampleSmartAnswer } from './sample-entries';
 
 export interface TalkEntry extends ConversationEntry {
   /** Who has answered; the owner without one. */
@@ -140,4 +140,4 @@ export interface SmartAnswer {
   sent: GroupSubmitData;
 }
 
-export const smartAnswers = worldPart((): SmartAnswer[] => []);
+export const smartAnswers = worldPart((): SmartAnswer[] => [sampleSmartAnswer()]);

@@ -1,13 +1,35 @@
 import { AnswerType, type ConversationEntry } from '../../../src/common-modules/group/conversation/conversation';
+import { indexNamed } from '../../dictionary/examinations';
 import { daysAgo } from '../../framework/days';
+import type { SmartAnswer } from './conversations';
 
-/** The smart diagnosis among the entries. */
-export const sampleReminderId = 41;
+/** The smart diagnosis among the entries. The patient has yet to supply what it asks for. */
+export const sampleSmartAnswer = (): SmartAnswer => ({
+  messageReminderId: 41,
+  circleId: 501,
+  doctorUserId: 2001,
+  createTime: `${daysAgo(21)} 10:30:00`,
+  sent: {
+    expertCircleId: 501,
+    patientUserId: 1001,
+    doctorUserId: 2001,
+    definitionDisease: '患有的疾病为：2型糖尿病。\n建议您优先检查以下项目并补充的指标：\n1、尿常规',
+    definitionContent:
+      '当前的治疗方案为：\n口服降糖药：二甲双胍片，按医生开具的处方服用。\n您必须补充的指标为：\n空腹血糖、糖化血红蛋白',
+    message: '',
+    isNewMessage: true,
+    diseaseName: '2型糖尿病',
+    diseaseId: 1,
+    diseaseReportList: '16',
+    indexList: ['GLU', 'HBA1C'].map((code) => indexNamed(code).indexId).join(),
+  },
+});
 
 type Sample = Partial<ConversationEntry> & { day: number };
 
 /** Whatever a conversation can hold besides texts, all about the question with this id. */
 export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
+  const { messageReminderId, sent } = sampleSmartAnswer();
   const questionnaire = {
     answerType: AnswerType.Questionnaire,
     questionnaireTemplateId: 82,
@@ -39,9 +61,9 @@ export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
     {
       day: 21,
       answerType: AnswerType.SmartDiagnosis,
-      messageReminderId: sampleReminderId,
-      result: '糖尿病肾病',
-      plan: '您必须补充的指标为：\n尿微量白蛋白、糖化血红蛋白',
+      messageReminderId,
+      result: sent.definitionDisease,
+      plan: sent.definitionContent,
     },
     { day: 20, answerType: AnswerType.RecommendedReply, content: '请按时复查，如有不适及时就医。' },
     {

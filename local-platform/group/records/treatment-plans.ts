@@ -4,6 +4,7 @@ import { diseases } from '../../dictionary/diseases';
 interface Mode {
   name: string;
   caution?: string;
+  /** With several drugs, since the app chooses an only one by itself. */
   optional?: boolean;
   drugIds: number[];
   advice: string;
@@ -43,19 +44,19 @@ export const plans: readonly Plan[] = [
       {
         name: '钙调磷酸酶抑制剂',
         caution: '剂型之间不可自行互换，剂量按谷浓度调整',
-        drugIds: [711, 716, 717],
-        advice: '每天在固定时间服用，剂量按医生开具的处方',
+        drugIds: [711, 716],
+        advice: '剂量按医生开具的处方，每天在固定时间服用，漏服后不要一次补两次的量',
       },
       {
         name: '抗增殖药物',
         caution: '备孕和怀孕者禁用',
         drugIds: [712, 718],
-        advice: '按原处方服用，不要自行停药',
+        advice: '按医生开具的处方服用，不要自行停药',
       },
       {
         name: '糖皮质激素',
         optional: true,
-        drugIds: [713],
+        drugIds: [713, 728],
         advice: '早餐后服用，不要突然停药',
       },
     ],
@@ -79,7 +80,7 @@ export const plans: readonly Plan[] = [
         name: '促红细胞生成素',
         caution: '血红蛋白低于 100 g/L 时考虑，先控制好血压',
         optional: true,
-        drugIds: [726],
+        drugIds: [726, 727],
         advice: '由医护人员注射，期间每天测量血压',
       },
     ],
@@ -98,13 +99,6 @@ export const plans: readonly Plan[] = [
         drugIds: [709],
         advice: '按医生开具的处方服用，关节疼痛时联系医生',
       },
-      {
-        name: '碱化尿液',
-        caution: '有水肿或血压控制不佳者慎用',
-        optional: true,
-        drugIds: [721],
-        advice: '按医生开具的处方服用，不要长期自行服用',
-      },
     ],
     checksBefore: ['CREA', 'ALT'],
     checksAfter: ['UA', 'CREA'],
@@ -120,13 +114,6 @@ export const plans: readonly Plan[] = [
         caution: '正在服用环孢素者不选阿托伐他汀',
         drugIds: [722, 705],
         advice: '每天服用一次，出现肌肉酸痛时联系医生',
-      },
-      {
-        name: '胆固醇吸收抑制剂',
-        caution: '单用他汀类药物不达标时加用',
-        optional: true,
-        drugIds: [723],
-        advice: '每天服用一次',
       },
     ],
     checksBefore: ['ALT'],
@@ -146,10 +133,10 @@ export const plans: readonly Plan[] = [
       },
       {
         name: '联合用药',
-        caution: '肾功能不全者容易发生低血糖',
+        caution: '肾功能不全者慎用格列美脲，以免低血糖',
         optional: true,
-        drugIds: [704],
-        advice: '早餐前服用，随身带糖，出现心慌、出汗立即进食',
+        drugIds: [721, 704],
+        advice: '按医生开具的处方服用，随身带葡萄糖片，心慌、出汗时立即服用',
       },
     ],
     checksBefore: ['EGFR'],
@@ -170,7 +157,7 @@ export const plans: readonly Plan[] = [
         name: '血管紧张素受体拮抗剂',
         caution: '血钾偏高、移植肾动脉狭窄、备孕和怀孕者禁用',
         optional: true,
-        drugIds: [702],
+        drugIds: [702, 723],
         advice: '每天固定时间服用，两周内复查肾功能和血钾',
       },
     ],

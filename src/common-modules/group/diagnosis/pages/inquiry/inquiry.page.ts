@@ -130,7 +130,8 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
 
   /** Without a report: all of them. */
   deleteIndex(report?: AdvisedReport): void {
-    this.showIndexList = report ? this.showIndexList.filter(({ reportId }) => reportId !== report.reportId) : [];
+    const isOther = ({ reportId }: AdvisedReport) => String(reportId) !== String(report?.reportId);
+    this.showIndexList = report ? this.showIndexList.filter(isOther) : [];
   }
 
   healthRecord(): void {
