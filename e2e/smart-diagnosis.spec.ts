@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, openPage, shownPage, test, watchRequests } from './app';
 
 const inquiry = (page: Page) => shownPage(page, 'inquiry-page');
-/** While the next one opens, both show. */
-const step = (page: Page) => shownPage(page, 'assist-treatment-page').last();
+/** Told by what it says, since the one before shows until the next one stands. */
+const step = (page: Page, text: string) => shownPage(page, 'assist-treatment-page').filter({ hasText: text });
 
 test('a doctor answers with what the lab values suggest and a treatment that takes several steps', async ({
   page,
@@ -37,25 +37,26 @@ test('a doctor answers with what the lab values suggest and a treatment that tak
 
   await test.step('goes through the treatment, back, and on to its end', async () => {
     await inquiry(page).getByText('智能推荐方案').click();
-    await step(page).getByText('最近没有关节红肿疼痛').click();
+    await step(page, '请选择患者目前的情况').getByText('最近没有关节红肿疼痛').click();
+    const drugs = step(page, '请选择降尿酸治疗');
+    const plan = step(page, '4周后评估效果');
     // There is only one such drug.
-    await expect(step(page).locator('.drug').first()).toHaveText('非布司他片');
-    await step(page).getByRole('button', { name: '清除药物' }).first().click();
-    const goOn = async (choice: string) => {
-      await step(page).getByText('开始下一阶段').click();
+    await expect(drugs.locator('.drug')).toHaveText('非布司他片');
+    await drugs.getByRole('button', { name: '清除药物' }).click();
+    const goOn = async (from: Locator, choice: string) => {
+      await from.getByText('开始下一阶段').click();
       await page.locator('ion-action-sheet').getByText(choice).click();
     };
-    await goOn('填写完药物并进行下一阶段');
+    await goOn(drugs, '填写完药物并进行下一阶段');
     await expect(page.locator('ion-toast')).toContainText('请选择降尿酸治疗');
-    await step(page).getByText('点击选择').first().click();
+    await drugs.getByText('点击选择').click();
     await shownPage(page, 'assist-treatment-select-page').getByText('非布司他片').click();
-    await goOn('填写完药物并进行下一阶段');
-    await expect(step(page)).toContainText('当前治疗方案是');
-    await step(page).getByText('返回上一阶段').click();
-    await expect(step(page).locator('.drug').first()).toHaveText('非布司他片');
-    await goOn('填写完药物并进行下一阶段');
-    await goOn('进行下一阶段');
-    await step(page).getByText('完成').click();
+    await goOn(drugs, '填写完药物并进行下一阶段');
+    await plan.getByText('返回上一阶段').click();
+    await expect(drugs.locator('.drug')).toHaveText('非布司他片');
+    await goOn(drugs, '填写完药物并进行下一阶段');
+    await goOn(plan, '进行下一阶段');
+    await step(page, '请患者4周后复查').getByText('完成').click();
     await expect(inquiry(page).locator('.recommended')).toContainText('非布司他片');
   });
 
@@ -108,9 +109,10 @@ test('a patient who needs a doctor’s hands gets no drugs, and a plan is confir
   await page.locator('ion-alert').getByText('取消').click();
 
   await inquiry(page).getByText('智能推荐方案').click();
-  await step(page).getByText('发热、尿量减少').click();
-  await expect(step(page)).toContainText('请当天来院');
-  await expect(step(page).getByText('开始下一阶段')).toHaveCount(0);
-  await step(page).getByText('完成').click();
+  await step(page, '请选择患者目前的情况').getByText('发热、尿量减少').click();
+  const end = step(page, '请当天来院');
+  await expect(end).toBeVisible();
+  await expect(end.getByText('开始下一阶段')).toHaveCount(0);
+  await end.getByText('完成').click();
   await expect(inquiry(page).getByLabel('修正治疗方案')).toHaveValue(/^请当天来院/);
 });
