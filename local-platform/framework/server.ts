@@ -13,8 +13,8 @@ const root = join(import.meta.dirname, '../..');
 
 type Registered = Operation | LineOperation;
 
-/** Serves the built app and the platform's operations on one port. */
-export function createPlatform(operations: Registered[]): Server {
+/** Serves the app as built in this folder, and the platform's operations, on one port. */
+export function createPlatform(operations: Registered[], app = 'dist'): Server {
   const registry = byName(operations);
 
   const server = createServer((request, response) => {
@@ -27,7 +27,7 @@ export function createPlatform(operations: Registered[]): Server {
     const visitor = visitorOf(request);
     const [, key, path] = /^\/api\/([a-z])\/(.*)$/.exec(url.pathname) ?? [];
     greet(visitor, response, key ? null : url.searchParams.get('world'));
-    if (!key) return sendFile(request, response, url.pathname, await readStatic(join(root, 'dist'), url.pathname));
+    if (!key) return sendFile(request, response, url.pathname, await readStatic(join(root, app), url.pathname));
 
     const found = registry.get(`${request.method} ${key}/${path}`) as Operation | undefined;
     if (found) return send(response, 200, await answer(found, url, await paramsOf(request, url), visitor));

@@ -1,5 +1,6 @@
 import type { Route, Routes } from '@angular/router';
 import { settings } from '@core/environment/settings';
+import { likelyNext } from '@core/navigation/likely-next';
 
 /**
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
@@ -102,11 +103,13 @@ export const featureRoutes: Routes = [
   },
   {
     path: 'health-record',
+    data: likelyNext,
     loadChildren: () =>
       import('@common-modules/health-record/health-record.module').then((module) => module.HealthRecordModule),
   },
   {
     path: 'group',
+    data: likelyNext,
     loadChildren: () => import('@common-modules/group/group.module').then((module) => module.GroupModule),
   },
   {

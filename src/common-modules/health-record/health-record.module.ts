@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 import { BasicInformationUpdatePage } from './pages/basic-information-update/basic-information-update.page';
 import { DataDetailEntrancePage } from './pages/data-detail-entrance/data-detail-entrance.page';
@@ -31,6 +32,7 @@ const routes: Routes = [
       { path: 'display-module-list', component: DisplayModuleListPage },
       {
         path: 'health-record-lite',
+        data: likelyNext,
         loadChildren: () =>
           import('./modules/health-record-lite/health-record-lite.module').then(
             (module) => module.HealthRecordLiteModule,

@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
-import type { ViewDidEnter } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { UserVerificationComponent } from '@shared/components/user-verification/user-verification.component';
 import { type BasicUserInfo, HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
 import { ProfileProvider } from '@shared/health-record/server/profile.server';
@@ -12,13 +12,12 @@ import { RecordPage } from './record.page';
 
 /**
  * What the homes of a record have in common: the person's card, the health indicators, and the check that the signed-in
- * user's identity is on file. A home loads whatever it shows each time it has been entered, and not before: after a
- * switch of the account the page state holds the new person only then.
+ * user's identity is on file. A home loads whatever it shows on every entry.
  */
 @Directive()
 export abstract class RecordHomePage<Params extends object = object>
   extends RecordPage<Params>
-  implements ViewDidEnter
+  implements ViewWillEnter
 {
   readonly healthRecordServerApis = inject(HealthRecordServerApis);
   readonly profileProvider = inject(ProfileProvider);
@@ -37,7 +36,7 @@ export abstract class RecordHomePage<Params extends object = object>
       .pipe(map((detail) => ({ ...detail, indexList: detail?.indexScoreList }))),
   );
 
-  abstract ionViewDidEnter(): void;
+  abstract ionViewWillEnter(): void;
 
   async initRadarChart(): Promise<void> {
     const isAnswered = await this.indicators.refresh();

@@ -4,11 +4,13 @@ import { ROUTES, RouteReuseStrategy, type ExtraOptions } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { AppLocationStrategy } from './app-location-strategy';
 import { emptyPageRoute } from './empty-page';
+import { LikelyNextPages } from './likely-next';
 
 /** For `RouterModule.forRoot`. The app opens its home itself, whatever address it was started with. */
 export const appRouterOptions: ExtraOptions = {
   onSameUrlNavigation: 'reload',
   initialNavigation: 'disabled',
+  preloadingStrategy: LikelyNextPages,
 };
 
 /** What `AppNavController` needs of the app module, beside `appRouterOptions` and the framework's `hardwareBackButton`. */

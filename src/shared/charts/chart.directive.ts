@@ -10,6 +10,7 @@ import {
   Output,
   inject,
 } from '@angular/core';
+import { whenIdle } from '@core/device/when-idle';
 import type { ECElementEvent, ECharts, EChartsCoreOption } from 'echarts/core';
 
 /**
@@ -31,6 +32,9 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
   private destroyed = false;
 
   async ngOnInit(): Promise<void> {
+    // The library is large. Texts that come at the same time show first.
+    await whenIdle();
+    if (this.destroyed) return;
     const { createChart } = await import('./chart-library');
     if (this.destroyed) return;
     // The chart listens to every movement of a finger, and each would make the framework check the whole page.

@@ -6,7 +6,7 @@ import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detai
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilLeft } from '@core/navigation/until-left';
 import { StateService } from '@core/state/state.service';
-import type { ViewDidEnter } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import type { InformationItem } from '@shared/components/information-list/information-list.component';
 import type { InformationLabel } from '@shared/components/label-list/label-list.component';
 import type { HomeServerApis } from './home.server';
@@ -17,7 +17,7 @@ import { Launcher, type LauncherMenu, menusFor } from './launcher';
  * labels. An edition adds its own menus, its server class and whatever else it shows.
  */
 @Directive()
-export abstract class EditionHomePage implements OnInit, ViewDidEnter {
+export abstract class EditionHomePage implements OnInit, ViewWillEnter {
   readonly environment = inject(ENVIRONMENT);
   readonly stateService = inject(StateService);
   readonly appNavCtrl = inject(AppNavController);
@@ -45,7 +45,7 @@ export abstract class EditionHomePage implements OnInit, ViewDidEnter {
       .subscribe(() => this.showUser());
   }
 
-  ionViewDidEnter() {
+  ionViewWillEnter() {
     void this.init();
   }
 

@@ -6,7 +6,7 @@ import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
-import type { ViewDidEnter } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { RadarData } from '@shared/charts/chart-options';
 import { ChartComponent } from '@shared/charts/chart.component';
@@ -27,7 +27,7 @@ const LONGEST_OVERLAY = 5000;
   templateUrl: './morvelin-home.page.html',
   styleUrl: './morvelin-home.page.css',
 })
-export class MorvelinHomePage implements ViewDidEnter {
+export class MorvelinHomePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly morvelinServerApis = inject(MorvelinServerApis);
   private readonly alertUtils = inject(AlertUtils);
@@ -46,7 +46,7 @@ export class MorvelinHomePage implements ViewDidEnter {
   doctorInfo?: MainDoctor | null;
   leboratory?: LabDiagnosisResult | null;
 
-  ionViewDidEnter() {
+  ionViewWillEnter() {
     void this.initRadarChart();
     void this.myMainDoctorId();
     void this.diagnosisByLeboratory();

@@ -69,7 +69,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   );
   concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.person.refresh();
     void this.examTemplates.refresh();
     void this.initMemoName();

@@ -29,7 +29,7 @@ export class HealthRecordLiteHomePage extends RecordHomePage {
 
   readonly recentUpdates = pagedList(() => this.liteServerApis.getRecentUpdates(), { end: 'first page' });
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.person.refresh();
     void this.initRadarChart();
     void this.recentUpdates.refresh();

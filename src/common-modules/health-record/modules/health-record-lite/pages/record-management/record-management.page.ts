@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { ViewDidEnter } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../../../record.page';
@@ -13,7 +13,7 @@ import { recordTypeLook } from '../../record-types';
   imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './record-management.page.html',
 })
-export class RecordManagementPage extends RecordPage implements ViewDidEnter {
+export class RecordManagementPage extends RecordPage implements ViewWillEnter {
   readonly liteServerApis = inject(LiteServerApis);
 
   readonly recordTypeLook = recordTypeLook;
@@ -25,7 +25,7 @@ export class RecordManagementPage extends RecordPage implements ViewDidEnter {
     end: 'first page',
   });
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     this.segmentChanged();
   }
 
