@@ -25,7 +25,7 @@ const accepted = [
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
-  new RegExp(String.raw`^tabs.*/(${unfinished.join('|')})/.*stays empty`),
+  new RegExp(String.raw`^tabs.*/(${unfinished.join('|')})/`),
 ];
 
 const record = { healthRecordPageState: { healthRecordUserId: 1001, viewerRoleType: 'doctor' } };

@@ -1,88 +1,174 @@
 /**
- * Measures the optimised build in Chromium: what the first screen costs, how fast it and a feature open, and whether a
- * hundred page visits leave anything behind.
+ * Measures the optimised build in Chromium, side by side with an empty page of the same frameworks: what the first screen
+ * costs, how long it takes from the start, or from a tap, to the first name on the page, and whether a hundred page visits
+ * leave anything behind.
  */
 import { type CDPSession, type Page, chromium } from '@playwright/test';
 import { execFileSync } from 'node:child_process';
 import type { AddressInfo } from 'node:net';
-import { startAs } from '../e2e/start-as';
+import { type Person, startAs } from '../e2e/start-as';
 import { createPlatform } from '../local-platform/framework/server';
 import { operations } from '../local-platform/operations';
 import { ensureChromium, findChromium } from './chromium';
 
 const SLOWDOWN = 4;
-const feature = { tile: '健康档案', page: 'health-record-lite-home-page' };
+const ROUNDS = 9;
 
-execFileSync('npx', ['ng', 'build', '--configuration', 'local'], { stdio: 'inherit' });
+/** What is tapped on the home, and the page part that then shows somebody's name. */
+interface Feature {
+  title: string;
+  person: Person;
+  tap: string;
+  shows: string;
+  name: RegExp;
+}
+
+const record: Feature = {
+  title: 'health record, from the tap',
+  person: 'patient',
+  tap: '健康档案',
+  shows: 'health-record-lite-home-page patient-basic-information-component',
+  name: /周建国/,
+};
+const features: Feature[] = [
+  record,
+  {
+    title: 'communities, from the tap',
+    person: 'patient',
+    tap: '智慧社区',
+    shows: 'group-home-page joined-group-list-component',
+    name: /陈思远/,
+  },
+  {
+    title: 'questions, from the tap',
+    person: 'doctor',
+    tap: '我的答复',
+    shows: 'question-list-page question-list-item-component',
+    name: /周建国/,
+  },
+];
+
+const build = (...options: string[]) =>
+  execFileSync('npm', ['run', 'build', '--', '--configuration', 'local', ...options], { stdio: 'inherit' });
+build();
+const blankPage = ['--browser', 'tools/blank-page/main.ts', '--ts-config', 'tools/blank-page/tsconfig.json'];
+build(...blankPage, '--output-path', '.angular/blank');
+
 ensureChromium();
-const server = createPlatform(operations).listen(0, '127.0.0.1');
+const servers = ['dist', '.angular/blank/browser'].map((folder) =>
+  createPlatform(operations, folder).listen(0, '127.0.0.1'),
+);
 const browser = await chromium.launch({ executablePath: findChromium() });
-const context = await browser.newContext({
-  baseURL: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-  viewport: { width: 390, height: 844 },
-});
-const page = await context.newPage();
-const devtools = await context.newCDPSession(page);
-await devtools.send('Network.enable');
-await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+const [app, blank] = servers.map((server) => `http://127.0.0.1:${(server.address() as AddressInfo).port}`);
 
-let downloaded = 0;
-const embedded = new Set<string>();
-devtools.on('Network.requestWillBeSent', ({ request, requestId }) => {
-  if (request.url.startsWith('data:')) embedded.add(requestId);
-});
-devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-  if (!embedded.has(requestId)) downloaded += encodedDataLength;
-});
+const times = new Map<string, number[]>();
+const note = (title: string, time: number) => times.set(title, [...(times.get(title) ?? []), time]);
+let firstScreen = { requests: 0, bytes: 0 };
 
-const home = await timed(() => startAs(page, 'patient').then(() => tile(page).waitFor()));
-await page.waitForLoadState('networkidle');
-report('first screen over the wire', `${Math.round(downloaded / 1000)} kB`);
-report(`usable home, CPU slowed ${SLOWDOWN} times`, `${home} ms`);
+// The first round warms the servers. The others take turns, so that a busy moment slows all alike.
+for (let round = 0; round <= ROUNDS; round++) {
+  const seen: [string, number][] = [['empty page of the same frameworks', await timeOfBlankPage()]];
+  for (const feature of features) {
+    const { home, opened, ...cost } = await timesOf(feature);
+    if (feature === record) {
+      seen.push(['home', home]);
+      firstScreen = cost;
+    }
+    seen.push([feature.title, opened]);
+  }
+  if (round) seen.forEach(([title, time]) => note(title, time));
+}
 
-report('first page of a feature', `${await timed(() => visit(page))} ms`);
-await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-// Two hundred transitions would take minutes.
-await page.goto('/?ionic:animated=false');
-for (let visits = 1; visits < 10; visits++) await visitAndLeave(page);
-const afterTen = await heap(devtools);
-for (let visits = 10; visits < 100; visits++) await visitAndLeave(page);
-const afterHundred = await heap(devtools);
-report('heap after 10 and after 100 visits', `${afterTen} MB, ${afterHundred} MB`);
+report('first screen over the wire', `${firstScreen.requests} requests, ${Math.round(firstScreen.bytes / 1000)} kB`);
+console.log(`\nMedians of ${ROUNDS} rounds, CPU slowed ${SLOWDOWN} times`);
+const medians = [...times].map(([title, all]) => [title, all.sort((a, b) => a - b)[ROUNDS >> 1]] as const);
+for (const [title, time] of medians) {
+  report(title, `${Math.round(time)} ms  ${(time / medians[0][1]).toFixed(2)}`);
+}
 
+await reportHeap();
 await browser.close();
-server.closeAllConnections();
-server.close();
-
-function tile(current: Page) {
-  return current.getByText(feature.tile, { exact: true }).first();
+for (const server of servers) {
+  server.closeAllConnections();
+  server.close();
 }
 
-async function visit(current: Page) {
-  await tile(current).click();
-  await current.locator(`${feature.page} ion-content`).waitFor();
+async function newPage(baseURL: string): Promise<{ page: Page; devtools: CDPSession }> {
+  const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  return { page, devtools };
 }
 
-async function leave(current: Page) {
-  await current.locator(`${feature.page} app-back-button ion-button`).click();
-  await current.locator(feature.page).waitFor({ state: 'detached' });
+async function timeOfBlankPage(): Promise<number> {
+  const { page, devtools } = await newPage(blank);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await page.goto('/');
+  const time = await timeOf(page, 'blank-page', /没有内容/);
+  await page.context().close();
+  return time;
 }
 
-async function visitAndLeave(current: Page) {
-  await visit(current);
-  await leave(current);
+async function timesOf({ person, tap, shows, name }: Feature) {
+  const { page, devtools } = await newPage(app);
+  const embedded = new Set<string>();
+  let requests = 0;
+  let bytes = 0;
+  await devtools.send('Network.enable');
+  devtools.on('Network.requestWillBeSent', ({ request, requestId }) => {
+    if (request.url.startsWith('data:')) embedded.add(requestId);
+    else requests++;
+  });
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (!embedded.has(requestId)) bytes += encodedDataLength;
+  });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+
+  await startAs(page, person);
+  const home = await timeOf(page, 'civoran-app-home-page .tile', /健康/);
+  const cost = { requests, bytes };
+  // People look at the home before they tap.
+  await page.waitForTimeout(4000);
+  await page.evaluate(() => addEventListener('click', () => performance.mark('tap'), { capture: true, once: true }));
+  await page.getByText(tap, { exact: true }).first().click();
+  const opened = await timeOf(page, shows, name);
+  await page.context().close();
+  return { home, opened, ...cost };
 }
 
-async function timed(work: () => Promise<unknown>): Promise<number> {
-  const started = performance.now();
-  await work();
-  return Math.round(performance.now() - started);
+/** From the tap, or else from the start, until some such element shows the text. By the page's own clock. */
+async function timeOf(page: Page, selector: string, text: RegExp): Promise<number> {
+  const time = await page.waitForFunction(
+    ([selector, text]) => {
+      const isShown = [...document.querySelectorAll(selector)].some(
+        (element) =>
+          element.checkVisibility({ opacityProperty: true }) &&
+          new RegExp(text).test(element.textContent!.replaceAll('\u200b', '')),
+      );
+      return isShown && performance.now() - (performance.getEntriesByName('tap')[0]?.startTime ?? 0);
+    },
+    [selector, text.source] as const,
+  );
+  return (await time.jsonValue()) as number;
 }
 
-async function heap(session: CDPSession): Promise<string> {
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  return (usedSize / 1e6).toFixed(1);
+async function reportHeap() {
+  const { page, devtools } = await newPage(app);
+  await startAs(page, record.person, '/?ionic:animated=false');
+  const heap = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    return ((await devtools.send('Runtime.getHeapUsage')).usedSize / 1e6).toFixed(1);
+  };
+  const visits = async (count: number) => {
+    for (; count > 0; count--) {
+      await page.getByText(record.tap, { exact: true }).first().click();
+      await timeOf(page, record.shows, record.name);
+      await page.locator('health-record-lite-home-page app-back-button ion-button').click();
+      await page.locator('health-record-lite-home-page').waitFor({ state: 'detached' });
+    }
+    return heap();
+  };
+  report('\nheap after 10 and after 100 visits', `${await visits(10)} MB, ${await visits(90)} MB`);
 }
 
 function report(what: string, value: string) {

@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { ensureChromium } from './chromium';
 import { sideBySide } from './steps';
 
+process.loadEnvFile('tools/build.env');
 const passed = await sideBySide([
   // The longest first.
   ['Unit tests', 'ng', 'test'],

@@ -16,6 +16,9 @@ export class LikelyNextPages implements PreloadingStrategy {
 
   preload({ data }: Route, load: () => Observable<unknown>): Observable<unknown> {
     if (!data?.['isLikelyNext']) return EMPTY;
-    return this.firstPageTime.pipe(switchMap(() => from(whenIdle())), switchMap(load));
+    return this.firstPageTime.pipe(
+      switchMap(() => from(whenIdle())),
+      switchMap(load),
+    );
   }
 }
