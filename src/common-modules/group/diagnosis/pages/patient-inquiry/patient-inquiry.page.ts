@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { UserRoleType } from '@core/login/user-detail-info';
+import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { StateService } from '@core/state/state.service';
 import informationCircleOutline from '@icons/information-circle-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -16,8 +17,7 @@ import { CmptProgressComponent } from '../../components/cmpt-progress/cmpt-progr
 import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
 import { FoldCardComponent } from '../../components/fold-card/fold-card.component';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
-import { withIndexTitles } from '../../index-entry';
-import type { SuppliedFor } from '../../index-entry';
+import { type SuppliedFor, withIndexTitles } from '../../index-entry';
 import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
 /** A smart diagnosis as the patient reads it. */
@@ -43,13 +43,16 @@ export class PatientInquiryPage implements ViewWillEnter {
   readonly informationCircleOutline = informationCircleOutline;
   /** As the page was opened: the conversation below goes on changing its record. */
   private readonly mainItem = { ...this.appNavCtrl.getParams<{ mainItem: Conversation }>()!.mainItem };
-  readonly patientUserId = this.mainItem.inquiry!.patientUserId;
+  private readonly inquiry = this.mainItem.inquiry ?? this.mainItem;
+  /** A notification may leave out whose answer it is: it reaches the patient alone. */
+  readonly patientUserId =
+    this.inquiry.patientUserId ?? inject(StateService).getState(userDetailInfoState.stateName).userId;
 
   readonly info = loaded(() => {
-    const { messageId: messageReminderId, inquiry } = this.mainItem;
-    const { patientUserId, expertCircleId } = inquiry!;
+    const { patientUserId, inquiry, mainItem } = this;
+    const { expertCircleId } = inquiry;
     return this.server
-      .getInquiryInfo({ patientUserId, messageReminderId, expertCircleId })
+      .getInquiryInfo({ patientUserId, messageReminderId: mainItem.messageId, expertCircleId })
       .pipe(map(({ data }) => data && { ...data, treatment: data.treatment && withIndexTitles(data.treatment) }));
   });
 
