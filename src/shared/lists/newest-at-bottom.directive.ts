@@ -51,8 +51,10 @@ export class NewestAtBottomDirective implements AfterViewInit, OnDestroy {
 
   private notePlace(): void {
     const { scrollHeight, clientHeight, scrollTop } = this.scrolled!;
-    // The heights have changed in the same moment; the observer puts the place right.
-    if (this.heights === `${scrollHeight}/${clientHeight}`) this.below = scrollHeight - clientHeight - scrollTop;
+    // Otherwise the heights have changed in the same moment, and the observer puts the place right.
+    if (this.heights !== `${scrollHeight}/${clientHeight}`) return;
+    // Some phones let a list be pulled beyond its end.
+    this.below = Math.max(0, scrollHeight - clientHeight - scrollTop);
   }
 
   private keepPlace(): void {

@@ -23,7 +23,6 @@ import type { Conversation, UserType } from '../../conversation';
       gap: 4px;
       align-items: center;
       min-height: 44px;
-      padding: 0 var(--gap);
       color: var(--accent);
     }
   `,

@@ -4,6 +4,7 @@ import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -53,6 +54,7 @@ export class QuestionAnswerButtonsComponent {
   private readonly stateService = inject(StateService);
   private readonly localStorage = inject(LocalStorageBase);
   private readonly environment = inject(ENVIRONMENT);
+  private readonly untilLeft = untilLeft();
   private readonly underLoading = underLoading();
 
   @Input() answerContent = '';
@@ -184,8 +186,9 @@ export class QuestionAnswerButtonsComponent {
     const { conversationId } = this;
     const patientUserId = this.currentUserId || this.patientId!;
     const gift = { conversationId, patientUserId, circleId: this.expertCircleId!, number };
-    const texts = { success: '赠送成功', ...failed };
-    if (await this.underLoading(() => this.groupServer.addAskAgainNumber(gift), texts)) this.update.emit();
+    if (!(await this.untilLeft(this.groupServer.addAskAgainNumber(gift), failed))) return;
+    void this.toastUtils.showToast('赠送成功');
+    this.update.emit();
   }
 
   async getCommonLanguageList(): Promise<void> {

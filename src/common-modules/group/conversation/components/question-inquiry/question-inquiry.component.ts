@@ -14,7 +14,10 @@ import { CircleType } from '../../../communities/community';
 import type { PatientTag } from '../../../tags/tag';
 import type { Conversation } from '../../conversation';
 
-/** The patient of a conversation, with the ways to what a doctor wants to know. */
+/**
+ * The patient of a conversation, with the ways to what a doctor wants to know. What stands inside the element has its own
+ * row, or the rest of the first one on a small phone.
+ */
 @Component({
   selector: 'question-inquiry-component',
   imports: [IonIcon, PictureFallbackDirective],
