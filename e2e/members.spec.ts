@@ -76,6 +76,43 @@ test('a thousand members show at once, are a letter away, and are all ticked by 
   expect(exported).toBeLessThan(1000);
 });
 
+test('a doctor reminds several members at once, who hear of it, and invites them to a circle', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
+  await openAs('doctor');
+  const patient = await openBeside('patient');
+  await openPage(page, 'group/member', { item: kidneyFriends });
+  const members = shownPage(page, 'member-page');
+  const choose = async (action: string) => {
+    await members.getByLabel('批量操作').click();
+    await page.getByText(action).click();
+    const batch = shownPage(page, 'whole-member-edit-page');
+    for (const name of ['周建国', '吴秀兰']) await batch.getByRole('checkbox', { name }).check();
+    await batch.locator('ion-footer ion-button').last().click();
+  };
+
+  await choose('提醒患者');
+  const letter = shownPage(page, 'send-msg-page');
+  await letter.getByRole('textbox').fill('周三请来复查。');
+  await letter.getByRole('button', { name: '常用语' }).click();
+  await letter.locator('.phrases button').first().click();
+  await expect(letter.getByRole('textbox')).toHaveValue(/^周三请来复查。./);
+  await letter.getByRole('button', { name: '发送' }).click();
+  await expect(patient.getByText(/林若溪医生提醒您：周三请来复查。/)).toBeVisible();
+
+  await expect(members).toBeVisible();
+  await choose('关注交流圈');
+  const circles = shownPage(page, 'circle-list-page');
+  await circles.getByText('全选').click();
+  await circles.getByRole('button', { name: '关注已选择交流圈' }).click();
+  await expect(page.getByText('加入交流圈 【肾友厨房】 , 【移植后的新生活】 ?')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('已关注')).toBeVisible();
+  await expect(members).toBeVisible();
+});
+
 test('a doctor finds patients of all communities by name and by a lab value', async ({ page, openAs }) => {
   const asked = watchRequests(page, 'g/circle/findUserListByDoctorIds');
   await openAs('doctor');

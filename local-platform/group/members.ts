@@ -5,18 +5,22 @@ import {
   IndexRule,
   type MemberCounts,
 } from '../../src/common-modules/group/members/member';
+import type { GroupServer } from '../../src/common-modules/group/group.server';
 import type { TagChoice } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
-import { type Call, Refusal, findOrRefuse, pageOf } from '../framework/operation';
+import type { PageRequest } from '../../src/shared/lists/paged-list';
+import { type Call, Refusal, findOrRefuse, operation, pageOf } from '../framework/operation';
 import { indexDefinition } from '../dictionary/examinations';
 import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
+import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { ownCommunity } from './communities';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
 import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
+import { socialCircles } from './records/social-circles';
 
 /** The members of a community as one of its doctors sees them. */
 function membersSeen({ world, account: viewer }: Call, community: Community, tags?: TagChoice[] | null) {
@@ -44,6 +48,15 @@ function membersSeen({ world, account: viewer }: Call, community: Community, tag
   return sought.size
     ? members.filter(({ tagList }) => tagList?.some(({ tagId }) => sought.has(String(tagId))))
     : members;
+}
+
+/** The patients whom the doctor names by their ids, all of them members of a community that the doctor looks after. */
+function patientsNamed({ world, account }: Call, ids: string): number[] {
+  const named = [...new Set(ids.split(',').filter(Boolean).map(Number))];
+  const led = communities(world).filter((community) => isDoctorOf(community, account.userId));
+  const patients = new Set(led.flatMap((community) => membersOf(world, community).map(({ userId }) => userId)));
+  if (!named.length || named.some((userId) => !patients.has(userId))) throw new Refusal('该患者不在您的智慧社区中');
+  return named;
 }
 
 /** Creatinine, filtration rate, sugar and protein in the urine: what nephrologists look for. */
@@ -134,6 +147,28 @@ export const memberOperations = [
         return { circleId, circleName: name, circleFaceUrl: faceUrl, createTime: since, endTime: until };
       }),
     };
+  }),
+
+  circleOperation('sendMessage', ({ message, patientUserId, patientUserIds }, call) => {
+    const text = `${call.account.name}医生提醒您：${message}`;
+    for (const userId of patientsNamed(call, patientUserIds ?? String(patientUserId))) {
+      notify(call.world, userId, { jpushType: '3' }, text);
+    }
+  }),
+
+  operation<PageRequest, GroupServer['myCircle']>('PUT', 't', 'socialCircle/myCircle', (page, { world, account }) => {
+    const own = socialCircles(world).filter(({ ownerId }) => ownerId === account.userId);
+    return { list: pageOf(own, page).map(({ followers, ...circle }) => ({ ...circle, userNum: followers.size })) };
+  }),
+
+  circleOperation('addSocialCircleBatch', ({ patientUserIds, socialCircleIds }, call) => {
+    const patients = patientsNamed(call, patientUserIds);
+    const { userId: ownerId } = call.account;
+    const circles = socialCircleIds
+      .split(',')
+      .map((circleId) => findOrRefuse(socialCircles(call.world), { circleId, ownerId }, '该交流圈不存在'));
+    for (const { followers } of circles) for (const userId of patients) followers.add(userId);
+    return { success: true };
   }),
 
   circleOperation('updateMemoName', ({ patientId, memoName }, { world, account }) => {

@@ -24,6 +24,7 @@ export const memberRoutes: Routes = [
   },
   {
     path: 'send-msg',
+    canActivate: [needs('item')],
     loadComponent: () => import('./pages/send-msg/send-msg.page').then((page) => page.SendMsgPage),
   },
   {
@@ -38,6 +39,7 @@ export const memberRoutes: Routes = [
   },
   {
     path: 'circle-list',
+    canActivate: [needs('patientUserIds')],
     loadComponent: () => import('./pages/circle-list/circle-list.page').then((page) => page.CircleListPage),
   },
   {

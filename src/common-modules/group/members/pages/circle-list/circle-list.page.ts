@@ -1,8 +1,13 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import type { SocialCircle } from '../../member';
 
 /** Invites patients to the doctor’s circles of friends. */
 @Component({
@@ -10,8 +15,44 @@ import { GroupServer } from '../../../group.server';
   imports: [AppSharedModule],
   templateUrl: './circle-list.page.html',
 })
-export class CircleListPage {
+export class CircleListPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<{ patientUserIds: string; backPage: string }>()!;
+  readonly circleList = pagedList(
+    (page) =>
+      this.groupServer
+        .myCircle(page)
+        .pipe(map(({ data }): (SocialCircle & { checked?: boolean })[] => data?.list ?? [])),
+    { end: 'first page' },
+  );
+  checkedAllState = false;
+
+  ngOnInit(): void {
+    void this.circleList.refresh();
+  }
+
+  checkedAll(): void {
+    this.checkedAllState = !this.checkedAllState;
+    for (const circle of this.circleList.rows) circle.checked = this.checkedAllState;
+  }
+
+  async follow(): Promise<void> {
+    const chosen = this.circleList.rows.filter(({ checked }) => checked);
+    if (!chosen.length) {
+      void this.toastUtils.showToast('请选择交流圈');
+      return;
+    }
+    const names = chosen.map(({ circleName }) => ` 【${circleName}】 `).join();
+    const message = `您是否确定邀请选中的患者加入交流圈${names}?`;
+    if (!(await this.alertUtils.confirm({ header: '确认选择交流圈', message }))) return;
+    const { patientUserIds, backPage } = this.params;
+    const socialCircleIds = chosen.map(({ circleId }) => circleId).join();
+    const invite = () => this.groupServer.addSocialCircleBatch({ patientUserIds, socialCircleIds });
+    if (await this.underLoading(invite, { success: '已关注' })) this.appNavCtrl.back(`group/${backPage}`);
+  }
 }

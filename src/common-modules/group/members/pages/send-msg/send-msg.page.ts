@@ -1,17 +1,64 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import {
+  CommonLanguageComponent,
+  type ShownPhrase,
+  shownPhrases,
+} from '../../../conversation/components/common-language/common-language.component';
 import { GroupServer } from '../../../group.server';
+
+interface Params {
+  item: {
+    message: string;
+    expertCircleId?: Id;
+    /** One member, or several with their ids joined by ",". */
+    patientUserId?: Id;
+    patientUserIds?: string;
+  };
+  /** The page below "group/" on which a batch began. */
+  backPage?: string;
+}
 
 /** The doctor’s message to one member or to many. */
 @Component({
   selector: 'send-msg-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, CommonLanguageComponent],
   templateUrl: './send-msg.page.html',
+  styleUrl: './send-msg.page.css',
 })
 export class SendMsgPage {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<Params & object>()!;
+  readonly item = { ...this.params.item };
+  /** Missing while the panel is closed. */
+  phrases?: ShownPhrase[];
+
+  async openPhrases(): Promise<void> {
+    const reply = await this.underLoading(() => this.groupServer.commonLanguageList(), { failure: '服务器出错' });
+    if (reply) this.phrases = shownPhrases(reply.data?.list);
+  }
+
+  append(phrase: string): void {
+    this.item.message += phrase;
+    this.phrases = undefined;
+  }
+
+  async send(): Promise<void> {
+    if (!this.item.message) {
+      void this.toastUtils.showToast('请输入需要提醒的内容');
+      return;
+    }
+    if (!(await this.underLoading(() => this.groupServer.sendMessage(this.item), { success: '发送成功' }))) return;
+    const { backPage } = this.params;
+    if (backPage) this.appNavCtrl.back(`group/${backPage}`);
+    else this.appNavCtrl.pop();
+  }
 }
