@@ -15,6 +15,11 @@ import { HealthPublic, type PatientDetail } from '../../member';
   selector: 'patient-detail-page',
   imports: [AppSharedModule],
   templateUrl: './patient-detail.page.html',
+  styles: `
+    p > span {
+      white-space: nowrap;
+    }
+  `,
 })
 export class PatientDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);

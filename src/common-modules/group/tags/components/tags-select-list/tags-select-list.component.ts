@@ -15,7 +15,7 @@ import type { TagNode } from '../../tag';
           @for (tag of items; track tag.id) {
             <ion-item>
               <ion-checkbox justify="space-between" [disabled]="!!tag.selected" [(ngModel)]="tag.checked">
-                <span class="ion-text-wrap">{{ tag.tagName }}</span>
+                {{ tag.tagName }}
               </ion-checkbox>
             </ion-item>
           }
