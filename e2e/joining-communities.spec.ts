@@ -125,7 +125,10 @@ test('an invited doctor becomes a guest, and the owner only looks', async ({ pag
   await expect(page.getByText('加入成功')).toBeVisible();
   await expect(community(page).locator('ion-footer')).toHaveCount(0);
 
-  await open(page, 501, 'doctor');
-  await expect(community(page)).toContainText('提问前请上传近三个月的化验单');
-  await expect(community(page).locator('ion-footer')).toHaveCount(0);
+  // News of a member opens the community as patients see it.
+  for (const role of ['doctor', 'patient']) {
+    await open(page, 501, role);
+    await expect(community(page)).toContainText('提问前请上传近三个月的化验单');
+    await expect(community(page).locator('ion-footer')).toHaveCount(0);
+  }
 });
