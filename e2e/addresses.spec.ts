@@ -25,6 +25,8 @@ const accepted = [
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
+  // The beginnings of what a tap opens.
+  /^group\/group-admin-viewer\/.*cut text/,
   new RegExp(String.raw`^tabs.*/(${unfinished.join('|')})/`),
 ];
 
