@@ -5,7 +5,7 @@ import type { AskFreeCondition } from './question';
  * What the page for a new question is opened with. A follow-up within its time is free, then the questions that the
  * membership includes; every other one has its price.
  */
-export function askingTerms(condition: AskFreeCondition) {
+export function askingTerms(condition: Pick<AskFreeCondition, 'expertCircleId'> & Partial<AskFreeCondition>) {
   const { expertCircleId, askFreeTime, freeNewQuestions, freeAgainQuestions, extraFeePerQuestion } = condition;
   const isFreeFollowUp = Number(freeAgainQuestions) > 0 && !!askFreeTime;
   const isFree = isFreeFollowUp || Number(freeNewQuestions) > 0 || toCents(extraFeePerQuestion) === 0;

@@ -18,6 +18,7 @@ import { firstValueFrom } from 'rxjs';
 import { CircleIdentity, CircleType } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
 import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
+import { askingTerms } from '../../../questions/asking-terms';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
 import { PatientTypeComponent } from '../../components/patient-type/patient-type.component';
 import { QuestionAnswerButtonsComponent } from '../../components/question-answer-buttons/question-answer-buttons.component';
@@ -25,7 +26,6 @@ import { QuestionDetailItemComponent } from '../../components/question-detail-it
 import { QuestionInquiryComponent } from '../../components/question-inquiry/question-inquiry.component';
 import { TransferDoctorComponent } from '../../components/transfer-doctor/transfer-doctor.component';
 import { type Conversation, type ConversationEntry, Mark } from '../../conversation';
-import { followUpPrice } from '../../follow-up-price';
 import { entryMenu } from './entry-menu';
 
 /** Whose conversation it is: by its own id, or by the community and the patient. */
@@ -223,13 +223,7 @@ export class QuestionDetailPage implements OnInit {
     } else if (detail.memberExpiredFlag) {
       void this.presentWarning();
     } else {
-      void this.appNavCtrl.push('group/submit-question', {
-        expertCircleId,
-        askFreeTime: detail.askFreeTime,
-        freeNewQuestions: String(detail.freeNewQuestions),
-        freeAgainQuestions: String(detail.freeAgainQuestions),
-        money: followUpPrice(detail),
-      });
+      void this.appNavCtrl.push('group/submit-question', askingTerms(detail));
     }
   }
 
