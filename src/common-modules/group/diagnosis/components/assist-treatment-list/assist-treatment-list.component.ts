@@ -1,11 +1,11 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import helpCircleOutline from '@icons/help-circle-outline.svg';
 import medicalOutline from '@icons/medical-outline.svg';
 import { NgTemplateOutlet } from '@angular/common';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { ConditionTarget, TreatmentMode, TreatmentStep } from '../../treatment-step';
+import { ExplainButtonComponent } from '../explain-button/explain-button.component';
 
 export type TreatmentTap =
   | { name: 'selectListSelected'; item: { id: Id; name: string } }
@@ -15,12 +15,12 @@ export type TreatmentTap =
 /** A step of a treatment plan. */
 @Component({
   selector: 'assist-treatment-list-component',
-  imports: [IonIcon, NgTemplateOutlet],
+  imports: [ExplainButtonComponent, IonIcon, NgTemplateOutlet],
   templateUrl: './assist-treatment-list.component.html',
   styleUrls: ['./assist-treatment-list.component.css'],
 })
 export class AssistTreatmentListComponent {
-  readonly icons = { helpCircleOutline, medicalOutline };
+  readonly icons = { medicalOutline };
 
   @Input() data?: TreatmentStep;
   @Input() patientUserId?: Id;

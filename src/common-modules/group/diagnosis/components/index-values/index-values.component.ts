@@ -1,21 +1,19 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import informationCircleOutline from '@icons/information-circle-outline.svg';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { IndexAnomalyEntry } from '../../index-entry';
+import { ExplainButtonComponent } from '../explain-button/explain-button.component';
 
 /** Lab indexes with their latest values, under the titles of their reports. */
 @Component({
   selector: 'index-values',
-  imports: [IonIcon, DateTextPipe, IndexAbnormalIconComponent],
+  imports: [ExplainButtonComponent, DateTextPipe, IndexAbnormalIconComponent],
   templateUrl: './index-values.component.html',
   styleUrl: './index-values.component.css',
 })
 export class IndexValuesComponent {
-  readonly informationCircleOutline = informationCircleOutline;
   readonly isNumericValue = isNumericValue;
 
   /** Each title once. */

@@ -1,23 +1,22 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
-import informationCircleOutline from '@icons/information-circle-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { SupplyIndex, SupplyReport } from '../../index-entry';
 import { isFixedValue } from '../../supplied-values';
+import { ExplainButtonComponent } from '../explain-button/explain-button.component';
 
 /** Takes the values of indexes, report by report, into the page's own rows. */
 @Component({
   selector: 'supply-index-list-component',
-  imports: [FormsModule, IonIcon],
+  imports: [ExplainButtonComponent, FormsModule, IonIcon],
   templateUrl: './supply-index-list.component.html',
   styleUrl: './supply-index-list.component.css',
 })
 export class SupplyIndexListComponent {
   private readonly actionSheetUtils = inject(ActionSheetUtils);
 
-  readonly informationCircleOutline = informationCircleOutline;
   readonly isFixedValue = isFixedValue;
 
   @Input() items?: { obj?: SupplyReport[] | null };

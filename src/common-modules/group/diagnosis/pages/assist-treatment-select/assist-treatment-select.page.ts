@@ -2,15 +2,15 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import medkitOutline from '@icons/medkit-outline.svg';
-import helpCircleOutline from '@icons/help-circle-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import { ExplainButtonComponent } from '../../components/explain-button/explain-button.component';
 import type { TreatmentDrug } from '../../treatment-step';
 
 /** The drugs of a way to treat, for the doctor to pick one. */
 @Component({
   selector: 'assist-treatment-select-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ExplainButtonComponent],
   templateUrl: './assist-treatment-select.page.html',
   styleUrl: './assist-treatment-select.page.css',
 })
@@ -19,7 +19,7 @@ export class AssistTreatmentSelectPage {
   readonly appNavCtrl = inject(AppNavController);
   private readonly knowledgePages = inject(KnowledgePages);
 
-  readonly icons = { medkitOutline, helpCircleOutline };
+  readonly icons = { medkitOutline };
   readonly items = this.appNavCtrl.getParams<{ items?: TreatmentDrug[] }>()?.items;
 
   choose(item: TreatmentDrug): void {

@@ -23,6 +23,7 @@ import { CourseOfTreatmentComponent } from '../../components/course-of-treatment
 import { FoldCardComponent } from '../../components/fold-card/fold-card.component';
 import { HasSupplyIndexListComponent } from '../../components/has-supply-index-list/has-supply-index-list.component';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
+import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
 import type { DiagnosedDisease } from '../../diagnosed-disease';
 import { type SuppliedIndexList, indexTitles, suppliedIndexes } from '../../index-entry';
 import type { Disease, GroupSubmitData, InquiryInfo, OperationRecord } from '../../inquiry';
@@ -41,6 +42,7 @@ import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-c
     FoldCardComponent,
     HasSupplyIndexListComponent,
     OperationInfoListComponent,
+    PatientCardComponent,
   ],
   templateUrl: './inquiry.page.html',
   styleUrl: './inquiry.page.css',

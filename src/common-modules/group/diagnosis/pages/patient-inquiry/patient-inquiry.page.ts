@@ -17,6 +17,7 @@ import { CmptProgressComponent } from '../../components/cmpt-progress/cmpt-progr
 import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
 import { FoldCardComponent } from '../../components/fold-card/fold-card.component';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
+import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
 import { type SuppliedFor, withIndexTitles } from '../../index-entry';
 import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
@@ -30,6 +31,7 @@ import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-c
     CourseOfTreatmentComponent,
     FoldCardComponent,
     OperationInfoListComponent,
+    PatientCardComponent,
   ],
   templateUrl: './patient-inquiry.page.html',
   styleUrl: './patient-inquiry.page.css',
