@@ -39,7 +39,7 @@ function parametersOf(feature: string): Record<string, object> {
 
 /** A tab holds a whole feature, whose further pages are opened with the feature itself. */
 function isFirstOfItsTab(address: string, index: number, all: string[]): boolean {
-  const tab = /^tabs[^/]*\/tabs\/[^/]+/.exec(address)?.[0];
+  const tab = /^tabs[^/]*\/(tabs\/)?[^/]+/.exec(address)?.[0];
   return !tab || all.findIndex((other) => `${other}/`.startsWith(`${tab}/`)) === index;
 }
 

@@ -160,6 +160,7 @@ test('closing, closing and replacing in one go leaves just the pages that are to
 });
 
 test('two quick taps on different controls open one page', async ({ page }) => {
+  await shown(page, 2);
   await page.goBack();
   const home = await shown(page, 1);
   const tiles = [home.getByText('健康档案', { exact: true }), home.getByText('报告解读', { exact: true })];
