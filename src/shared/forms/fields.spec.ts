@@ -34,6 +34,16 @@ describe('search field', () => {
     expect(searches).toEqual(['糖尿', '糖尿', '']);
   });
 
+  it('searches for the same text again once the page has cleared the field', () => {
+    const { field, searches } = fieldWith(0);
+    field.type('周');
+    vi.runAllTimers();
+    field.text = '';
+    field.type('周');
+    vi.runAllTimers();
+    expect(searches).toEqual(['周', '周']);
+  });
+
   it('leaves a text alone while an input method composes it', () => {
     const { field, searches } = fieldWith(600);
     field.compose(true);

@@ -40,17 +40,23 @@ export class SearchFieldComponent implements OnDestroy {
   @Input() placeholder = '搜索';
   /** Milliseconds after the last key. */
   @Input({ transform: numberAttribute }) wait = NaN;
-  /** What stands in the field. */
-  @Input() text = '';
+  /** What stands in the field. A page that sets another text has its reasons, and knows what that finds. */
+  @Input() set text(text: string) {
+    if (text !== this.written) this.written = this.lastSearched = text;
+  }
+  get text(): string {
+    return this.written;
+  }
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly searched = new EventEmitter<string>();
 
+  private written = '';
   private lastSearched = '';
   private composing = false;
   private timer?: ReturnType<typeof setTimeout>;
 
   type(text: string): void {
-    this.text = text;
+    this.written = text;
     this.textChange.emit(text);
     this.startWaiting();
   }

@@ -54,17 +54,16 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
     );
   });
 
+  private readonly stopListening = ['member:update', 'member:tagList'].map((topic) =>
+    this.events.subscribe(topic, () => void this.startOver()),
+  );
+
   ngOnInit(): void {
-    for (const topic of ['member:update', 'member:tagList']) {
-      this.events.unsubscribe(topic);
-      this.events.subscribe(topic, () => void this.startOver());
-    }
     void this.startOver();
   }
 
   ngOnDestroy(): void {
-    this.events.unsubscribe('member:update');
-    this.events.unsubscribe('member:tagList');
+    this.stopListening.forEach((stop) => stop());
   }
 
   search(queryName: string): void {

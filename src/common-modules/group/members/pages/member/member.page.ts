@@ -71,6 +71,8 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
     if (!(await this.alertUtils.confirm(question))) return;
     const { expertCircleId } = this.item;
     if (!(await this.underLoading(() => this.groupServer.outCircleByDoctor({ expertCircleId, userId })))) return;
+    // The communities' home counts the members.
+    this.events.publish('groupList:update');
     this.appNavCtrl.pop();
     void this.toastUtils.showToast('已删除', 1800, 'bottom');
   }

@@ -49,6 +49,10 @@ export class SettingTagListPage implements OnInit, OnDestroy {
   opened?: TagNode;
 
   private typed = 0;
+  /** To the page that offers the tags for which a dialog has no room. */
+  private readonly stopListening = this.events.subscribe<TagNode[]>('member:tagSelctList', (taken) =>
+    this.addTagList.push(...taken),
+  );
 
   constructor() {
     const params = this.appNavCtrl.getParams<{ patientUserId: Id; patientTaglist?: PatientTag[] | null }>()!;
@@ -57,13 +61,11 @@ export class SettingTagListPage implements OnInit, OnDestroy {
   }
 
   ngOnInit(): void {
-    this.events.unsubscribe('member:tagSelctList');
-    this.events.subscribe<TagNode[]>('member:tagSelctList', (taken) => this.addTagList.push(...taken));
     void this.items.refresh();
   }
 
   ngOnDestroy(): void {
-    this.events.unsubscribe('member:tagSelctList');
+    this.stopListening();
   }
 
   async openTop(tag: TagNode): Promise<void> {
