@@ -87,7 +87,7 @@ const labels: UserType[] = [
 const labelText = (userType?: string) => labels.find(({ dicKey }) => dicKey === userType)?.dicValue;
 
 /** The conversation of a question, for a doctor who may act in it. */
-function ledTalk(call: Call, questionId: Id): Talk {
+export function ledTalk(call: Call, questionId: Id): Talk {
   const talk = talkAbout(call.world, questionId);
   if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
   return talk;
@@ -97,9 +97,28 @@ const talkWith = ({ world }: Call, circleId: Id, patientUserId: Id): Talk =>
   findOrRefuse(talks(world), { circleId, patientUserId }, '该患者还没有提问');
 
 /** Tells somebody about a question, which opens with a tap. */
-function tell({ world }: Call, userId: number, type: string, talk: Talk, questionId: Id, text: string) {
+export function tell({ world }: Call, userId: number, type: string, talk: Talk, questionId: Id, text: string) {
   const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
   notify(world, userId, { jpushType: '1', type, expertCircleId: String(talk.circleId), item }, text);
+}
+
+/** Puts a questionnaire into a conversation, for the patient to fill in. */
+export function addQuestionnaire(call: Call, talk: Talk, questionId: Id, templateId: Id) {
+  const { id, name } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
+  const answerId = call.world.newId();
+  talk.entries.push({
+    type: 'answer',
+    id: answerId,
+    answerId,
+    questionId,
+    doctorUserId: call.account.userId,
+    createTime: now(),
+    answerType: AnswerType.Questionnaire,
+    questionnaireTemplateId: id,
+    questionnaireTemplateName: name,
+    questionnaireHistoryId: call.world.newId(),
+    questionnaireState: 0,
+  });
 }
 
 /** What everybody may see: no names, pictures or findings. */
@@ -235,21 +254,7 @@ export const conversationOperations = [
 
   circleOperation('sendQuestionnaire', ({ ecQuestionId, templateId }, call) => {
     const talk = ledTalk(call, ecQuestionId);
-    const { id, name } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
-    const answerId = call.world.newId();
-    talk.entries.push({
-      type: 'answer',
-      id: answerId,
-      answerId,
-      questionId: ecQuestionId,
-      doctorUserId: call.account.userId,
-      createTime: now(),
-      answerType: AnswerType.Questionnaire,
-      questionnaireTemplateId: id,
-      questionnaireTemplateName: name,
-      questionnaireHistoryId: call.world.newId(),
-      questionnaireState: 0,
-    });
+    addQuestionnaire(call, talk, ecQuestionId, templateId);
     tell(call, talk.patientUserId, 'patient', talk, ecQuestionId, `${call.account.name}医生给您发送了问卷`);
     return { success: true };
   }),
