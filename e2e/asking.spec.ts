@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { ask } from './start-as';
 
 const asking = (page: Page) => shownPage(page, 'submit-question-page');
 const conversation = (page: Page) => shownPage(page, 'question-detail-page');
@@ -21,10 +22,10 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
   for (let free = 4; free > 0; free--) await platform('PUT', 'h/orderMain/createQuestionOrderMain', question);
   await openPage(page, 'group/group-viewer/501/patient');
   const community = shownPage(page, 'group-viewer-page');
-  const ask = community.getByRole('button', { name: '提问', exact: true });
+  const newQuestion = community.getByRole('button', { name: '提问', exact: true });
 
   await test.step('asks the last free question, with a lab sheet that goes into the record', async () => {
-    await ask.click();
+    await newQuestion.click();
     await expect(asking(page).locator('.offer')).toHaveText(/48小时内您可以免费追问\s*1\s*次/);
     await asking(page).getByRole('textbox').fill('这张化验单要紧吗？');
     const picture = readFileSync('src/assets/imgs/default-diagram.png').toString('base64');
@@ -39,7 +40,7 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
   });
 
   await test.step('pays for the next one, whose text outlives a cancelled payment', async () => {
-    await ask.click();
+    await newQuestion.click();
     await expect(asking(page).locator('.offer')).toHaveText(/本次提问需支付\s*￥20.00/);
     await asking(page).getByRole('textbox').fill('肌酐又高了，要加药吗？');
     const payment = page.locator('payment-select-page');
@@ -106,4 +107,40 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
       await expect(conversation(page).getByText(`还能问${left}次`)).toBeVisible();
     }
   });
+});
+
+test('an answered question moves on in the lists of the doctor and the patient', async ({
+  page,
+  openAs,
+  openBeside,
+  platform,
+}) => {
+  const list = (of: Page) => shownPage(of, 'question-list-page');
+  const question = (of: Page) => list(of).getByText('能停药吗');
+  await openAs('doctor');
+  const patient = await openBeside('patient');
+  const order = { expertCircleId: 501, money: 0, questionContent: '能停药吗？', orderFrom: 'app' };
+  await ask(patient, 'PUT', 'h/orderMain/createQuestionOrderMain', order);
+  await openPage(patient, 'group/question-list', { viewerRole: 'patient' });
+  await expect(question(patient)).toBeVisible();
+
+  await openPage(page, 'group/question-list', { viewerRole: 'doctor' });
+  // The latest one comes first.
+  await expect(list(page).locator('question-list-item-component').first()).toContainText('能停药吗');
+  await question(page).click();
+  await expect(conversation(page).getByText('能停药吗')).toBeVisible();
+  const query = { conversationId: 31, pageNum: 1, pageSize: 10 };
+  const { questionId } = (await platform('POST', 'g/circle/getQuestionDetailByState', query)).data;
+  await platform('POST', 'g/circle/answerQuestion', { questionId, answerContent: '不能。' });
+  await back(page);
+  await expect(list(page).getByText('他克莫司漏服了一次')).toBeVisible();
+  await expect(question(page)).toHaveCount(0);
+
+  for (const [of, answered] of [
+    [page, '已处理'],
+    [patient, '已回答'],
+  ] as const) {
+    await list(of).getByText(answered, { exact: true }).click();
+    await expect(question(of)).toBeVisible();
+  }
 });
