@@ -25,7 +25,7 @@ import { HasSupplyIndexListComponent } from '../../components/has-supply-index-l
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
 import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
 import type { DiagnosedDisease } from '../../diagnosed-disease';
-import { type SuppliedIndexList, indexTitles, suppliedIndexes } from '../../index-entry';
+import { type SuppliedIndexList, suppliedIndexes, withIndexTitles } from '../../index-entry';
 import type { Disease, GroupSubmitData, InquiryInfo, OperationRecord } from '../../inquiry';
 import { askedIndexes, diagnosisText, insideJson, treatmentText, typedText } from '../../inquiry-texts';
 import type { ModeChoice, TreatmentStep } from '../../treatment-step';
@@ -71,7 +71,7 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     return this.server.getInquiryInfo(query).pipe(
       map(({ data, msg }) => {
         if (!data && msg) void this.toastUtils.showToast(msg);
-        return data;
+        return data && { ...data, treatment: data.treatment && withIndexTitles(data.treatment) };
       }),
     );
   });
@@ -231,9 +231,6 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     if (!treatment) return;
     const { diseaseId, diseaseName = '', diseaseIndexListContent, treatmentIndexListContent } = treatment;
     if (diseaseId) this.disease = { diseaseId, diseaseName };
-    if (treatment.indexAnomalyShowList) {
-      Object.assign(treatment, { indexTitleList: indexTitles(treatment.indexAnomalyShowList) });
-    }
     this.diseaseIndexListContent = diseaseIndexListContent && suppliedIndexes(diseaseIndexListContent);
     this.treatmentIndexListContent = treatmentIndexListContent && suppliedIndexes(treatmentIndexListContent);
   }
