@@ -67,6 +67,8 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
 
   await send(page);
   await expect(conversation(page).getByText('发送中')).toBeVisible();
+  // It is sent, even if the conversation cannot be loaded again.
+  await page.route('**/getQuestionDetailByState', (route) => route.abort(), { times: 1 });
   await (await nextAnswer()).continue();
   await expect(conversation(page).getByText('发送中')).toHaveCount(0);
   await expect(entries(page).last()).toContainText('三天后复查');

@@ -125,7 +125,7 @@ export class QuestionAnswerButtonsComponent {
     const { name, faceUrl } = this.stateService.getState(userDetailInfoState.stateName);
     const content = answerContent ?? undefined;
     const texts = { content, imageList: this.answerImages, audioFileUrl: audioFileUrl ?? undefined };
-    return { type: 'answer', id: 'sending', questionId, createTime: Date.now(), name, faceUrl, ...texts };
+    return { type: 'answer', id: `sending${Date.now()}`, questionId, createTime: Date.now(), name, faceUrl, ...texts };
   }
 
   onUploadFinished([address]: string[]): void {

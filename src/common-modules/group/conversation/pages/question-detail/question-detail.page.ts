@@ -198,6 +198,14 @@ export class QuestionDetailPage implements OnInit {
     this.showNewest();
   }
 
+  /** The doctor has sent or changed something. */
+  async updated(): Promise<void> {
+    await this.questionDetailInit();
+    // Sent it is, also where the list could not be loaded again.
+    if (this.sending) this.entries.rows = [...this.entries.rows, this.sending];
+    this.sending = undefined;
+  }
+
   next(): void {
     this.questionDetail = this.sending = undefined;
     this.entries.rows = [];
