@@ -80,6 +80,9 @@ export function openOperation<P = object, Reply = unknown>(
   return { method, key, path, open: true, handle };
 }
 
+/** The same operation without a login: `account` is missing then. */
+export const forEverybody = (item: Operation): Operation => ({ ...item, open: true });
+
 /** An operation that another service calls and not the app, such as a payment service with news of a payment. */
 export function callback<P = object>(
   method: Method,

@@ -11,7 +11,7 @@ import { applicationOf, applications, isExpired, memberCount, membershipOf, will
 export const mainCircles = worldPart(() => new Map([[1001, 501]]));
 
 /** A community as the app gets it: what it is, and how the viewer stands to it. */
-export function circleSeenBy(world: World, community: Community, viewer: Account): ExpertCircle {
+export function circleSeenBy(world: World, community: Community, viewer: Pick<Account, 'userId'>): ExpertCircle {
   const { expertCircleId, ownerId, withReview, guests, ...settings } = community;
   const owner = accountOf(world, ownerId);
   const membership = membershipOf(world, viewer.userId, expertCircleId);

@@ -1,7 +1,7 @@
 import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/communities/community';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import { articlesBy } from '../articles';
-import { type Call, Refusal, operation, pageOf } from '../framework/operation';
+import { type Call, Refusal, forEverybody, operation, pageOf } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { circleSeenBy, mainCircles } from './circle-view';
@@ -98,8 +98,11 @@ export const communityOperations = [
     ),
   })),
 
-  circleOperation('getCircleDetail', ({ expertCircleId }, { world, account }) =>
-    circleSeenBy(world, communityOf(world, expertCircleId), account),
+  // Also for doctors whom a link invites, and who may not be known yet.
+  forEverybody(
+    circleOperation('getCircleDetail', ({ expertCircleId }, { world, account = { userId: 0 } }) =>
+      circleSeenBy(world, communityOf(world, expertCircleId), account),
+    ),
   ),
 
   circleOperation('circleCategoryList', ({ expertCircleId }, { world, account }) => {

@@ -1,9 +1,33 @@
-import type { Assistant } from '../../src/common-modules/group/guests/guest';
 import { CircleIdentity } from '../../src/common-modules/group/communities/community';
-import { pageOf } from '../framework/operation';
-import { accountOf } from '../people/accounts';
+import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { Assistant } from '../../src/common-modules/group/guests/guest';
+import { UserRoleType } from '../../src/core/login/user-detail-info';
+import { Refusal, findOrRefuse, openOperation, pageOf } from '../framework/operation';
+import { notify } from '../notifications';
+import { type Account, accountOf, accounts, findAccount } from '../people/accounts';
+import { sendCode } from '../people/login';
 import { circleOperation } from './circle-operation';
-import { communityOf, guestRoles } from './records/communities';
+import { ownCommunity } from './communities';
+import { type Community, communities, communityOf, guestRoles, isDoctorOf } from './records/communities';
+import { talks } from './records/conversations';
+import { socialCircles } from './records/social-circles';
+
+/** Of every paid question. */
+const FEE = 0.1;
+
+/** A code to look at. Nothing outside this machine could open the address that a real one holds. */
+const qrcodeUrl = '/api/i/demo/qr-code.svg';
+
+const worksAt = ({ name, departmentValue = '', hospitalValue = '' }: Account, keyword = '') =>
+  [name, departmentValue, hospitalValue].some((text) => text.includes(keyword));
+
+const guestOf = ({ guests }: Community, doctorUserId: number | string) =>
+  findOrRefuse(guests, { doctorUserId }, '该医生不是嘉宾');
+
+const roleOf = (id: number | string) => findOrRefuse(guestRoles, { id }, '请选择嘉宾角色');
+
+/** Address books write numbers in groups, and with the country. */
+const plainNumber = (phone: string) => phone.replace(/\D/g, '').slice(-11);
 
 /** Guest doctors, invitations and income. */
 export const guestOperations = [
@@ -26,9 +50,107 @@ export const guestOperations = [
     const sought = Number(query.identity) === CircleIdentity.Owner ? all.slice(0, 1) : all;
     return {
       list: pageOf(
-        sought.filter(({ doctorName }) => doctorName.includes(query.keyword ?? '')),
+        sought.filter(({ doctorUserId }) => worksAt(accountOf(world, doctorUserId), query.keyword)),
         query,
       ),
+    };
+  }),
+
+  circleOperation('updateAssistant', ({ circleId, assistantUserId, circleDoctorRoleId }, call) => {
+    const role = roleOf(circleDoctorRoleId);
+    guestOf(ownCommunity(call, circleId), assistantUserId).roleId = role.id;
+    return { roleType: role.roleName };
+  }),
+
+  circleOperation('delAssistant', ({ circleId, assistantUserId }, call) => {
+    const community = ownCommunity(call, circleId);
+    const guest = guestOf(community, assistantUserId);
+    community.guests = community.guests.filter((other) => other !== guest);
+  }),
+
+  circleOperation('queryDoctorList', (query, { world }) => {
+    const found = accounts(world).filter(
+      (account) => account.roleType === UserRoleType.Doctor && worksAt(account, query.keyword),
+    );
+    return {
+      list: pageOf(found, query).map(({ userId, name, faceUrl, departmentValue, hospitalValue }) => ({
+        doctorUserId: userId,
+        doctorName: name,
+        faceUrl,
+        departmentName: departmentValue,
+        hospitalName: hospitalValue,
+      })),
+    };
+  }),
+
+  circleOperation('inviteAssistant', ({ circleId, circleDoctorRoleId, inviteUserId, phone = '' }, call) => {
+    const { world, account } = call;
+    const community = ownCommunity(call, circleId);
+    const { id, roleName } = roleOf(circleDoctorRoleId);
+    const invited = findAccount(world, (found) =>
+      inviteUserId ? String(found.userId) === String(inviteUserId) : found.phone === plainNumber(phone),
+    );
+    if (invited?.roleType !== UserRoleType.Doctor) return { code: -1, msg: '该用户不是平台的医生' };
+    if (isDoctorOf(community, invited.userId)) return { code: -1, msg: '该医生已在该智慧社区中' };
+    const expertCircleId = String(community.expertCircleId);
+    const extras = { jpushType: '10', circleId: expertCircleId, expertCircleId, circleDoctorRoleId: String(id) };
+    notify(world, invited.userId, extras, `${account.name}医生邀请您成为“${community.name}”的嘉宾${roleName}`);
+    return { code: 0 };
+  }),
+
+  openOperation<{ phone: string }, GroupServer['sendVerificationCodeByPhone']>(
+    'PUT',
+    'h',
+    'message/sendVerificationCodeByPhone',
+    ({ phone }, call) => {
+      const { msg } = sendCode(call, phone);
+      if (msg) throw new Refusal(msg);
+      return {};
+    },
+  ),
+
+  circleOperation('toInviteJoin', ({ expertCircleId }, { world, account }) => {
+    const community = expertCircleId
+      ? communityOf(world, expertCircleId)
+      : communities(world).find(({ ownerId }) => ownerId === account.userId);
+    if (!community) throw new Refusal('您还没有创建智慧社区');
+    const { name, positionValue, hospitalValue, departmentValue } = accountOf(world, community.ownerId);
+    const workplace = { positionValue, hospitalName: hospitalValue, departmentName: departmentValue };
+    return { expertCircleName: community.name, expertName: name, ...workplace, qrcodeUrl };
+  }),
+
+  circleOperation('shareSocialCircleQRCode', ({ socialCircleId }, { world }) => {
+    const { circleName } = findOrRefuse(socialCircles(world), { circleId: socialCircleId }, '该交流圈不存在');
+    return { socialCircleName: circleName, qrcodeUrl };
+  }),
+
+  // A question earns once it is answered. The totals follow the filter.
+  circleOperation('qaMoneyFlow', (query, call) => {
+    const { expertCircleId, ownerId } = ownCommunity(call, query.circleId);
+    const earned = talks(call.world)
+      .filter(({ circleId }) => circleId === expertCircleId)
+      .flatMap(({ entries }) =>
+        entries.flatMap(({ questionId, content = '', paid }) => {
+          const answer = paid && entries.find((entry) => entry.type === 'answer' && entry.questionId === questionId);
+          if (!answer) return [];
+          const doctor = accountOf(call.world, answer.doctorUserId ?? ownerId).name;
+          return [{ question: content, money: paid, doctor, time: String(answer.createTime) }];
+        }),
+      )
+      .filter(({ doctor }) => doctor.includes(query.doctorName ?? ''))
+      .filter(({ time }) => time.slice(0, 10) >= (query.startTime ?? ''))
+      .filter(({ time }) => !query.endTime || time.slice(0, 10) <= query.endTime)
+      .sort((one, other) => other.time.localeCompare(one.time));
+    const total = earned.reduce((sum, { money }) => sum + money, 0);
+    const yuan = (sum: number) => sum.toFixed(2);
+    return {
+      totalMoney: yuan(total),
+      totalManagementExpense: yuan(total * FEE),
+      list: pageOf(earned, query).map((row) => ({
+        ...row,
+        money: yuan(row.money),
+        managementExpense: `${yuan(row.money * FEE)}（${FEE * 100}%）`,
+      })),
     };
   }),
 ];

@@ -5,11 +5,12 @@ import {
 } from '../../src/common-modules/group/communities/membership';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
-import { type Call, Refusal, findOrRefuse } from '../framework/operation';
+import { type Call, Refusal, findOrRefuse, forEverybody } from '../framework/operation';
 import type { World } from '../framework/world';
 import { now } from '../framework/days';
 import { notify } from '../notifications';
-import { accountOf } from '../people/accounts';
+import { accountOf, findAccount } from '../people/accounts';
+import { checkCode } from '../people/login';
 import { circleOperation } from './circle-operation';
 import { circleSeenBy } from './circle-view';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
@@ -194,15 +195,22 @@ export const joiningOperations = [
     };
   }),
 
-  circleOperation('joinAssistant', ({ circleId, circleDoctorRoleId }, { world, account }) => {
-    const community = communityOf(world, circleId);
-    if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
-    if (isDoctorOf(community, account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
-    community.guests.push({ doctorUserId: account.userId, roleId: Number(circleDoctorRoleId ?? 1) });
-    const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
-    notify(world, community.ownerId, extras, `${account.name}医生已成为智慧社区“${community.name}”的嘉宾医生`);
-    return { code: 0 };
-  }),
+  forEverybody(
+    circleOperation('joinAssistant', ({ circleId, circleDoctorRoleId, phone, verificationCode = '' }, call) => {
+      const { world } = call;
+      const community = communityOf(world, circleId);
+      if (phone) checkCode(call, phone, verificationCode);
+      const account = phone ? findAccount(world, (found) => found.phone === phone) : call.account;
+      if (!account && !phone) throw new Refusal('', 401);
+      if (!account) return { code: -1, msg: '该手机号未注册' };
+      if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
+      if (isDoctorOf(community, account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
+      community.guests.push({ doctorUserId: account.userId, roleId: Number(circleDoctorRoleId ?? 1) });
+      const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
+      notify(world, community.ownerId, extras, `${account.name}医生已成为智慧社区“${community.name}”的嘉宾医生`);
+      return { code: 0 };
+    }),
+  ),
 
   circleOperation('updateInvitedMsgRead', () => undefined),
 ];

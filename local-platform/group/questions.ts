@@ -76,6 +76,7 @@ export const questionOperations = [
           content: order.questionContent,
           imageList: order.questionImages?.split(',') ?? [],
           createTime: now(),
+          paid: Number(order.money),
         });
         const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
         const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };

@@ -17,6 +17,7 @@ import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
 import { NotificationProvider } from './notifications/notification-provider';
 import { openDirectly } from './open-directly';
+import { sharedLink } from './shared-link';
 
 @Component({
   selector: 'app-root',
@@ -48,6 +49,8 @@ export class AppComponent {
     await phone.splashScreen.hide();
     void this.notificationProvider.init();
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
+    const link = sharedLink(location.search);
+    if (link && !link.needsLogin) return void (await this.appNavCtrl.replace(link.address));
     this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
       if (state === LoginState.LoggedIn) return this.completeUser();
       // The pages below the open dialog still ask the server, and each refusal comes here.
@@ -57,6 +60,7 @@ export class AppComponent {
     });
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
+    if (link) void this.appNavCtrl.push(link.address);
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();

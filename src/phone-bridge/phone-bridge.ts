@@ -25,6 +25,7 @@ export interface PhoneBridge {
   readonly file: FilePlugin;
   readonly media: MediaPlugin;
   readonly calendar: CalendarPlugin;
+  readonly contacts: ContactsPlugin;
   readonly inAppBrowser: InAppBrowserPlugin;
 }
 
@@ -216,6 +217,16 @@ export interface CalendarOptions {
   calendarId: number;
   /** The alarm sounds this long before the start. */
   firstReminderMinutes: number;
+}
+
+export interface ContactsPlugin {
+  /** Everybody in the phone's address book, once the user allows it. */
+  find(): Promise<PhoneContact[]>;
+}
+
+export interface PhoneContact {
+  name: string;
+  phoneNumbers: { value: string }[];
 }
 
 export interface InAppBrowserPlugin {

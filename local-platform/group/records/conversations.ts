@@ -15,6 +15,8 @@ import { entriesOfEveryKind, sampleSmartAnswer } from './sample-entries';
 export interface TalkEntry extends ConversationEntry {
   /** Who has answered; the owner without one. */
   doctorUserId?: number;
+  /** What the question cost the patient, in yuan. */
+  paid?: number;
 }
 
 /** All that a patient and the doctors of a community have written one another. */
@@ -49,16 +51,16 @@ export const newTalk = (conversationId: number, circleId: number, patientUserId:
   entries: [],
 });
 
-type Line = [day: number, question: string, answer?: string];
+type Line = [day: number, question: string, answer?: string, paid?: number];
 
 /** Questions get the id after the conversation's, and so on. */
 function sampleTalk(conversationId: number, circleId: number, patientUserId: number, ...lines: Line[]): Talk {
-  const entries = lines.flatMap(([day, question, answer], index): ConversationEntry[] => {
+  const entries = lines.flatMap(([day, question, answer, paid], index): TalkEntry[] => {
     const questionId = conversationId + 1 + index * 2;
     const asked = { type: 'question', id: questionId, questionId, content: question } as const;
     const answered = { type: 'answer', id: questionId + 1, questionId, answerId: questionId + 1 } as const;
     return [
-      { ...asked, imageList: [], createTime: `${daysAgo(day)} 08:15:00` },
+      { ...asked, paid, imageList: [], createTime: `${daysAgo(day)} 08:15:00` },
       ...(answer ? [{ ...answered, content: answer, imageList: [], createTime: `${daysAgo(day)} 19:40:00` }] : []),
     ];
   });
@@ -83,7 +85,7 @@ export const talks = worldPart((): Talk[] => [
       '林医生，我的肌酐从 98 升到 112，需要调整用药吗？',
       '先不用急着换药。两周后复查一次肾功能，\n期间清淡饮食，不要吃止痛药。',
     ],
-    [12, '复查结果出来了，肌酐 104，还要继续吃百令胶囊吗？', '恢复得不错，继续服用，三个月后再复查。'],
+    [12, '复查结果出来了，肌酐 104，还要继续吃百令胶囊吗？', '恢复得不错，继续服用，三个月后再复查。', 20],
   ),
   sampleTalk(131, 501, 1002, [2, '最近夜尿增多，一晚上三四次，要做什么检查？']),
   sampleTalk(141, 501, 1004, [1, '他克莫司漏服了一次，现在补吃还来得及吗？']),

@@ -46,6 +46,7 @@ export function installPhoneStandIn() {
     file: files,
     media: media(settings, files),
     calendar,
+    contacts: { find: async () => settings.contacts },
     inAppBrowser,
   };
 

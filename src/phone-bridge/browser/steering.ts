@@ -3,6 +3,7 @@ import type {
   CalendarOptions,
   DevicePlatform,
   OpenedNotification,
+  PhoneContact,
   WechatScene,
   WechatWebPage,
 } from '../phone-bridge';
@@ -34,6 +35,7 @@ export interface PhoneStandInSettings {
   /** A tone takes the microphone's place, as it does in a browser without one; a refused microphone fails. */
   microphone: 'real' | 'tone' | 'refused';
   calendarAllowed: boolean;
+  contacts: PhoneContact[];
   /** What the push service answers, one reading after another; the last answer stays. */
   registrationIds: string[];
   /** The notification that started the app. */
@@ -78,6 +80,10 @@ export function initialSettings(): PhoneStandInSettings {
     wechatCode: 'browser-wechat-user',
     microphone: 'real',
     calendarAllowed: true,
+    contacts: [
+      { name: '陈思远', phoneNumbers: [{ value: '138 0000 2002' }] },
+      { name: '家里', phoneNumbers: [{ value: '021-55550123' }, { value: '138 0000 1002' }] },
+    ],
     registrationIds: ['browser-registration'],
     ...window.phoneStandInSettings,
   };

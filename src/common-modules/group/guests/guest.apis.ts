@@ -1,4 +1,4 @@
-import { type Id, isNotRefused } from '@core/http/server-reply';
+import { type Id, isDone, isNotRefused } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { MemberApis } from '../members/member.apis';
 import type {
@@ -45,9 +45,10 @@ export abstract class GuestApis extends MemberApis {
 
   /** Makes a doctor a guest: the one who is logged in, or the one whom the phone number belongs to. */
   joinAssistant(acceptance: GuestAcceptance) {
-    return this.circleOutcome('joinAssistant', acceptance, isNotRefused);
+    return this.circleOutcome('joinAssistant', acceptance, acceptance.phone ? isDone : isNotRefused);
   }
 
+  /** The reply says that a code is on its way, and never which one. */
   sendVerificationCodeByPhone(phone: string) {
     return this.reply('PUT', 'h', 'message/sendVerificationCodeByPhone', { phone });
   }

@@ -1,13 +1,16 @@
 import type { Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 /** The doctors of a community, invitations and income. */
 export const guestRoutes: Routes = [
   {
     path: 'manage-guests',
+    canActivate: [needs('circleInfo')],
     loadComponent: () => import('./pages/manage-guests/manage-guests.page').then((page) => page.ManageGuestsPage),
   },
   {
     path: 'group-invite-guest-mode',
+    canActivate: [needs('role', 'circleInfo')],
     loadComponent: () =>
       import('./pages/group-invite-guest-mode/group-invite-guest-mode.page').then(
         (page) => page.GroupInviteGuestModePage,
@@ -15,6 +18,7 @@ export const guestRoutes: Routes = [
   },
   {
     path: 'group-invite-guest-by-search',
+    canActivate: [needs('circleDoctorRoleId', 'circleId')],
     loadComponent: () =>
       import('./pages/group-invite-guest-by-search/group-invite-guest-by-search.page').then(
         (page) => page.GroupInviteGuestBySearchPage,
@@ -22,6 +26,7 @@ export const guestRoutes: Routes = [
   },
   {
     path: 'group-invite-guest-by-contacts',
+    canActivate: [needs('circleDoctorRoleId', 'circleId')],
     loadComponent: () =>
       import('./pages/group-invite-guest-by-contacts/group-invite-guest-by-contacts.page').then(
         (page) => page.GroupInviteGuestByContactsPage,
@@ -40,15 +45,18 @@ export const guestRoutes: Routes = [
   },
   {
     path: 'doctor-list',
+    canActivate: [needs('circleId')],
     loadComponent: () => import('./pages/doctor-list/doctor-list.page').then((page) => page.DoctorListPage),
   },
   {
     path: 'group-doctor-viewer',
+    canActivate: [needs('item')],
     loadComponent: () =>
       import('./pages/group-doctor-viewer/group-doctor-viewer.page').then((page) => page.GroupDoctorViewerPage),
   },
   {
     path: 'question-finance',
+    canActivate: [needs('expertCircleId')],
     loadComponent: () =>
       import('./pages/question-finance/question-finance.page').then((page) => page.QuestionFinancePage),
   },

@@ -2,13 +2,13 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { CircleDoctor } from '../../community';
 
-/** One doctor of a community: a row for an `ion-list`. */
+/** One doctor of a community: a row for an `ion-list`, to tap where somebody listens. */
 @Component({
   selector: 'group-member-list-component',
   imports: [AppSharedModule],
   template: `
     @if (item) {
-      <ion-item button (click)="itemSelected(item)">
+      <ion-item [button]="childEvent.observed" (click)="itemSelected(item)">
         <ion-avatar slot="start"><img [src]="item.faceUrl" fallback="assets/imgs/doctorFace.png" alt="" /></ion-avatar>
         <ion-label>
           <h3>{{ item.name }}</h3>

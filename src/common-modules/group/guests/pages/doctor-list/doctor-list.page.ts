@@ -1,17 +1,35 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import type { CircleDoctor } from '../../../communities/community';
+import { GroupMemberListComponent } from '../../../communities/components/group-member-list/group-member-list.component';
 import { GroupServer } from '../../../group.server';
 
-/** The doctors of a community. */
+/** The doctors of the community `circleId`. */
 @Component({
   selector: 'doctor-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, GroupMemberListComponent],
   templateUrl: './doctor-list.page.html',
 })
-export class DoctorListPage {
+export class DoctorListPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+
+  readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
+  readonly doctors = pagedList(
+    (page) => this.server.getCircleDoctorList({ circleId: this.circleId, ...page }).pipe(map(({ data }) => data?.list)),
+    { pageSize: 30 },
+  );
+
+  /** Once: on the way back from a doctor, the reader goes on where the list was left. */
+  ngOnInit(): void {
+    void this.doctors.refresh();
+  }
+
+  groupSelected(item: CircleDoctor): void {
+    void this.appNavCtrl.push('group/group-doctor-viewer', { item });
+  }
 }

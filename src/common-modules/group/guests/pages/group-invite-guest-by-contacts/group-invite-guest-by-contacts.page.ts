@@ -1,17 +1,41 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
 import { GroupServer } from '../../../group.server';
 
-/** Invites a doctor from the phone’s contacts as a guest. */
+/** Invites a doctor from the phone’s address book to a community, in a role that has been picked. */
 @Component({
   selector: 'group-invite-guest-by-contacts-page',
   imports: [AppSharedModule],
   templateUrl: './group-invite-guest-by-contacts.page.html',
 })
-export class GroupInviteGuestByContactsPage {
+export class GroupInviteGuestByContactsPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
+  readonly contactsList = loaded(() => this.getContacts());
+
+  ngOnInit(): void {
+    void this.contactsList.refresh();
+  }
+
+  async invite(phone: string): Promise<void> {
+    const { circleDoctorRoleId, circleId } = this.params;
+    const texts = { success: '邀请成功', failure: '服务器出错啦~~', overlay: false } as const;
+    await this.underLoading(() => this.groupServer.inviteAssistant({ circleDoctorRoleId, phone, circleId }), texts);
+  }
+
+  /** A user who keeps the address book closed has no contacts here. */
+  private async getContacts() {
+    const contacts = await phoneBridge()
+      .contacts.find()
+      .catch(() => []);
+    return contacts.length ? contacts : null;
+  }
 }

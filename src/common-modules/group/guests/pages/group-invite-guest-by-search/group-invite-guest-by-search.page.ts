@@ -1,17 +1,46 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import type { FoundDoctor } from '../../guest';
 
-/** Invites a doctor of the platform as a guest. */
+/** Finds doctors of the platform and invites them to a community, in a role that has been picked. */
 @Component({
   selector: 'group-invite-guest-by-search-page',
   imports: [AppSharedModule],
   templateUrl: './group-invite-guest-by-search.page.html',
 })
-export class GroupInviteGuestBySearchPage {
+export class GroupInviteGuestBySearchPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  readonly navParams = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
+  readonly searchList = pagedList(
+    (page, keyword: string) =>
+      this.groupServer.queryDoctorList({ keyword, ...page }).pipe(map(({ data }) => data?.list)),
+    { query: '' },
+  );
+  initMessage = '正在载入中哦，请稍等......';
+
+  ngOnInit(): void {
+    void this.searchList.refresh();
+  }
+
+  search(keyword: string): void {
+    this.initMessage = '正在搜索中，请稍等......';
+    this.searchList.rows = [];
+    void this.searchList.search(keyword);
+  }
+
+  async invite({ doctorUserId: inviteUserId }: FoundDoctor): Promise<void> {
+    const { circleDoctorRoleId, circleId } = this.navParams;
+    const invitation = { inviteUserId, circleDoctorRoleId, circleId };
+    const texts = { success: '邀请成功', failure: '服务器出错啦~~' };
+    await this.underLoading(() => this.groupServer.inviteAssistant(invitation), texts);
+  }
 }

@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { GuestRole } from '../../guest';
+import { type InvitingCircle, shareGuestInvitation } from '../../invite-guest';
 
-/** The ways to invite a guest doctor. */
+/** Three ways to invite a doctor to the community `circleInfo` in the role `role`. */
 @Component({
   selector: 'group-invite-guest-mode-page',
   imports: [AppSharedModule],
@@ -11,5 +12,24 @@ import { AppSharedModule } from '@shared/app-shared.module';
 })
 export class GroupInviteGuestModePage {
   readonly appNavCtrl = inject(AppNavController);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly share = shareGuestInvitation();
+
+  private readonly params = this.appNavCtrl.getParams<{ role: GuestRole; circleInfo: InvitingCircle }>()!;
+
+  searchDoctors(): void {
+    this.open('group/group-invite-guest-by-search');
+  }
+
+  chooseContact(): void {
+    this.open('group/group-invite-guest-by-contacts');
+  }
+
+  sendLink(): void {
+    void this.share(this.params.circleInfo, this.params.role);
+  }
+
+  private open(address: string): void {
+    const { role, circleInfo } = this.params;
+    void this.appNavCtrl.push(address, { circleDoctorRoleId: role.id, circleId: circleInfo.expertCircleId });
+  }
 }

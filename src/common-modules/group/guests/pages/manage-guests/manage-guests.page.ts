@@ -1,17 +1,80 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import createOutline from '@icons/create-outline.svg';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
+import { InviteRoleTypeComponent } from '../../components/invite-role-type/invite-role-type.component';
+import type { Assistant, GuestRole } from '../../guest';
+import { inviteGuest } from '../../invite-guest';
 
-/** The guest doctors of a community. */
+/** Lets the owner of the community `circleInfo` look after its guest doctors. */
 @Component({
   selector: 'manage-guests-page',
   imports: [AppSharedModule],
   templateUrl: './manage-guests.page.html',
 })
-export class ManageGuestsPage {
+export class ManageGuestsPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly toastUtils = inject(ToastUtils);
   readonly groupServer = inject(GroupServer);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly underLoading = underLoading();
+  private readonly inviteGuest = inviteGuest();
+
+  readonly circleInfo = this.appNavCtrl.getParams<{ circleInfo: ExpertCircle }>()!.circleInfo;
+  private readonly circleId = this.circleInfo.expertCircleId;
+
+  readonly searchList = pagedList(
+    (page, keyword: string) =>
+      this.groupServer
+        .getAssistantList({ circleId: this.circleId, keyword, identity: CircleIdentity.Guest, ...page })
+        .pipe(map(({ data }) => data?.list)),
+    { query: '', failure: '服务器出错啦~~' },
+  );
+  initMessage = '正在载入中哦，请稍等......';
+  readonly icons = { createOutline };
+
+  ngOnInit(): void {
+    void this.searchList.refresh();
+  }
+
+  search(keyword: string): void {
+    this.initMessage = '正在搜索中，请稍等......';
+    this.searchList.rows = [];
+    void this.searchList.search(keyword);
+  }
+
+  isGuest({ identity }: Assistant): boolean {
+    return Number(identity) === CircleIdentity.Guest;
+  }
+
+  showFinance(): void {
+    void this.appNavCtrl.push('group/question-finance', { expertCircleId: this.circleId });
+  }
+
+  invite(): void {
+    void this.inviteGuest(this.circleInfo);
+  }
+
+  async changeRole(guest: Assistant): Promise<void> {
+    const role = await this.modalUtils.openDialog<GuestRole>(InviteRoleTypeComponent);
+    if (!role) return;
+    const change = { assistantUserId: guest.doctorUserId, circleDoctorRoleId: role.id, circleId: this.circleId };
+    const texts = { success: '编辑成功', failure: '服务器出错啦~~' };
+    const changed = await this.underLoading(() => this.groupServer.updateAssistant(change), texts);
+    if (changed) guest.roleType = changed.data?.roleType ?? role.roleName;
+  }
+
+  async remove({ doctorUserId: assistantUserId, roleType = '' }: Assistant): Promise<void> {
+    if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType}吗?` }))) return;
+    const guest = { assistantUserId, circleId: this.circleId };
+    const texts = { success: '已删除', failure: '服务器出错啦~~' };
+    if (await this.underLoading(() => this.groupServer.delAssistant(guest), texts)) void this.searchList.refresh();
+  }
 }

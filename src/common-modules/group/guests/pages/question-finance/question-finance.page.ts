@@ -1,17 +1,60 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map, tap } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { ModalFinanceFilterComponent } from '../../components/modal-finance-filter/modal-finance-filter.component';
+import type { MoneyFlow, MoneyFlowQuery } from '../../guest';
 
-/** What a community has earned with its answers. */
+type Days = Pick<MoneyFlowQuery, 'startTime' | 'endTime'>;
+
+/** What the community `expertCircleId` has earned with its answers. */
 @Component({
   selector: 'question-finance-page',
   imports: [AppSharedModule],
   templateUrl: './question-finance.page.html',
 })
-export class QuestionFinancePage {
+export class QuestionFinancePage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+  private readonly modalUtils = inject(ModalUtils);
+
+  readonly expertCircleId = this.appNavCtrl.getParams<{ expertCircleId: Id }>()!.expertCircleId;
+  doctorName = '';
+  days: Days = { startTime: null, endTime: null };
+
+  /** The totals. Without them there is no field or link to start another search with. */
+  financeDetail?: MoneyFlow;
+  readonly financeList = pagedList(
+    (page, filter: Days & { doctorName: string | null }) =>
+      this.groupServer.qaMoneyFlow({ circleId: this.expertCircleId, ...filter, ...page }).pipe(
+        tap(({ data }) => {
+          if (data && page.pageNum === 1) this.financeDetail = data;
+        }),
+        map(({ data }) => data?.list),
+      ),
+    { query: { doctorName: null, ...this.days }, failure: '服务器出错啦~~' },
+  );
+
+  ngOnInit(): void {
+    void this.financeList.refresh();
+  }
+
+  search(doctorName: string): void {
+    this.doctorName = doctorName;
+    this.financeDetail = undefined;
+    this.financeList.rows = [];
+    void this.financeList.search({ doctorName: doctorName || null, ...this.days });
+  }
+
+  async filter(): Promise<void> {
+    const chosen = await this.modalUtils.openDialog<Days>(ModalFinanceFilterComponent, { ...this.days });
+    if (!chosen) return;
+    const dayOf = (time: string | null) => time?.split('T')[0] || null;
+    this.days = { startTime: dayOf(chosen.startTime), endTime: dayOf(chosen.endTime) };
+    this.search(this.doctorName);
+  }
 }

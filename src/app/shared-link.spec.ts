@@ -1,0 +1,23 @@
+import { sharedLink } from './shared-link';
+
+it.each([
+  ['?module=group-viewer&expertCircleId=501&viewerRole=patient', 'group/group-viewer/501/patient', true],
+  [
+    // As the app writes it, and as a browser may send it on.
+    '?module=guest-invite-information&expertCircleId=501&roleId=3&roleName=随访/营养',
+    'group/guest-invite-information/501/3/%E9%9A%8F%E8%AE%BF%2F%E8%90%A5%E5%85%BB',
+    false,
+  ],
+  [
+    '?module=guest-invite-information&expertCircleId=501&roleId=3&roleName=%E8%90%A5%E5%85%BB%E5%B8%88',
+    'group/guest-invite-information/501/3/%E8%90%A5%E5%85%BB%E5%B8%88',
+    false,
+  ],
+])('the link %s leads to %s', (search, address, needsLogin) => {
+  expect(sharedLink(search)).toEqual({ address, needsLogin });
+});
+
+it.each(['', '?open=tabs', '?module=elsewhere&id=1', '?module=group-viewer&expertCircleId=501', '?module=toString'])(
+  'the address "%s" names no page',
+  (search) => expect(sharedLink(search)).toBeUndefined(),
+);
