@@ -12,7 +12,7 @@ import type { ArticleItem } from './article-item';
   imports: [AppSharedModule],
   template: `
     @if (articleItem; as article) {
-      <ion-item button detail="false" (click)="routerArticleInfo(article)">
+      <ion-item button detail="false" [lines]="lines" (click)="routerArticleInfo(article)">
         <img slot="start" [src]="article.image" fallback="assets/imgs/aromaBasil.png" alt="" />
         <ion-label class="ion-text-wrap">
           <h3>{{ article.title }}</h3>
@@ -52,6 +52,8 @@ export class ArticleListItemComponent {
   private readonly iab = inject(InAppBrowserService);
 
   @Input() articleItem?: ArticleItem;
+  /** 'none' where it stands by itself, or beside something else of its row. */
+  @Input() lines?: 'none';
   /** The article that opens inside the app. */
   @Output() readonly outputEvent = new EventEmitter<{ articleId: Id }>();
 

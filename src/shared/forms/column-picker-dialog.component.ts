@@ -16,7 +16,7 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
   template: `
     <ion-toolbar>
       <ion-buttons slot="start">
-        <ion-button (click)="close()">{{ cancelText }}</ion-button>
+        <ion-button (click)="onCancel?.(); close()">{{ cancelText }}</ion-button>
       </ion-buttons>
       <ion-title role="heading" aria-level="1">{{ title }}</ion-title>
       <ion-buttons slot="end">
@@ -67,6 +67,7 @@ export class ColumnPickerDialogComponent implements OnInit {
   @Input() title = '';
   @Input() cancelText = '取消';
   @Input() okText = '确定';
+  @Input() onCancel?: () => void;
 
   arrangement: Arrangement = { columns: [], chosen: {} };
 

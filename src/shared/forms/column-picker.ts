@@ -7,6 +7,8 @@ export interface PickerTexts {
   title?: string;
   cancelText?: string;
   okText?: string;
+  /** Where the first button leads to something else than back. Gives nothing as an answer, like every other way out. */
+  onCancel?: () => void;
 }
 
 /** Lets the user choose from wheels at the foot of the screen. */

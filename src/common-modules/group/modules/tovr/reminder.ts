@@ -1,4 +1,6 @@
 import type { Id } from '@core/http/server-reply';
+import { type ArticleItem, withCover } from '@shared/articles/article-item';
+import type { QuestionnaireTemplate } from '../../questionnaires/questionnaire';
 
 /** What an item of a reminder is about. May come as text: compare the numbers. */
 export enum RemindRelationType {
@@ -39,5 +41,36 @@ export interface RemindDetail extends RemindDetailForm {
 export interface RemindMain {
   exists: boolean;
   remindMainId?: Id;
-  remindDetailList?: RemindDetail[];
+  remindDetailList?: RemindDetail[] | null;
+}
+
+export type TemplateSnapshot = Pick<QuestionnaireTemplate, 'tagList' | 'name' | 'templateType'>;
+
+/** An item with what it showed when it was saved. */
+export interface RemindItem extends RemindDetail {
+  kind: RemindRelationType;
+  template?: TemplateSnapshot;
+  article?: ArticleItem;
+}
+
+export function remindItem(detail: RemindDetail): RemindItem {
+  const kind = Number(detail.relationType);
+  const snapshot = snapshotOf(detail);
+  return {
+    ...detail,
+    kind,
+    ...(kind === RemindRelationType.Questionnaire && { template: snapshot as TemplateSnapshot }),
+    ...(kind === RemindRelationType.Article && {
+      article: withCover({ ...(snapshot as ArticleItem), id: detail.relationId! }),
+    }),
+  };
+}
+
+/** One that cannot be read must not take the other items off the screen. */
+function snapshotOf({ otherJsonContent }: RemindDetail): object {
+  try {
+    return (JSON.parse(otherJsonContent || '{}') as object | null) ?? {};
+  } catch {
+    return {};
+  }
 }

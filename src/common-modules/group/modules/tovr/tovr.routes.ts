@@ -1,3 +1,4 @@
+import { needs } from '@core/navigation/needs';
 import type { Routes } from '@angular/router';
 
 /** The pages of the follow-up reminders, by their addresses below "group/tovr" and "group". */
@@ -12,21 +13,25 @@ export const reminderRoutes: Routes = [
   },
   {
     path: 'reminder-medicine',
+    canActivate: [needs('circleId', 'consigneeUserId', 'ecQuestionId')],
     loadComponent: () =>
       import('./pages/reminder-medicine/reminder-medicine.page').then((page) => page.ReminderMedicinePage),
   },
   {
     path: 'reminder-return-visit',
+    canActivate: [needs('circleId', 'consigneeUserId', 'ecQuestionId')],
     loadComponent: () =>
       import('./pages/reminder-return-visit/reminder-return-visit.page').then((page) => page.ReminderReturnVisitPage),
   },
   {
     path: 'reminder-article',
+    canActivate: [needs('circleId', 'consigneeUserId', 'ecQuestionId')],
     loadComponent: () =>
       import('./pages/reminder-article/reminder-article.page').then((page) => page.ReminderArticlePage),
   },
   {
     path: 'reminder-questionnaire',
+    canActivate: [needs('circleId', 'consigneeUserId', 'ecQuestionId')],
     loadComponent: () =>
       import('./pages/reminder-questionnaire/reminder-questionnaire.page').then(
         (page) => page.ReminderQuestionnairePage,
@@ -34,6 +39,7 @@ export const reminderRoutes: Routes = [
   },
   {
     path: 'questionnaire-set-time',
+    canActivate: [needs('circleId', 'consigneeUserId', 'ecQuestionId', 'list')],
     loadComponent: () =>
       import('./pages/questionnaire-set-time/questionnaire-set-time.page').then(
         (page) => page.QuestionnaireSetTimePage,

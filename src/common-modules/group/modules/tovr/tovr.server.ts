@@ -8,25 +8,21 @@ import type { RemindDetailForm, RemindMain, RemindRelationType, ReminderParams }
 /** The reminders that doctors send their patients after a question ("随访提醒"). */
 @Injectable({ providedIn: 'root' })
 export class TovrServer extends ServerApis {
+  /** All articles of the community. */
   myArticleList(expertCircleId: Id) {
-    return this.reply<ArticleItem[]>('PUT', 'h', 'article/myArticleList', { expertCircleId });
+    return this.rows<ArticleItem>('PUT', 'h', 'article/myArticleList', { expertCircleId });
   }
 
   findTopQuestionnaireTemplateList() {
-    return this.reply<QuestionnaireTemplate[]>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
+    return this.rows<QuestionnaireTemplate>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
   }
 
   findQuestionnaireTemplateListOfPage(query: TemplateQuery) {
-    return this.reply<QuestionnaireTemplate[]>(
-      'POST',
-      'g',
-      'fuQuestionnaire/findQuestionnaireTemplateListOfPage',
-      query,
-    );
+    return this.rows<QuestionnaireTemplate>('POST', 'g', 'fuQuestionnaire/findQuestionnaireTemplateListOfPage', query);
   }
 
   getLastFuRemindMain(params: ReminderParams) {
-    return this.reply<RemindMain>('POST', 'g', 'fuRemindMain/getLastFuRemindMain', params);
+    return this.data<RemindMain>('POST', 'g', 'fuRemindMain/getLastFuRemindMain', params);
   }
 
   saveFuRemindDetail(
@@ -39,8 +35,8 @@ export class TovrServer extends ServerApis {
     return this.reply('POST', 'g', 'fuRemindMain/deleteFuRemindDetail', { remindDetailId });
   }
 
-  /** Sent when `code` is 0. */
-  sendFuRemindMain(reminder: ReminderParams & { content: string }) {
-    return this.reply<{ code: number }>('POST', 'g', 'fuRemindMain/sendFuRemindMain', reminder);
+  /** Sends the text together with all items that the server holds. */
+  sendFuRemindMain(reminder: ReminderParams & { content?: string }) {
+    return this.outcome('POST', 'g', 'fuRemindMain/sendFuRemindMain', reminder);
   }
 }

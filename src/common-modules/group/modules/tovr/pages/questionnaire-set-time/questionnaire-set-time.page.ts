@@ -1,17 +1,92 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import close from '@icons/close-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { ColumnPicker } from '@shared/forms/column-picker';
+import { chosenOf, dateColumns } from '@shared/forms/date-columns';
+import type { QuestionnaireTemplate } from '../../../../questionnaires/questionnaire';
+import { RemindRelationType, type ReminderParams } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
 
-/** When each questionnaire of a reminder is sent. */
+/** A template with the time at which the patient is to get it: a day, or so many days later. */
+interface TimedTemplate extends QuestionnaireTemplate {
+  realTime?: string;
+  intervalDays?: number;
+  /** The time is chosen by a count of days. */
+  showIntervalDays?: boolean;
+}
+
+const dayCounts = Array.from({ length: 31 }, (_, index) => ({ text: `${index + 1}天后`, value: index + 1 }));
+
+/** Says when each of the chosen questionnaires goes out, and adds them to the reminder. */
 @Component({
   selector: 'questionnaire-set-time-page',
   imports: [AppSharedModule],
   templateUrl: './questionnaire-set-time.page.html',
+  styleUrl: './questionnaire-set-time.page.css',
 })
 export class QuestionnaireSetTimePage {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly columnPicker = inject(ColumnPicker);
+  private readonly underLoading = underLoading();
+
+  readonly closeIcon = close;
+  private readonly params = this.appNavCtrl.getParams<ReminderParams & { list: TimedTemplate[] }>()!;
+  /** The records of the page before, which keep their times while the doctor goes back and forth. */
+  list = [...this.params.list];
+
+  timeOf({ intervalDays, realTime }: TimedTemplate): string {
+    return intervalDays ? `${intervalDays}天后` : (realTime ?? '');
+  }
+
+  remove(template: TimedTemplate): void {
+    this.list = this.list.filter((other) => other !== template);
+  }
+
+  async chooseTime(template: TimedTemplate): Promise<void> {
+    const { showIntervalDays, intervalDays, realTime = '' } = template;
+    let isOther = false;
+    const texts = {
+      cancelText: showIntervalDays ? '切换具体时间（2020-10-10）' : '切换几天后（7天后）',
+      okText: '保存',
+      onCancel: () => (isOther = true),
+    };
+    const today = new Date();
+    const chosen = showIntervalDays
+      ? await this.columnPicker.pick([{ name: 'days', options: dayCounts }], { days: intervalDays }, texts)
+      : await this.columnPicker.pick(
+          dateColumns('yyyy-MM-dd', today, new Date(today.getFullYear(), 11, 31)),
+          chosenOf(realTime, 'yyyy-MM-dd'),
+          texts,
+        );
+    if (isOther) {
+      template.showIntervalDays = !showIntervalDays;
+      return this.chooseTime(template);
+    }
+    if (!chosen) return;
+    const { days, year, month, day } = chosen;
+    template.intervalDays = days ? Number(days.value) : 0;
+    template.realTime = days ? '' : [year, month, day].map(({ value }) => value).join('-');
+  }
+
+  async save(): Promise<void> {
+    const { list, params } = this;
+    if (!list.every((template) => this.timeOf(template))) {
+      void this.toastUtils.showToast('请选择对应问卷的发送时间');
+      return;
+    }
+    const remindDetailDTOList = list.map(({ id, intervalDays, realTime, tagList, name, templateType }) => ({
+      relationId: id,
+      intervalDays,
+      realTime,
+      otherJsonContent: JSON.stringify({ tagList, name, templateType }),
+    }));
+    const items = { ...params, list, relationType: RemindRelationType.Questionnaire, remindDetailDTOList };
+    const saved = await this.underLoading(() => this.server.saveFuRemindDetail(items), { failure: '保存失败' });
+    if (saved) this.appNavCtrl.backPages(2);
+  }
 }

@@ -1,17 +1,68 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type ArticleItem, withCover } from '@shared/articles/article-item';
+import { ArticleListItemComponent } from '@shared/articles/article-list-item.component';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { RemindRelationType, type ReminderParams } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
+
+interface Params extends ReminderParams {
+  /** The articles that are in the reminder. */
+  selectedIds?: Id[];
+}
 
 /** Adds articles of the community to a reminder. */
 @Component({
   selector: 'reminder-article-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ArticleListItemComponent],
   templateUrl: './reminder-article.page.html',
+  styleUrl: './reminder-article.page.css',
 })
 export class ReminderArticlePage {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<Params & object>()!;
+  private readonly selectedIds = new Set(this.params.selectedIds?.map(String));
+  readonly articles = pagedList(
+    () => this.server.myArticleList(this.params.circleId).pipe(map((articles) => articles.map(withCover))),
+    { end: 'first page' },
+  );
+  readonly ticked = new Set<ArticleItem>();
+
+  /** Once: the ticks have to outlive a look into an article. */
+  constructor() {
+    void this.articles.refresh();
+  }
+
+  isInReminder({ id }: ArticleItem): boolean {
+    return this.selectedIds.has(String(id));
+  }
+
+  tick(article: ArticleItem, isTicked: boolean): void {
+    if (isTicked) this.ticked.add(article);
+    else this.ticked.delete(article);
+  }
+
+  async save(): Promise<void> {
+    const articles = this.articles.rows.filter((article) => this.ticked.has(article));
+    if (!articles.length) {
+      void this.toastUtils.showToast('请选择需要提醒的文章');
+      return;
+    }
+    const remindDetailDTOList = articles.map(({ id: relationId, images, readNumber, createTime, title }) => ({
+      relationId,
+      otherJsonContent: JSON.stringify({ images, readNumber, createTime, title }),
+    }));
+    const items = { ...this.params, relationType: RemindRelationType.Article, remindDetailDTOList };
+    const saved = await this.underLoading(() => this.server.saveFuRemindDetail(items), { failure: '保存失败' });
+    if (saved) this.appNavCtrl.pop();
+  }
 }

@@ -1,17 +1,51 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, ViewChild, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { QuestionBCheckboxComponent } from '../../../../questionnaires/components/question-b-checkbox/question-b-checkbox.component';
+import type { ReminderParams } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
 
-/** Picks the questionnaires for a reminder. */
+/** Picks the questionnaires that a reminder is to bring. */
 @Component({
   selector: 'reminder-questionnaire-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, QuestionBCheckboxComponent],
   templateUrl: './reminder-questionnaire.page.html',
 })
 export class ReminderQuestionnairePage {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
+
+  @ViewChild(IonContent) private readonly content!: IonContent;
+
+  private readonly params = this.appNavCtrl.getParams<ReminderParams & object>()!;
+  readonly templates = pagedList(
+    (page, templateName: string) => this.server.findQuestionnaireTemplateListOfPage({ templateName, ...page }),
+    { query: '', pageSize: 20 },
+  );
+
+  /** Once, and whenever a template is saved: the ticks have to outlive the way to the send times and back. */
+  constructor() {
+    void this.templates.refresh();
+    inject(DestroyRef).onDestroy(inject(AppEvents).subscribe('question-b:update', () => void this.templates.refresh()));
+  }
+
+  async search(templateName: string): Promise<void> {
+    await this.templates.search(templateName);
+    await this.content.scrollToTop(100);
+  }
+
+  create(): void {
+    void this.appNavCtrl.push('group/question-b-create');
+  }
+
+  next(): void {
+    const list = this.templates.rows.filter(({ checked }) => checked);
+    if (list.length) void this.appNavCtrl.push('group/tovr/questionnaire-set-time', { ...this.params, list });
+    else void this.toastUtils.showToast('请选择问卷');
+  }
 }
