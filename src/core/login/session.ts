@@ -13,6 +13,17 @@ export class UserHasLeft extends RequestFailure {
 
 const UNCLEAR = 'session-unclear';
 
+/** Says whether another user has come in since it was last asked: what a page still shows is the former one's. */
+export function userHasChanged(): () => boolean {
+  const session = inject(Session);
+  let { owner } = session;
+  return () => {
+    const isOther = owner !== session.owner;
+    owner = session.owner;
+    return isOther;
+  };
+}
+
 /**
  * The server's session, as far as the app knows it. Whatever makes it another person's runs through `change`, one after
  * the other, and stores the new identity before the next one begins. Requests of the pages wait meanwhile.

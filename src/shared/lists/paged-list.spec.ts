@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
+import { Session } from '@core/login/session';
 import { pageWith } from '@core/navigation/testing/page-life';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject } from 'rxjs';
@@ -37,6 +38,17 @@ describe('PagedList', () => {
     const complete = vi.fn();
     return { complete, event: { target: { complete } } as unknown as Event };
   };
+
+  it('shows nothing of a former user, also when the first page does not come', async () => {
+    const list = listOf();
+    void list.refresh();
+    await answer([1, 2]);
+    TestBed.inject(Session).owner = {};
+    void list.refresh();
+    expect(list.rows).toEqual([]);
+    await fail();
+    expect([list.rows, list.failed, told]).toEqual([[], true, []]);
+  });
 
   it('replaces with the first page, appends the others and keeps the filter of the search', async () => {
     const list = listOf();

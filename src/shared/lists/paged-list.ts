@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { userHasChanged } from '@core/login/session';
 import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
 import type { Loading } from '@shared/loading/load-state.component';
 import { type Observable, firstValueFrom, from } from 'rxjs';
@@ -53,7 +54,7 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  * Make it where fields are set up, since it ends with the page.
  */
 export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q>): PagedList<T, Q> {
-  const list = new PagedList(load, options, tellFailure());
+  const list = new PagedList(load, options, tellFailure(), userHasChanged());
   inject(DestroyRef).onDestroy(() => list.drop());
   return list;
 }
@@ -76,6 +77,7 @@ export class PagedList<T, Q = void> implements Loading {
     private readonly load: Load<T, Q>,
     private readonly options: PagedListOptions<Q>,
     private readonly tell: TellFailure,
+    private readonly userHasChanged: () => boolean,
   ) {
     this.query = options.query as Q;
   }
@@ -115,7 +117,13 @@ export class PagedList<T, Q = void> implements Loading {
   }
 
   private async loadPage(pageNum: number): Promise<void> {
-    if (pageNum === 1) this.turn++;
+    if (pageNum === 1) {
+      this.turn++;
+      if (this.userHasChanged()) {
+        this.rows = [];
+        this.loadedPages = 0;
+      }
+    }
     const { turn } = this;
     const { pageSize = 10 } = this.options;
     this.loading = true;

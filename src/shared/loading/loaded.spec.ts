@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Session } from '@core/login/session';
 import { leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject } from 'rxjs';
@@ -46,7 +47,7 @@ describe('the record that a page is about', () => {
     expect(told).toEqual(toasts);
   });
 
-  it('takes the latest answer only, none about a former record, and none once the page is left', async () => {
+  it('takes the latest answer only, none about a former record or user, and none once the page is left', async () => {
     const { page, record } = recordPage();
     const first = record.refresh();
     void record.refresh();
@@ -58,6 +59,14 @@ describe('the record that a page is about', () => {
     record.forget();
     await answer('旧');
     expect([record.value, record.loading]).toEqual([undefined, false]);
+
+    void record.refresh();
+    await answer('前');
+    TestBed.inject(Session).owner = {};
+    void record.refresh();
+    expect(record.value).toBeUndefined();
+    await answer(new Error());
+    expect([record.value, record.failed]).toEqual([undefined, true]);
 
     const left = record.refresh();
     await leavePage(page);

@@ -1,3 +1,4 @@
+import { userHasChanged } from '@core/login/session';
 import { type UntilLeft, untilLeft } from '@core/navigation/until-left';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { type Observable, from, map } from 'rxjs';
@@ -19,7 +20,7 @@ type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undef
  * Make it where fields are set up, since it follows the page on which it is made.
  */
 export function loaded<T>(load: Load<T>, texts?: FailureTexts): Loaded<T> {
-  return new Loaded(load, untilLeft(), texts);
+  return new Loaded(load, untilLeft(), userHasChanged(), texts);
 }
 
 export class Loaded<T> implements Loading {
@@ -36,6 +37,7 @@ export class Loaded<T> implements Loading {
   constructor(
     private readonly load: Load<T>,
     private readonly untilLeft: UntilLeft,
+    private readonly userHasChanged: () => boolean,
     private readonly texts?: FailureTexts,
   ) {}
 
@@ -45,6 +47,7 @@ export class Loaded<T> implements Loading {
    *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
    */
   async refresh(): Promise<boolean> {
+    if (this.userHasChanged()) this.forget();
     const turn = (this.latest = Symbol());
     this.loading = true;
     this.failed = false;
