@@ -105,3 +105,19 @@ test('a page that is not told what it is about stays closed', async ({ page, ope
   expect(await closed()).toBeUndefined();
   await expect(topPage(page)).toContainText('最近更新');
 });
+
+test('without a network the user hears that nothing is saved, and that a page does not open', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'health-record/basic-information-update', { healthRecordPageState });
+  await expect(page.getByLabel('姓名')).toHaveValue('周建国');
+  // The first toast of all must not need the network.
+  await page.waitForFunction(() => customElements.get('ion-toast'));
+  await page.context().setOffline(true);
+  await page.getByText('保存', { exact: true }).click();
+  await expect(page.locator('ion-toast')).toContainText('服务器出错啦');
+  await expect(openPage(page, 'cross-platform-demo/demo-forms')).rejects.toThrow();
+  await expect(page.locator('ion-toast').last()).toContainText('页面打开失败');
+});

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
+import { whenIdle } from '@core/device/when-idle';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
@@ -64,6 +65,8 @@ export class AppComponent {
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();
+    await whenIdle();
+    await this.toastUtils.prepare();
   }
 
   /** A login may have come without the user's details. With them, the pages hear of it once more. */

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ChildrenOutletContexts, PRIMARY_OUTLET, Router, type Routes, provideRouter } from '@angular/router';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject } from 'rxjs';
 import { AppNavController } from './app-nav-controller';
@@ -152,8 +153,10 @@ describe('AppNavController', () => {
     expect(nav.getParams()).toEqual({ id: 1 });
   });
 
-  it('forgets a page that cannot be opened', async () => {
+  it('forgets a page that cannot be opened, and tells the user', async () => {
+    const showToast = vi.spyOn(TestBed.inject(ToastUtils), 'showToast').mockResolvedValue();
     await expect(nav.push('nowhere')).rejects.toThrow();
+    expect(showToast).toHaveBeenCalledExactlyOnceWith('页面打开失败，请检查网络后重试');
     await expect(nav.replace('nowhere')).rejects.toThrow();
     expect(addresses()).toEqual(['/tabs-civoran/tabs/home']);
   });

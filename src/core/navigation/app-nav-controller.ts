@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { Injectable, NgZone, inject, untracked } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { closeSmallDialogs } from '@core/overlays/open-dialog';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { EMPTY_PAGE } from './empty-page';
@@ -38,6 +39,7 @@ export class AppNavController {
   private readonly location = inject(Location);
   private readonly navCtrl = inject(NavController);
   private readonly pageOnScreen = inject(PageOnScreen);
+  private readonly toastUtils = inject(ToastUtils);
   private readonly changesInTurn = inTurn();
 
   readonly historyStack = new HistoryStack();
@@ -188,6 +190,9 @@ export class AppNavController {
         if (replaced) this.navCtrl.setDirection('forward', false, 'forward');
         await this.router.navigateByUrl(entry.address!, { info: entry });
       });
+    } catch (error) {
+      void this.toastUtils.showToast('页面打开失败，请检查网络后重试');
+      throw error;
     } finally {
       // Nothing was opened: there is no such address, the feature's code did not load, or the user has gone elsewhere.
       if (!entry.page) this.historyStack.exchange(entry, replaced);

@@ -12,6 +12,11 @@ export class ToastUtils {
   /** The toasts on the screen, the oldest first, and the room each takes, counted from their usual place inwards. */
   private readonly shown = new Map<HTMLIonToastElement, Room>();
 
+  /** Loads what a toast needs, so that a failure can be told where there is no network any more. */
+  async prepare(): Promise<void> {
+    await this.toastController();
+  }
+
   /** Returns once the toast is on its way; it goes by itself. */
   async showToast(message: string, duration = 0, position: 'top' | 'middle' | 'bottom' = 'middle'): Promise<void> {
     const controller = await this.toastController();
