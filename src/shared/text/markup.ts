@@ -7,12 +7,17 @@ const missing = '数据异常';
 
 /**
  * A stored text whose lines are to stand under one another. Line breaks come as characters, as "↵" and as the two
- * characters "\n"; every one of them breaks the line, and markup in the text keeps its meaning.
+ * characters "\n"; every one of them breaks the line, and markup in the text keeps its meaning. Nearly all such texts were
+ * typed, though: in "血压<SBP 90则停药" the browser would take the half that matters for a tag.
  */
 export function linesToMarkup(text: unknown): string {
   if (typeof text !== 'string' && typeof text !== 'number') return missing;
-  return String(text).replace(/\\n|[\r\n↵]/g, '<br>');
+  return String(text)
+    .replace(/<(?:\/?([a-z]\w*)[^<>]*>)?/gi, (found, name?: string) => (isTag(name) ? found : `&lt;${found.slice(1)}`))
+    .replace(/\\n|[\r\n↵]/g, '<br>');
 }
+
+const isTag = (name?: string) => !!name && !(document.createElement(name) instanceof HTMLUnknownElement);
 
 /** The same for what users typed: nothing in it is markup. */
 export function typedToMarkup(text: unknown): string {
