@@ -1,5 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import type { Locator, Page, Route } from '@playwright/test';
+import { closePage, expect, openPage, shownPage, test, watchRequests } from './app';
 
 const inquiry = (page: Page) => shownPage(page, 'inquiry-page');
 /** Told by what it says, since the one before shows until the next one stands. */
@@ -115,4 +115,25 @@ test('a patient who needs a doctor’s hands gets no drugs, and a plan is confir
   await expect(end.getByText('开始下一阶段')).toHaveCount(0);
   await end.getByText('完成').click();
   await expect(inquiry(page).getByLabel('修正治疗方案')).toHaveValue(/^请当天来院/);
+});
+
+test('an answer that goes out while a notification opens another page does not wait to be sent again', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('doctor');
+  const thread = { questionId: 142, inquiry: { patientUserId: 1004, expertCircleId: 501 } };
+  await openPage(page, 'group/inquiry', { mainItem: thread });
+  const onItsWay = new Promise<Route>((resolve) => page.route('**/circle/answerQuestion', resolve));
+  await inquiry(page).getByLabel('自主说明').fill('两周后复查');
+  await inquiry(page).getByLabel('修正治疗方案').fill('照旧服药');
+  await inquiry(page).getByText('提交问诊报告单').click();
+  const answer = await onItsWay;
+  await openPage(page, 'group/question-detail', { conversationId: 31, viewerRole: 'doctor' });
+  await expect(shownPage(page, 'question-detail-page')).toContainText('周建国');
+  await answer.continue();
+  await expect(page.getByText('提交成功')).toBeVisible();
+  await expect(shownPage(page, 'question-detail-page')).toBeVisible();
+  await closePage(page);
+  await expect(page.locator('inquiry-page')).toHaveCount(0);
 });

@@ -3,7 +3,7 @@ import { type Id, Refusal } from '@core/http/server-reply';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, map } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 import { toCents } from './money';
 import { type OrderType, PaymentResult, type PlacedOrder } from './payment';
 import { PaymentService } from './payment.service';
@@ -17,6 +17,8 @@ export interface Sale extends FailureTexts {
   orderSum?: number | string;
   /** Shown when there was nothing to pay. */
   free?: string;
+  /** Runs once nothing is left to pay, also when the user has turned to another page by then. */
+  settled?: () => void;
 }
 
 export interface Sold {
@@ -52,19 +54,23 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
-    { orderType, orderSum, free, ...texts }: Sale,
+    { orderType, orderSum, free, settled, ...texts }: Sale,
   ): Promise<Sold> => {
-    const placed = await underLoadingOverlay(() => order().pipe(map(orderIn)), texts);
+    // An order that its own server finds free still has to be settled, which the payment does.
+    const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
+    const placing = () => order().pipe(map(orderIn), tap(isFree ? settled : undefined));
+    const placed = await underLoadingOverlay(placing, texts);
     if (!placed) return { outcome: 'refused' };
     const { orderId, orderNo, money = 0 } = placed;
-    // An order that its own server finds free still has to be settled, which the payment does.
-    if (orderSum !== undefined && toCents(orderSum) <= 0) {
+    if (isFree) {
       if (free) void toastUtils.showToast(free);
       return { outcome: 'free', orderId };
     }
     const request = { orderId: Number(orderId), orderNo, orderType, orderSum: orderSum ?? money };
     const result = await paymentService.payAndTell(request);
-    return { outcome: result === PaymentResult.Success ? 'paid' : 'unpaid', orderId };
+    if (result !== PaymentResult.Success) return { outcome: 'unpaid', orderId };
+    settled?.();
+    return { outcome: 'paid', orderId };
   };
 
   return async (order, sale) => {

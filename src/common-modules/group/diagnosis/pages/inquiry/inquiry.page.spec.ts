@@ -36,8 +36,7 @@ it('takes what the doctor has chosen for its own patient only, though another on
   choose('给 1004');
   expect([lower, upper].map((page) => page.componentInstance.showContentText)).toEqual(['', '给 1004']);
 
-  // The lower one is on the screen again before the upper one is taken away.
-  await enterPage(lower);
+  // From there the doctor comes back to the page on which the plan for the lower one is being made.
   upper.destroy();
   choose('给 1001');
   expect(lower.componentInstance.showContentText).toBe('给 1001');

@@ -2,6 +2,7 @@ import { Component, type OnDestroy, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -14,8 +15,8 @@ import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
-import type { Conversation } from '../../../conversation/conversation';
+import { map, tap } from 'rxjs';
+import type { Conversation, ConversationInquiry } from '../../../conversation/conversation';
 import { GroupServer } from '../../../group.server';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
 import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
@@ -59,11 +60,14 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   private readonly openPatientRecord = openPatientRecord();
   private readonly untilLeft = untilLeft();
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   readonly icons = { chatbubblesOutline };
   /** As the page was opened: the conversation below goes on changing its record, and may turn to another patient. */
   private readonly mainItem = { ...this.appNavCtrl.getParams<{ mainItem: Conversation }>()?.mainItem };
-  readonly inquiry = this.mainItem.inquiry;
+  /** A conversation may come without the block about its patient. */
+  readonly inquiry: ConversationInquiry | undefined =
+    this.mainItem.inquiry ?? (this.mainItem.patientUserId ? (this.mainItem as Conversation) : undefined);
 
   readonly info = loaded(() => {
     const { patientUserId, expertCircleId } = this.inquiry!;
@@ -92,16 +96,22 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   private treatmentStep: TreatmentStep = {};
   private modeList?: ModeChoice[];
 
-  private stopListening: (() => void)[] = [];
+  /** The pages that are open, each above the one before: a notification may have led from one patient to another. */
+  private static readonly open: InquiryPage[] = [];
+  private readonly stopListening = this.listen();
+
+  constructor() {
+    InquiryPage.open.push(this);
+  }
 
   ionViewWillEnter(): void {
     if (!this.inquiry) return;
-    this.listen();
     // Not again: the doctor may have taken away what the patient was known to have.
     if (!this.info.value) void this.load();
   }
 
   ngOnDestroy(): void {
+    InquiryPage.open.splice(InquiryPage.open.indexOf(this), 1);
     this.stopListening.forEach((stop) => stop());
   }
 
@@ -186,12 +196,13 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     const plan = insideJson(answer.definitionContent);
     const params = { ...answer, definitionDisease: result, definitionContent: plan };
     const questionId = this.mainItem.questionId!;
-    const sent = await this.underLoading(() => this.server.answerQuestion({ params, questionId, plan, result }), {
-      success: '提交成功',
-    });
-    if (!sent) return;
-    this.events.publish('groupList:update');
-    this.appNavCtrl.pop();
+    const sent = () => {
+      this.events.publish('groupList:update');
+      this.closePage();
+      void this.toastUtils.showToast('提交成功');
+    };
+    const send = () => this.server.answerQuestion({ params, questionId, plan, result }).pipe(tap(sent));
+    await this.underLoading(send);
   }
 
   /** Made anew with every press, so that a refused answer leaves nothing behind. */
@@ -241,19 +252,16 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     this.healthPermission = !!reply && Number(reply.data?.result) !== -1;
   }
 
-  /**
-   * The assisting pages tell what the doctor has chosen there. Only the page that the doctor has come to last hears it: a
-   * notification may have opened another patient's above this one.
-   */
-  private listen(): void {
-    const listenTo = <T>(topic: string, take: (payload: T) => void) => {
-      this.events.unsubscribe(topic);
-      return this.events.subscribe<T | undefined>(topic, (payload) => payload && take(payload));
-    };
-    this.stopListening = [
+  /** The assisting pages tell what the doctor has chosen there, which is for the nearest page below them. */
+  private listen(): (() => void)[] {
+    const listenTo = <T>(topic: string, take: (payload: T) => void) =>
+      this.events.subscribe<T | undefined>(topic, (payload) => {
+        if (payload && InquiryPage.open.at(-1) === this) take(payload);
+      });
+    return [
       listenTo<{ disease: Disease; patientUserId?: Id }>('disease:changed', ({ disease, patientUserId }) => {
         // It waits for the server, and may come when the doctor is at the next patient.
-        const isOther = patientUserId && String(patientUserId) !== String(this.inquiry!.patientUserId);
+        const isOther = patientUserId && String(patientUserId) !== String(this.inquiry?.patientUserId);
         if (!isOther) this.disease = disease;
       }),
       listenTo<{ tumor: DiagnosedDisease }>('tumor:changed', ({ tumor }) => (this.tumor = tumor)),

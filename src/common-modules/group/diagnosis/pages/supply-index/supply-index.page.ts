@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -9,7 +10,7 @@ import { dateText } from '@shared/dates/date-text';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
-import { map, of } from 'rxjs';
+import { type Observable, map, of, tap } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { SupplyIndexListComponent } from '../../components/supply-index-list/supply-index-list.component';
 import type { SuppliedFor } from '../../index-entry';
@@ -36,6 +37,7 @@ export class SupplyIndexPage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   private readonly params = this.appNavCtrl.getParams<SupplyParams & object>() ?? {};
   readonly today = dateText(new Date(), 'yyyy-MM-dd');
@@ -63,7 +65,7 @@ export class SupplyIndexPage implements ViewWillEnter {
       [reports.length, '请填写对应指标'],
     ]);
     if (!isComplete) return;
-    const send = () =>
+    const send = (): Observable<unknown> =>
       indexType
         ? this.groupServer.laboratoryExaminationReportDetailUpdate({
             ...suppliedValuesOf(reports, checkTime),
@@ -71,7 +73,8 @@ export class SupplyIndexPage implements ViewWillEnter {
             indexType,
           })
         : this.groupServer.saveExam(examOf(reports, checkTime));
-    if (await this.underLoading(send, { success: '保存成功', failure: '保存失败' })) this.appNavCtrl.pop();
+    const texts = { success: '保存成功', failure: '保存失败' };
+    await this.underLoading(() => send().pipe(tap(() => this.closePage())), texts);
   }
 
   async dismiss() {
