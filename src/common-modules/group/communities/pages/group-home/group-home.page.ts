@@ -51,6 +51,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   readonly isForThirdParty = inject(ENVIRONMENT).project.projectId === Project.ThirdpartyH5;
   readonly createGroup = openCreateGroup();
 
+  private userId?: UserDetailInfo['userId'];
   roleType?: UserRoleType;
   authentication?: AuthenticationState;
   groupType = GroupType.MyCreate;
@@ -189,12 +190,21 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     return this.appNavCtrl.push(...pages[id]);
   }
 
-  private showUser({ roleType, authentication }: UserDetailInfo): void {
+  private showUser({ userId, roleType, authentication }: UserDetailInfo): void {
+    if (userId !== this.userId) this.forgetUser();
+    this.userId = userId;
     this.roleType = roleType;
     this.authentication = authentication;
     this.groupType = this.isPatient ? GroupType.MyJoin : GroupType.MyCreate;
     // A covered page loads when it shows again.
     if (this.stopListening) this.load();
+  }
+
+  /** Nothing of one person may show for another, even while the other's communities are on their way. */
+  private forgetUser(): void {
+    for (const shown of [this.myCircles, this.recommendList, this.myCircleInfoData]) shown.forget();
+    this.hospitalId = undefined;
+    this.isCustom = undefined;
   }
 
   private async loadHospital(): Promise<void> {

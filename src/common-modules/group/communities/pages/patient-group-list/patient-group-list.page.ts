@@ -31,7 +31,7 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
   @ViewChild(IonContent) private readonly content?: IonContent;
   @ViewChild(SearchFieldComponent, { read: ElementRef }) private readonly searchField!: ElementRef<HTMLElement>;
 
-  readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => data)));
+  readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => data ?? {})));
   readonly recommendList = loaded(
     () => this.groupServer.recommendCircleForQuery(1, 30).pipe(map(({ data }) => data?.list)),
     { failure: '' },
