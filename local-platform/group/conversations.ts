@@ -29,7 +29,6 @@ import {
   talks,
 } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
-import { templatesFor } from './questionnaires';
 
 /** As whom somebody takes part. */
 function roleIn({ world, account: { userId } }: Call, { patientUserId, circleId }: Talk) {
@@ -100,25 +99,6 @@ const talkWith = ({ world }: Call, circleId: Id, patientUserId: Id): Talk =>
 export function tell({ world }: Call, userId: number, type: string, talk: Talk, questionId: Id, text: string) {
   const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
   notify(world, userId, { jpushType: '1', type, expertCircleId: String(talk.circleId), item }, text);
-}
-
-/** Puts a questionnaire into a conversation, for the patient to fill in. */
-export function addQuestionnaire(call: Call, talk: Talk, questionId: Id, templateId: Id) {
-  const { id, name } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
-  const answerId = call.world.newId();
-  talk.entries.push({
-    type: 'answer',
-    id: answerId,
-    answerId,
-    questionId,
-    doctorUserId: call.account.userId,
-    createTime: now(),
-    answerType: AnswerType.Questionnaire,
-    questionnaireTemplateId: id,
-    questionnaireTemplateName: name,
-    questionnaireHistoryId: call.world.newId(),
-    questionnaireState: 0,
-  });
 }
 
 /** What everybody may see: no names, pictures or findings. */
@@ -250,13 +230,6 @@ export const conversationOperations = [
     const talk = talkWith(call, circleId, patientUserId);
     if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
     talk.freeAgainQuestions += Number(number);
-  }),
-
-  circleOperation('sendQuestionnaire', ({ ecQuestionId, templateId }, call) => {
-    const talk = ledTalk(call, ecQuestionId);
-    addQuestionnaire(call, talk, ecQuestionId, templateId);
-    tell(call, talk.patientUserId, 'patient', talk, ecQuestionId, `${call.account.name}医生给您发送了问卷`);
-    return { success: true };
   }),
 
   circleOperation('userTypes', () => labels),

@@ -9,6 +9,7 @@ import { questionOperations } from './questions';
 import { questionnaireOperations } from './questionnaires';
 import { reminderOperations } from './reminders';
 import { searchOperations } from './search';
+import { sentQuestionnaireOperations } from './sent-questionnaires';
 import { settingsOperations } from './settings';
 import { supplyOperations } from './supplied-indexes';
 import { tagOperations } from './tags';
@@ -27,6 +28,7 @@ export const groupOperations = [
   ...questionnaireOperations,
   ...reminderOperations,
   ...searchOperations,
+  ...sentQuestionnaireOperations,
   ...settingsOperations,
   ...supplyOperations,
   ...tagOperations,

@@ -2,25 +2,28 @@ import type { GroupServer } from '../../src/common-modules/group/group.server';
 import {
   type QuestionnaireQuestion,
   type QuestionnaireTemplate,
+  type QuestionnaireTemplateForm,
   type QuestionnaireTemplateTag,
   type TemplateQuery,
   TemplateType,
 } from '../../src/common-modules/group/questionnaires/questionnaire';
 import type { Id } from '../../src/core/http/server-reply';
-import { type Call, findOrRefuse, operation, pageOf } from '../framework/operation';
+import { type Call, Refusal, findOrRefuse, operation, pageOf } from '../framework/operation';
 import { worldPart } from '../framework/world';
 
 export interface Template extends QuestionnaireTemplate {
   id: number;
   /** The cloud's belong to nobody. */
   ownerId?: number;
+  /** In the cloud's copy: the doctor's template from which it was made. */
+  sharedFrom?: number;
   tagList: QuestionnaireTemplateTag[];
   questionnaireList: QuestionnaireQuestion[];
 }
 
 const option = (optionContent: string) => ({ optionContent });
 
-export const templates = worldPart((): Template[] => [
+export const sampleTemplates = (): Template[] => [
   {
     id: 81,
     name: '肾移植术后随访问卷',
@@ -52,7 +55,9 @@ export const templates = worldPart((): Template[] => [
       { questionContent: '化验单都带齐了吗？', type: '1', options: [option('带齐了'), option('还缺一些')] },
     ],
   },
-]);
+];
+
+export const templates = worldPart(sampleTemplates);
 
 /** The cloud's templates, and the caller's own. */
 export const templatesFor = ({ world, account }: Call) =>
@@ -65,7 +70,18 @@ const row = ({ id, name, templateType, tagList }: Template): QuestionnaireTempla
   tagList,
 });
 
-/** Templates of questionnaires, and those that patients were sent. Reminders ask for the templates, too. */
+/** What every doctor can choose from. */
+const systemTags = ['肾移植', '术后随访', '高血压', '糖尿病', '用药', '饮食', '复查'].map((tagName, index) => ({
+  id: index < 3 ? index + 1 : index + 10,
+  tagName,
+  type: 1,
+}));
+
+/** A template that the caller may change. */
+const ownTemplate = ({ world, account }: Call, id: Id) =>
+  findOrRefuse(templates(world), { id, ownerId: account.userId }, '只能修改自己的问卷');
+
+/** Templates of questionnaires. Reminders ask for them, too. */
 export const questionnaireOperations = [
   operation<TemplateQuery, GroupServer['findQuestionnaireTemplateListOfPage']>(
     'POST',
@@ -85,6 +101,91 @@ export const questionnaireOperations = [
     ({ templateId }, call) => {
       const { questionnaireList, tagList } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
       return { questionnaireList, tagList };
+    },
+  ),
+
+  operation<object, GroupServer['findTopQuestionnaireTemplateList']>(
+    'GET',
+    'g',
+    'fuQuestionnaire/findTopQuestionnaireTemplateList',
+    (_params, { world }) =>
+      templates(world)
+        .filter(({ ownerId, sharedFrom }) => !ownerId && !sharedFrom)
+        .slice(0, 3)
+        .map(row),
+  ),
+
+  /** The system's, and those that the doctor has given a template before. */
+  operation<object, GroupServer['findQuestionnaireTemplateTagList']>(
+    'POST',
+    'g',
+    'fuQuestionnaire/findQuestionnaireTemplateTagList',
+    (_params, { world, account }) => {
+      const own = templates(world).filter(({ ownerId }) => ownerId === account.userId);
+      const custom = own.flatMap(({ tagList }) => tagList).filter(({ type }) => Number(type) !== 1);
+      return [...systemTags, ...new Map(custom.map((tag) => [tag.id, tag])).values()];
+    },
+  ),
+
+  operation<QuestionnaireTemplateForm, GroupServer['updateQuestionnaire']>(
+    'POST',
+    'g',
+    'fuQuestionnaire/updateQuestionnaire',
+    ({ templateId, templateName: name, questionnaireContentList, tagList }, call) => {
+      if (!questionnaireContentList?.length) throw new Refusal('问卷至少要有一道题目');
+      const { world, account } = call;
+      const id = templateId ? ownTemplate(call, templateId).id : world.newId();
+      const template: Template = {
+        id,
+        name,
+        templateType: TemplateType.Private,
+        ownerId: account.userId,
+        tagList: (tagList ?? []).map(({ id: tagId, tagName, type }) => ({ id: tagId ?? world.newId(), tagName, type })),
+        questionnaireList: questionnaireContentList,
+      };
+      const all = templates(world);
+      const position = all.findIndex((other) => other.id === id);
+      if (position < 0) all.unshift(template);
+      else all[position] = template;
+      return { templateId: id };
+    },
+  ),
+
+  operation<{ templateName: string; templateId: Id }, GroupServer['updateQuestionnaireByCloud']>(
+    'POST',
+    'g',
+    'fuQuestionnaire/updateQuestionnaireByCloud',
+    ({ templateName: name, templateId }, call) => {
+      const { world, account } = call;
+      const { sharedFrom: _original, ...source } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
+      const owned = { id: world.newId(), name, templateType: TemplateType.Private, ownerId: account.userId };
+      templates(world).unshift({ ...structuredClone(source), ...owned });
+    },
+  ),
+
+  /** The cloud gets a copy, or a newer one; the doctor's own stays to be changed. */
+  operation<{ templateId: Id }, GroupServer['updateQuestionnaireByPersonal']>(
+    'POST',
+    'g',
+    'fuQuestionnaire/updateQuestionnaireByPersonal',
+    ({ templateId }, call) => {
+      const { ownerId: _owner, ...source } = ownTemplate(call, templateId);
+      const all = templates(call.world);
+      const earlier = all.find(({ sharedFrom }) => sharedFrom === source.id);
+      const shared = { id: call.world.newId(), templateType: TemplateType.Cloud, sharedFrom: source.id };
+      const copy: Template = { ...structuredClone(source), ...shared, ...(earlier && { id: earlier.id }) };
+      if (earlier) all[all.indexOf(earlier)] = copy;
+      else all.push(copy);
+    },
+  ),
+
+  operation<{ templateId: Id }, GroupServer['deleteQuestionnaireTemplate']>(
+    'POST',
+    'g',
+    'fuQuestionnaire/deleteQuestionnaireTemplate',
+    ({ templateId }, call) => {
+      const all = templates(call.world);
+      all.splice(all.indexOf(ownTemplate(call, templateId)), 1);
     },
   ),
 ];

@@ -12,10 +12,11 @@ import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, operation, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { accountOf } from '../people/accounts';
-import { addQuestionnaire, ledTalk, tell } from './conversations';
+import { ledTalk, tell } from './conversations';
 import { templatesFor } from './questionnaires';
 import { communityOf } from './records/communities';
 import type { Talk } from './records/conversations';
+import { addQuestionnaire } from './sent-questionnaires';
 
 /** What a doctor composes for a patient after a question. One at a time: it is gone once it is sent. */
 interface Reminder {

@@ -21,6 +21,10 @@ export interface QuestionnaireTemplate {
   checked?: boolean;
 }
 
+/** The cloud's templates are there to be read and copied. */
+export const isOfCloud = ({ templateType }: Pick<QuestionnaireTemplate, 'templateType'>) =>
+  Number(templateType) === TemplateType.Cloud;
+
 export interface QuestionnaireTemplateTag {
   /** Missing until a template with a new tag is saved. */
   id?: Id;

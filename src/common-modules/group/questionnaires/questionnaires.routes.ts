@@ -1,9 +1,11 @@
 import type { Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 /** Questionnaires: their templates, and those that patients fill in. */
 export const questionnaireRoutes: Routes = [
   {
     path: 'questionnaire-detail',
+    canActivate: [needs('questionnaireHistoryId')],
     loadComponent: () =>
       import('./pages/questionnaire-detail/questionnaire-detail.page').then((page) => page.QuestionnaireDetailPage),
   },

@@ -1,17 +1,59 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { answerForm, answersTo, choose, withEarlierChoices } from '../../filling-in';
+
+interface QuestionnaireDetailParams {
+  questionnaireHistoryId: Id;
+  templateName?: string;
+  templateId?: Id;
+  readOnly?: boolean;
+}
 
 /** A questionnaire that a patient fills in, or that others read. */
 @Component({
   selector: 'questionnaire-detail-page',
   imports: [AppSharedModule],
   templateUrl: './questionnaire-detail.page.html',
+  styleUrl: './questionnaire-detail.page.css',
 })
-export class QuestionnaireDetailPage {
+export class QuestionnaireDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<QuestionnaireDetailParams>()!;
+  readonly title = this.params.templateName || '随访问卷';
+  readonly readOnly = !!this.params.readOnly;
+
+  readonly questions = loaded(() =>
+    this.groupServer
+      .getQuestionnaireByHistoryId(this.params.questionnaireHistoryId)
+      .pipe(map(({ data }) => (data?.length ? data.map(withEarlierChoices) : null))),
+  );
+
+  readonly answerForm = answerForm;
+  readonly choose = choose;
+
+  /** Once: another load would take away what the patient has written. */
+  ngOnInit(): void {
+    void this.questions.refresh();
+  }
+
+  async send(): Promise<void> {
+    const content = answersTo(this.questions.value ?? []);
+    if (!content.length) {
+      void this.toastUtils.showToast('请填写问卷');
+      return;
+    }
+    const answers = { id: this.params.questionnaireHistoryId, content };
+    if (await this.underLoading(() => this.groupServer.updateQuestionnaireHistory(answers))) this.appNavCtrl.pop();
+  }
 }
