@@ -1,21 +1,34 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
-import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
+import { QuestionBChoicesComponent } from '../../components/question-b-choices/question-b-choices.component';
+import type { QuestionnaireTemplate } from '../../questionnaire';
+import { templateSearch } from '../../template-search';
 
 /** Picks the template that goes to the patient. */
 @Component({
   selector: 'question-b-send-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, QuestionBChoicesComponent],
   templateUrl: './question-b-send.page.html',
 })
-export class QuestionBSendPage {
-  readonly stateService = inject(StateService);
-  readonly server = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+export class QuestionBSendPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly events = inject(AppEvents);
+
+  readonly templates = templateSearch();
+
+  ngOnInit(): void {
+    void this.templates.restart();
+  }
+
+  /** The conversation below this page sends it. */
+  send(item: QuestionnaireTemplate): void {
+    this.appNavCtrl.pop();
+    this.events.publish('questionBList:update', { item });
+  }
+
+  edit(template: QuestionnaireTemplate): void {
+    void this.appNavCtrl.push('group/question-b-create', { params: template });
+  }
 }

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 
 /** When questionnaires are sent. */
@@ -7,4 +8,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
   imports: [AppSharedModule],
   templateUrl: './question-b-setting.page.html',
 })
-export class QuestionBSettingPage {}
+export class QuestionBSettingPage {
+  readonly appNavCtrl = inject(AppNavController);
+
+  readonly list: { name: string; time: string }[] = [];
+}

@@ -1,17 +1,48 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, type OnInit, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { QuestionBListComponent } from '../../components/question-b-list/question-b-list.component';
+import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
+import { templateSearch, templatesChanged } from '../../template-search';
 
 /** The templates of questionnaires: the cloud’s and the doctor’s own. */
 @Component({
   selector: 'question-b-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, QuestionBListComponent],
   templateUrl: './question-b.page.html',
 })
-export class QuestionBPage {
+export class QuestionBPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
-  readonly toastUtils = inject(ToastUtils);
+
+  readonly templates = templateSearch();
+  /** Comes whole. */
+  readonly topTemplates = pagedList(
+    () => this.groupServer.findTopQuestionnaireTemplateList().pipe(map(({ data }) => data)),
+    { end: 'first page' },
+  );
+
+  constructor() {
+    const stopListening = inject(AppEvents).subscribe(templatesChanged, () => void this.topTemplates.refresh());
+    inject(DestroyRef).onDestroy(stopListening);
+  }
+
+  ngOnInit(): void {
+    void this.topTemplates.refresh();
+    void this.templates.restart();
+  }
+
+  /** Only the doctor's own can be changed. */
+  itemSelected(template: QuestionnaireTemplate): void {
+    const page = isOfCloud(template) ? 'question-b-detail' : 'question-b-create';
+    void this.appNavCtrl.push(`group/${page}`, { params: template });
+  }
+
+  create(): void {
+    void this.appNavCtrl.push('group/question-b-create');
+  }
 }

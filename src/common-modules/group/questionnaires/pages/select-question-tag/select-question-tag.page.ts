@@ -1,17 +1,70 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map, of } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { QuestionBTagComponent } from '../../components/question-b-tag/question-b-tag.component';
+import type { QuestionnaireTemplateTag } from '../../questionnaire';
+
+/** Told with all tags, chosen or not, once the doctor has saved the choice. */
+export const tagsChosen = 'question-b-create_tagList:update';
+
+interface SelectQuestionTagParams {
+  tagList?: QuestionnaireTemplateTag[];
+  /** The tags are the template's own: the others to choose from are still to come. */
+  tagInit?: boolean;
+}
 
 /** The tags of a template. */
 @Component({
   selector: 'select-question-tag-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, QuestionBTagComponent],
   templateUrl: './select-question-tag.page.html',
 })
-export class SelectQuestionTagPage {
+export class SelectQuestionTagPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
   readonly events = inject(AppEvents);
+  private readonly params = this.appNavCtrl.getParams<SelectQuestionTagParams>() ?? {};
+
+  /** All tags, in one order whether chosen or not. */
+  readonly tagList = loaded(() => {
+    const { tagList, tagInit } = this.params;
+    return tagList && !tagInit ? of(tagList) : this.allTags(tagList);
+  });
+  tagDetail = '';
+  /** The field has had the focus since the last tag was added. */
+  isTagInput = false;
+
+  get chosen(): QuestionnaireTemplateTag[] {
+    return this.tagList.value!.filter(({ active }) => active);
+  }
+
+  get others(): QuestionnaireTemplateTag[] {
+    return this.tagList.value!.filter(({ active }) => !active);
+  }
+
+  ngOnInit(): void {
+    void this.tagList.refresh();
+  }
+
+  private allTags(given: QuestionnaireTemplateTag[] = []) {
+    const chosen = new Set(given.filter(({ active }) => active).map(({ id }) => String(id)));
+    return this.server
+      .findQuestionnaireTemplateTagList()
+      .pipe(map(({ data }) => data?.map((tag) => ({ ...tag, active: chosen.has(String(tag.id)) }))));
+  }
+
+  saveTag(): void {
+    if (this.tagDetail) this.tagList.value!.push({ tagName: this.tagDetail, type: '2', custom: true, active: true });
+    this.tagDetail = '';
+    this.isTagInput = false;
+  }
+
+  save(): void {
+    this.events.publish(tagsChosen, this.tagList.value);
+    this.appNavCtrl.pop();
+  }
 }

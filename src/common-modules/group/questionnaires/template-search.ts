@@ -1,0 +1,46 @@
+import { DestroyRef, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
+import { Refusal } from '@core/http/server-reply';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { StateService } from '@core/state/state.service';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { GroupServer } from '../group.server';
+
+/** Told by the pages on which a template was saved, copied or deleted. */
+export const templatesChanged = 'question-b:update';
+
+export type TemplateSearch = ReturnType<typeof templateSearch>;
+
+/**
+ * The doctor's templates together with those of the cloud, to be searched by name. Whenever one has changed, they start
+ * over without a search text.
+ */
+export function templateSearch() {
+  const server = inject(GroupServer);
+  const stateService = inject(StateService);
+
+  const list = pagedList(
+    (page, templateName: string) => {
+      const { userId } = stateService.getState(userDetailInfoState.stateName);
+      return server.findQuestionnaireTemplateListOfPage({ templateName, userId, ...page }).pipe(
+        map(({ data, msg }) => {
+          if (!data) throw new Refusal({ msg });
+          return data;
+        }),
+      );
+    },
+    { query: '', pageSize: 20 },
+  );
+  const search = {
+    /** What stands in the search field. */
+    text: '',
+    list,
+    restart: () => {
+      search.text = '';
+      return list.search('');
+    },
+  };
+  inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(templatesChanged, () => void search.restart()));
+  return search;
+}
