@@ -157,9 +157,9 @@ export const questionnaireOperations = [
     'fuQuestionnaire/updateQuestionnaireByCloud',
     ({ templateName: name, templateId }, call) => {
       const { world, account } = call;
-      const { sharedFrom: _original, ...source } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
-      const owned = { id: world.newId(), name, templateType: TemplateType.Private, ownerId: account.userId };
-      templates(world).unshift({ ...structuredClone(source), ...owned });
+      const source = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
+      const owned = { templateType: TemplateType.Private, ownerId: account.userId, sharedFrom: undefined };
+      templates(world).unshift({ ...structuredClone(source), ...owned, id: world.newId(), name });
     },
   ),
 
@@ -169,11 +169,12 @@ export const questionnaireOperations = [
     'g',
     'fuQuestionnaire/updateQuestionnaireByPersonal',
     ({ templateId }, call) => {
-      const { ownerId: _owner, ...source } = ownTemplate(call, templateId);
+      const source = ownTemplate(call, templateId);
       const all = templates(call.world);
       const earlier = all.find(({ sharedFrom }) => sharedFrom === source.id);
-      const shared = { id: call.world.newId(), templateType: TemplateType.Cloud, sharedFrom: source.id };
-      const copy: Template = { ...structuredClone(source), ...shared, ...(earlier && { id: earlier.id }) };
+      const id = earlier?.id ?? call.world.newId();
+      const shared = { templateType: TemplateType.Cloud, ownerId: undefined, sharedFrom: source.id };
+      const copy: Template = { ...structuredClone(source), ...shared, id };
       if (earlier) all[all.indexOf(earlier)] = copy;
       else all.push(copy);
     },

@@ -117,9 +117,9 @@ export const sentQuestionnaireOperations = [
       for (const each of talk.entries) {
         if (each.questionnaireHistoryId === entry.questionnaireHistoryId) each.questionnaireState = 1;
       }
-      const { answerId: _answerId, doctorUserId, ...questionnaire } = entry;
-      talk.entries.push({ ...questionnaire, type: 'question', id: world.newId(), createTime: now() });
-      const doctor = doctorUserId ?? communityOf(world, talk.circleId).ownerId;
+      const sentBack = { type: 'question', id: world.newId(), answerId: undefined, doctorUserId: undefined } as const;
+      talk.entries.push({ ...entry, ...sentBack, createTime: now() });
+      const doctor = entry.doctorUserId ?? communityOf(world, talk.circleId).ownerId;
       const text = `${account.name}填写了问卷“${entry.questionnaireTemplateName}”`;
       tell(call, doctor, 'doctor', talk, entry.questionId!, text);
     },
