@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { EMPTY } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import type { ExpertCircle } from '../../community';
@@ -35,6 +36,7 @@ describe('the button that leads into a community', () => {
         { provide: GroupServer, useValue: groupServer },
         { provide: ModalUtils, useValue: { openDialog: async () => void go('application') } },
         { provide: AppNavController, useValue: {} },
+        { provide: ToastUtils, useValue: { showToast: async () => undefined } },
       ],
     });
     TestBed.overrideComponent(PatientViewButtonsComponent, { set: { template: '', imports: [] } });
