@@ -3,6 +3,7 @@ import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { WechatShare } from '@core/device/wechat-share';
 import { settings } from '@core/environment/settings';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import type {} from '@phone-bridge/browser/steering';
 import { AppSharedModule } from '@shared/app-shared.module';
 
 @Component({
