@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { OrderState, OrderType } from '../src/core/payment/payment';
+import type { OrderStateRecord } from '../src/core/payment/payment.server';
 import { type Call, Refusal, callback, operation } from './framework/operation';
 import { type World, worldPart } from './framework/world';
 import { book, sumOf } from './money';
@@ -93,11 +94,11 @@ function settle(world: World, order: Order, buyerId: number): number {
 }
 
 export const paymentOperations = [
-  operation('POST', 'h', 'user/userBalance', (_params, { world, account }) => ({
+  operation<object, { balance: number }>('POST', 'h', 'user/userBalance', (_params, { world, account }) => ({
     balance: sumOf(world, account.userId) / 100,
   })),
 
-  operation<OrderQuery>('POST', 'j', 'payment/selectPaymentMethod', (query, call) => ({
+  operation<OrderQuery, { money: number }>('POST', 'j', 'payment/selectPaymentMethod', (query, call) => ({
     money: settle(call.world, payableOrder(query, call), call.account.userId) / 100,
   })),
 
@@ -121,11 +122,11 @@ export const paymentOperations = [
     settle(world, ticket.order, ticket.buyerId);
   }),
 
-  operation<OrderQuery>('POST', 'h', 'orderMain/getOrderMainStateTmp', (query, call) => ({
+  operation<OrderQuery, OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainStateTmp', (query, call) => ({
     orderState: findOrder(query, call)?.state ?? OrderState.NotFound,
   })),
 
-  operation<OrderQuery>('POST', 'h', 'orderMain/getOrderMainState', (query, call) => ({
+  operation<OrderQuery, OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainState', (query, call) => ({
     orderState: paidStates.includes(findOrder(query, call)?.state ?? OrderState.NotFound) ? 1 : 0,
   })),
 

@@ -1,23 +1,33 @@
+import type {
+  LiteServerApis,
+  RecordItem,
+  RecordType,
+} from '../../src/common-modules/health-record/modules/health-record-lite/lite.server';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { operation, pageOf } from '../framework/operation';
 import { type HealthRecord, type Id, type Report, entryOf, ownRecordOf } from './record';
 import { isUnderway } from './treatments';
 import { templatesOf, valuesOf } from './values';
 
-type Card = { id: number; time: string } & Record<string, unknown>;
+type Card = RecordItem & { time: string };
 
 /** The simplified record's lists, always of the caller's own record. */
 export const liteOperations = [
-  operation('POST', 'k', 'healthAppForPatient/recentUpdates', (_params, call) => {
-    const record = ownRecordOf(call);
-    const reports = record.reports.map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
-    const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
-    const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
-    return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
-  }),
+  operation<object, LiteServerApis['getRecentUpdates']>(
+    'POST',
+    'k',
+    'healthAppForPatient/recentUpdates',
+    (_params, call) => {
+      const record = ownRecordOf(call);
+      const reports = record.reports.map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
+      const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
+      const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
+      return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
+    },
+  ),
 
-  operation<PageRequest>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
-    const days = new Map<string, { type: string; detail: Card }[]>();
+  operation<PageRequest, LiteServerApis['examFiles']>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
+    const days = new Map<string, { type: RecordType; detail: Card }[]>();
     for (const report of pageOf(ownRecordOf(call).reports, paging)) {
       const list = days.get(report.checkTime) ?? [];
       days.set(report.checkTime, [...list, { type: kindOf(report), detail: reportCard(report) }]);
@@ -25,31 +35,41 @@ export const liteOperations = [
     return { list: [...days].map(([time, list]) => ({ time, list })) };
   }),
 
-  operation('POST', 'k', 'healthAppForPatient/recordFiles', (_params, call) => {
+  operation<object, LiteServerApis['recordFiles']>('POST', 'k', 'healthAppForPatient/recordFiles', (_params, call) => {
     const groups = entryTypes.map((type) => ({ type, list: cardsOf(ownRecordOf(call), type).slice(0, 3) }));
     return { list: groups.filter(({ list }) => list.length) };
   }),
 
-  operation<PageRequest & { fileType: string }>('POST', 'k', 'healthAppForPatient/recordFilesMore', (params, call) => {
-    const type = entryTypes.find((item) => item === String(params.fileType));
-    return { list: type ? pageOf(cardsOf(ownRecordOf(call), type), params) : [] };
-  }),
+  operation<PageRequest & { fileType: string }, LiteServerApis['recordFilesMore']>(
+    'POST',
+    'k',
+    'healthAppForPatient/recordFilesMore',
+    (params, call) => {
+      const type = entryTypes.find((item) => item === String(params.fileType));
+      return { list: type ? pageOf(cardsOf(ownRecordOf(call), type), params) : [] };
+    },
+  ),
 
-  operation<{ examId: Id }>('POST', 'k', 'healthAppForPatient/examDetail', ({ examId }, call) => {
-    const { entry: report } = entryOf(call, 'reports', examId);
-    return {
-      examDate: report.checkTime,
-      hospitalName: report.hospitalName,
-      indexList: valuesOf(report),
-      reportImageUrl: report.reportImageUrl,
-      reportIds: templatesOf(report)
-        .map(({ reportId }) => reportId)
-        .join(),
-    };
-  }),
+  operation<{ examId: Id }, LiteServerApis['examDetail']>(
+    'POST',
+    'k',
+    'healthAppForPatient/examDetail',
+    ({ examId }, call) => {
+      const { entry: report } = entryOf(call, 'reports', examId);
+      return {
+        examDate: report.checkTime,
+        hospitalName: report.hospitalName,
+        indexList: valuesOf(report),
+        reportImageUrl: report.reportImageUrl,
+        reportIds: templatesOf(report)
+          .map(({ reportId }) => reportId)
+          .join(),
+      };
+    },
+  ),
 ];
 
-const kindOf = (report: Report) => templatesOf(report)[0]?.kind ?? '1';
+const kindOf = (report: Report): RecordType => templatesOf(report)[0]?.kind ?? '1';
 
 function reportCard({ id, checkTime, hospitalName, reportImageUrl }: Report): Card {
   return { id, time: checkTime, checkTime, hospital: hospitalName, reportImage: reportImageUrl };
@@ -68,7 +88,7 @@ function cardsOf(record: HealthRecord, type: (typeof entryTypes)[number]): Card[
         startTime: startTimeStr,
         endTime: endTimeStr,
         drugList: recTreatmentList.map((item) => ({
-          name: item.drugName ?? item.content,
+          name: item.drugName ?? item.content ?? '',
           isUnderway: isUnderway(item) ? 1 : 2,
         })),
       })),

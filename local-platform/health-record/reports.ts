@@ -1,4 +1,6 @@
+import type { ReportProvider } from '../../src/shared/health-record/server/report.server';
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
+import type { Outcome } from '../../src/core/http/server-reply';
 import { operation } from '../framework/operation';
 import { indexDefinition, isLabReport, judge, reportDefinition, reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
@@ -32,25 +34,30 @@ export const reportOperations = [
   ),
 
   /** Patients copy single values into their own records; a whole sheet names whose it is. */
-  operation<SavedExam>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
+  operation<SavedExam, Outcome>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
     const ownerId = exam.newPatientUserId ?? (exam.hospitalId ? undefined : call.account.userId);
     addExam(recordOf(call, ownerId, 'writeEntries'), exam, call.world.newId());
     return { code: 0 };
   }),
 
-  operation<SavedExam & { examId: Id }>('POST', 'k', 'recExam/updateExam', (exam, call) => {
+  operation<SavedExam & { examId: Id }, Outcome>('POST', 'k', 'recExam/updateExam', (exam, call) => {
     const { record, position, entry } = entryOf(call, 'reports', exam.examId, 'writeEntries');
     record.reports[position] = reportFrom(exam, entry.id);
     sortByDate(record.reports);
     return { code: 0 };
   }),
 
-  operation<{ indexList: IndexValue[] }>('PUT', 'k', 'healthApp/checkIndexAnomaly', ({ indexList }) => ({
-    indexList: indexList.map(({ indexId, indexValue }) => {
-      const definition = indexDefinition(indexId!);
-      return { indexId, indexAnomaly: definition ? judge(definition, indexValue) : '' };
+  operation<{ indexList: (IndexValue & { indexId: Id })[] }, ReportProvider['checkIndexAnomaly']>(
+    'PUT',
+    'k',
+    'healthApp/checkIndexAnomaly',
+    ({ indexList }) => ({
+      indexList: indexList.map(({ indexId, indexValue }) => {
+        const definition = indexDefinition(indexId);
+        return { indexId, indexAnomaly: definition ? judge(definition, indexValue) : '' };
+      }),
     }),
-  })),
+  ),
 
   /** A user's complaint about a sheet that was read wrongly. */
   operation<{ reportImageUrl: string; userId: Id }>('PUT', 'k', 'healthApp/saveReportEntry', () => undefined),

@@ -1,4 +1,4 @@
-import type { RegistrationForm } from '../../src/core/login/common-login.server';
+import type { CommonLoginServerApis, RegistrationForm, SentCode } from '../../src/core/login/common-login.server';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { type OpenCall, Refusal, WholeReply, openOperation, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
@@ -27,7 +27,7 @@ export function checkCode({ world }: OpenCall, phone: number | string, code: str
 }
 
 /** Says that a code was sent, never which one. */
-export function sendCode({ world }: OpenCall, phone: number | string) {
+export function sendCode({ world }: OpenCall, phone: number | string): SentCode {
   if (!/^1\d{10}$/.test(String(phone))) return { msg: '手机号码格式不正确' };
   codesSent(world).add(String(phone));
   return { verificationCode: 'sent' };
@@ -72,7 +72,7 @@ export const loginOperations = [
     return logIn(call, known ?? newAccount(call, fresh));
   }),
 
-  openOperation<RegistrationForm>('POST', 'h', 'registerUser', (form, call) => {
+  openOperation<RegistrationForm, CommonLoginServerApis['registerUser']>('POST', 'h', 'registerUser', (form, call) => {
     const { name, phone, password, verificationCode } = form;
     if (findAccount(call.world, (item) => item.phone === String(phone))) throw new Refusal('该手机号已注册');
     checkCode(call, phone, verificationCode);
@@ -95,12 +95,18 @@ export const loginOperations = [
     account.roleType = roleType;
   }),
 
-  openOperation<{ phone: string }>('PUT', 'h', 'message/sendVerificationCode', ({ phone }, call) =>
+  openOperation<{ phone: string }, SentCode>('PUT', 'h', 'message/sendVerificationCode', ({ phone }, call) =>
     sendCode(call, phone),
   ),
 
-  openOperation<{ phone: string }>('PUT', 'h', 'message/sendVerificationCodeForPassword', ({ phone }, call) =>
-    findAccount(call.world, (item) => item.phone === String(phone)) ? sendCode(call, phone) : { msg: '该手机号未注册' },
+  openOperation<{ phone: string }, SentCode>(
+    'PUT',
+    'h',
+    'message/sendVerificationCodeForPassword',
+    ({ phone }, call) =>
+      findAccount(call.world, (item) => item.phone === String(phone))
+        ? sendCode(call, phone)
+        : { msg: '该手机号未注册' },
   ),
 
   openOperation<RegistrationForm>('POST', 'h', 'user/changePassword', ({ phone, password, verificationCode }, call) => {
