@@ -15,8 +15,9 @@ for (const { offered, ...phone } of phones) {
     await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
     const versionFile = page.waitForResponse('**/api/c/');
     await openAs('patient');
-    await (await versionFile).finished();
-    await page.waitForTimeout(offered ? 0 : 500);
+    await versionFile;
+    // Whoever offers an update has read the file once more.
+    await page.waitForLoadState('networkidle');
     await expect(page.getByText('发现新版本 1.0.0')).toHaveCount(offered ? 1 : 0);
   });
 }
