@@ -1,5 +1,5 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
 
 const conversation = (page: Page) => shownPage(page, 'question-detail-page');
 const entries = (page: Page) => conversation(page).locator('question-detail-item-component');
@@ -74,14 +74,24 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(entries(page).last()).toContainText('三天后复查');
 
   await draft(page).fill('只给周建国的话');
+  await page.route('**/getQuestionDetailByState', (route) => route.fulfill({ json: { httpCode: 200, data: {} } }), {
+    times: 1,
+  });
+  await openPage(page, 'group/reply-button');
+  await closePage(page);
+  await expect(page.getByText('服务器出错')).toBeVisible();
+  await expect(draft(page)).toHaveValue('只给周建国的话');
   await conversation(page).getByRole('button', { name: '下一位' }).click();
   await expect(conversation(page)).toContainText('吴秀兰');
   await expect(draft(page)).toHaveValue('');
   await conversation(page).getByRole('button', { name: '建议检查尿常规' }).click();
   await page.getByRole('button', { name: '确认发送' }).click();
+  await (await nextAnswer()).abort();
+  await expect(draft(page)).toHaveValue(/建议检查尿常规/);
+  await send(page);
   await (await nextAnswer()).continue();
   await expect(entries(page).last()).toContainText('建议检查尿常规');
-  expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132]);
+  expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132, 132]);
 });
 
 test('a conversation opens at its newest entry and keeps its place when older ones come', async ({ page, openAs }) => {

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, type OnInit, ViewChild, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -14,7 +14,7 @@ import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, tap } from 'rxjs';
 import { CircleIdentity, CircleType } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
 import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
@@ -92,6 +92,7 @@ export class QuestionDetailPage implements OnInit {
   });
 
   @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
+  @ViewChild(QuestionAnswerButtonsComponent) private readonly answerBar?: QuestionAnswerButtonsComponent;
   /** The latest first page asked for: a record that comes for an earlier one is late. */
   private latest?: symbol;
 
@@ -149,6 +150,8 @@ export class QuestionDetailPage implements OnInit {
         ? this.groupServer.getQuestionDetailByPreview({ conversationId: thread.conversationId!, ...page })
         : this.groupServer.getQuestionDetailByState({ ...thread, ...page }),
     );
+    // Nothing is no list: what the page shows stays, and with it the answer that a doctor is writing.
+    if (turn && this.entries.rows.length) required(data?.conversationList);
     const newestFirst = [...(data?.conversationList ?? [])];
     // The pieces of the page read it in the order on the screen.
     data?.conversationList?.reverse();
@@ -200,9 +203,11 @@ export class QuestionDetailPage implements OnInit {
 
   /** The doctor has sent or changed something. */
   async updated(): Promise<void> {
+    const sent = this.sending;
     await this.questionDetailInit();
-    // Sent it is, also where the list could not be loaded again.
-    if (this.sending) this.entries.rows = [...this.entries.rows, this.sending];
+    // Sent it is, also where the list could not be loaded again. The next one may be on its way by now.
+    if (!sent || sent !== this.sending) return;
+    this.entries.rows = [...this.entries.rows, sent];
     this.sending = undefined;
   }
 
@@ -290,8 +295,12 @@ export class QuestionDetailPage implements OnInit {
       { backdropDismiss: false },
     );
     if (!reply) return;
+    const { answerBar } = this;
     const answer = { questionId, answerContent: reply.content };
-    if (!(await this.underLoading(() => this.groupServer.answerQuestion(answer), { failure: '服务器出错' }))) return;
+    // What the doctor has made of it waits with the draft when it could not be sent.
+    const send = () =>
+      this.groupServer.answerQuestion(answer).pipe(tap({ error: () => answerBar?.updateAnswerContent(reply.content) }));
+    if (!(await this.underLoading(send, { failure: '服务器出错' }))) return;
     this.events.publish('groupList:update');
     await this.questionDetailInit();
   }

@@ -28,7 +28,7 @@ export class AbnormalIndexPage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
 
   private readonly params = this.appNavCtrl.getParams<AbnormalIndexParams & object>();
-  readonly patientUserId = (this.params?.item ?? this.params)?.patientUserId;
+  readonly patientUserId = this.params?.item?.patientUserId ?? this.params?.patientUserId;
   readonly list = loaded(() => {
     const { item } = this.params ?? {};
     const found = item
