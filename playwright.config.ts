@@ -1,6 +1,8 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './tools/chromium';
 
+// The phones, the platform and the journeys agree on what day it is.
+const timezoneId = (process.env['TZ'] = 'Asia/Shanghai');
 const port = Number(process.env['PORT'] || 4300);
 
 export default defineConfig({
@@ -18,7 +20,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
   },

@@ -19,8 +19,8 @@ const inCode = addressesInCode(features);
 const unfinished = ['group'];
 
 const accepted = [
-  // It only keeps its place.
-  /^dorvitsa-health-estimate\/.*stays empty/,
+  // They only keep their places.
+  /^(dorvitsa-health-estimate\/.*|group\/tovr(\/tovr-home)?): its content stays empty/,
   // Its title is its name.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   // Only for those who work on the app.

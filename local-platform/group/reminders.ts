@@ -82,7 +82,7 @@ function wordsFor(call: Call, item: RemindDetail): string {
       return [`复诊提醒：${dayOf(realTime)}`, content].filter(Boolean).join('\n');
     case RemindRelationType.Questionnaire:
       if (dueDay(item) <= daysAgo(0)) return '';
-      return `${dueDay(item)}请填写问卷“${findOrRefuse(templatesFor(call), { id }).name}”`;
+      return `${dueDay(item)} 请填写问卷“${findOrRefuse(templatesFor(call), { id }).name}”`;
     default:
       return '';
   }
@@ -169,9 +169,10 @@ export const reminderOperations = [
         return { code: 1, msg: '该提醒已经发送' };
       }
       const items = reminder?.items ?? [];
+      for (const item of items) check(call, params, Number(item.relationType), item);
       if (!content && !items.length) return { code: 1, msg: '请输入提醒内容' };
       const words = [content, ...items.map((item) => wordsFor(call, item))].filter(Boolean);
-      if (words.length) addAnswer(call, talk, ecQuestionId, { content: words.join('\n'), imageList: [] });
+      if (words.length) addAnswer(call, talk, ecQuestionId, { content: words.join('\n\n'), imageList: [] });
       for (const item of items) attach(call, talk, ecQuestionId, item);
       if (reminder) reminders(call.world).splice(reminders(call.world).indexOf(reminder), 1);
       const text = `${call.account.name}医生给您发送了随访提醒`;

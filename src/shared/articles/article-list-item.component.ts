@@ -25,6 +25,10 @@ import type { ArticleItem } from './article-item';
     }
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
     ion-item > img[slot='start'] {
       width: 84px;
       height: 84px;
@@ -44,6 +48,16 @@ import type { ArticleItem } from './article-item';
     }
     ion-icon {
       vertical-align: -0.125em;
+    }
+    /* Where few words fit in a line, two lines would not tell one article from another. */
+    @container (max-width: 18rem) {
+      ion-item > img[slot='start'] {
+        width: 56px;
+        height: 56px;
+      }
+      h3 {
+        display: block;
+      }
     }
   `,
 })
