@@ -74,7 +74,8 @@ test('what stands in a reminder reaches the patient to the letter, and what was 
   await expect(reminder).toContainText('请填写问卷“门诊前的准备”');
   await expect(conversation.getByText('每次 5 mg')).toHaveCount(0);
   await expect(conversation.getByRole('button', { name: article })).toBeVisible();
-  await expect(conversation.getByRole('button', { name: '肾移植术后随访问卷' }).last()).toBeVisible();
+  await conversation.getByRole('button', { name: '肾移植术后随访问卷' }).last().click();
+  await expect(shownPage(patient, 'questionnaire-detail-page')).toContainText('最近一周有没有漏服抗排异药');
 });
 
 test('nothing is sent while the doctor cannot see what the reminder holds', async ({ page, openAs, platform }) => {

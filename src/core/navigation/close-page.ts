@@ -10,8 +10,10 @@ import { PageOnScreen } from './page-on-screen';
  *     private readonly closePage = closePage();
  *
  *     await this.underLoading(() => this.server.ask(question).pipe(tap(() => this.closePage())));
+ *
+ * May be told another way to leave than back to the opener.
  */
-export function closePage(): () => void {
+export function closePage(): (leave?: () => void) => void {
   const appNavCtrl = inject(AppNavController);
   const pageOnScreen = inject(PageOnScreen);
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
@@ -21,7 +23,7 @@ export function closePage(): () => void {
     filter(({ target }) => (target as Node).contains(host)),
   );
 
-  return () => {
+  return (leave = () => appNavCtrl.pop()) => {
     pageOnScreen
       .covers(host)
       .pipe(
@@ -29,6 +31,6 @@ export function closePage(): () => void {
         take(1),
         takeUntil(destroyed),
       )
-      .subscribe(() => appNavCtrl.pop());
+      .subscribe(() => leave());
   };
 }

@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import calendar from '@icons/calendar-outline.svg';
 import clipboard from '@icons/clipboard-outline.svg';
@@ -11,7 +13,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ArticleListItemComponent } from '@shared/articles/article-list-item.component';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { QuestionBItemComponent } from '../../../../questionnaires/components/question-b-item/question-b-item.component';
 import { type RemindItem, type RemindMain, RemindRelationType, type ReminderParams, remindItem } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
@@ -29,8 +31,10 @@ import { TovrServer } from '../../tovr.server';
 export class NewReminderPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
+  readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   readonly RemindRelationType = RemindRelationType;
   readonly closeIcon = close;
@@ -82,8 +86,11 @@ export class NewReminderPage implements ViewWillEnter {
       await this.alertUtils.showAlert({ message });
       return;
     }
-    const texts = { success: '发送成功', failure: '发送失败' };
-    const sent = await this.underLoading(() => this.server.sendFuRemindMain({ ...params, content }), texts);
-    if (sent) this.appNavCtrl.pop();
+    const sent = () => {
+      void this.toastUtils.showToast('发送成功');
+      this.closePage();
+    };
+    const send = () => this.server.sendFuRemindMain({ ...params, content }).pipe(tap(sent));
+    await this.underLoading(send, { failure: '发送失败' });
   }
 }

@@ -1,14 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import close from '@icons/close-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { chosenOf, dateColumns } from '@shared/forms/date-columns';
 import type { QuestionnaireTemplate } from '../../../../questionnaires/questionnaire';
-import { RemindRelationType, type ReminderParams } from '../../reminder';
-import { TovrServer } from '../../tovr.server';
+import { RemindRelationType } from '../../reminder';
+import { saveItems } from '../../save-items';
 
 /** A template with the time at which the patient is to get it: a day, or so many days later. */
 interface TimedTemplate extends QuestionnaireTemplate {
@@ -29,15 +28,13 @@ const dayCounts = Array.from({ length: 31 }, (_, index) => ({ text: `${index + 1
 })
 export class QuestionnaireSetTimePage {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly columnPicker = inject(ColumnPicker);
-  private readonly underLoading = underLoading();
+  private readonly saveItems = saveItems(RemindRelationType.Questionnaire);
 
   readonly closeIcon = close;
-  private readonly params = this.appNavCtrl.getParams<ReminderParams & { list: TimedTemplate[] }>()!;
   /** The records of the page before, which keep their times while the doctor goes back and forth. */
-  list = [...this.params.list];
+  list = [...this.appNavCtrl.getParams<{ list: TimedTemplate[] }>()!.list];
 
   timeOf({ intervalDays, realTime }: TimedTemplate): string {
     return intervalDays ? `${intervalDays}天后` : (realTime ?? '');
@@ -74,19 +71,17 @@ export class QuestionnaireSetTimePage {
   }
 
   async save(): Promise<void> {
-    const { list, params } = this;
-    if (!list.every((template) => this.timeOf(template))) {
+    if (!this.list.every((template) => this.timeOf(template))) {
       void this.toastUtils.showToast('请选择对应问卷的发送时间');
       return;
     }
-    const remindDetailDTOList = list.map(({ id, intervalDays, realTime, tagList, name, templateType }) => ({
+    const items = this.list.map(({ id, intervalDays, realTime, tagList, name, templateType }) => ({
       relationId: id,
       intervalDays,
       realTime,
       otherJsonContent: JSON.stringify({ tagList, name, templateType }),
     }));
-    const items = { ...params, list, relationType: RemindRelationType.Questionnaire, remindDetailDTOList };
-    const saved = await this.underLoading(() => this.server.saveFuRemindDetail(items), { failure: '保存失败' });
-    if (saved) this.appNavCtrl.backPages(2);
+    // Past the page where the questionnaires were chosen.
+    await this.saveItems(items, () => this.appNavCtrl.backPages(2));
   }
 }

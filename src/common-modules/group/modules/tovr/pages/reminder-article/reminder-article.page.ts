@@ -2,13 +2,13 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type ArticleItem, withCover } from '@shared/articles/article-item';
 import { ArticleListItemComponent } from '@shared/articles/article-list-item.component';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { RemindRelationType, type ReminderParams } from '../../reminder';
+import { saveItems } from '../../save-items';
 import { TovrServer } from '../../tovr.server';
 
 interface Params extends ReminderParams {
@@ -27,7 +27,7 @@ export class ReminderArticlePage {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
-  private readonly underLoading = underLoading();
+  private readonly saveItems = saveItems(RemindRelationType.Article);
 
   private readonly params = this.appNavCtrl.getParams<Params & object>()!;
   private readonly selectedIds = new Set(this.params.selectedIds?.map(String));
@@ -57,12 +57,10 @@ export class ReminderArticlePage {
       void this.toastUtils.showToast('请选择需要提醒的文章');
       return;
     }
-    const remindDetailDTOList = articles.map(({ id: relationId, images, readNumber, createTime, title }) => ({
+    const items = articles.map(({ id: relationId, images, readNumber, createTime, title }) => ({
       relationId,
       otherJsonContent: JSON.stringify({ images, readNumber, createTime, title }),
     }));
-    const items = { ...this.params, relationType: RemindRelationType.Article, remindDetailDTOList };
-    const saved = await this.underLoading(() => this.server.saveFuRemindDetail(items), { failure: '保存失败' });
-    if (saved) this.appNavCtrl.pop();
+    await this.saveItems(items);
   }
 }

@@ -1,10 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { RemindRelationType, type ReminderParams } from '../../reminder';
-import { TovrServer } from '../../tovr.server';
+import { RemindRelationType } from '../../reminder';
+import { saveItems } from '../../save-items';
 
 /** Adds the day of the next visit to a reminder. */
 @Component({
@@ -13,12 +11,9 @@ import { TovrServer } from '../../tovr.server';
   templateUrl: './reminder-return-visit.page.html',
 })
 export class ReminderReturnVisitPage {
-  readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
-  private readonly underLoading = underLoading();
+  private readonly saveItems = saveItems(RemindRelationType.ReturnVisit);
 
-  private readonly params = this.appNavCtrl.getParams<ReminderParams & object>()!;
   readonly visit = { realTime: '', content: '' };
 
   async save(): Promise<void> {
@@ -26,9 +21,6 @@ export class ReminderReturnVisitPage {
       void this.toastUtils.showToast('请选择复诊时间');
       return;
     }
-    const remindDetailDTOList = [{ ...this.visit }];
-    const items = { ...this.params, relationType: RemindRelationType.ReturnVisit, remindDetailDTOList };
-    const saved = await this.underLoading(() => this.server.saveFuRemindDetail(items), { failure: '保存失败' });
-    if (saved) this.appNavCtrl.pop();
+    await this.saveItems([{ ...this.visit }]);
   }
 }
