@@ -96,6 +96,11 @@ export interface ExpertCircle {
   tagArray?: TagChoice[];
 }
 
+/** The owner decides who joins. */
+export function needsReview({ joinCheckFlag }: ExpertCircle): boolean {
+  return Number(joinCheckFlag) === 1;
+}
+
 /** The signed-in user's communities. */
 export interface MyCircles {
   ownerCircleList?: ExpertCircle[] | null;

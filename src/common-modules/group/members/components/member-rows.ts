@@ -36,7 +36,7 @@ export abstract class MemberRows {
   }
 
   isClosed({ healthPublic }: CircleMember): boolean {
-    return this.showHealthPublic && healthPublic === HealthPublic.Closed;
+    return this.showHealthPublic && Number(healthPublic) === HealthPublic.Closed;
   }
 
   isChecked({ checked }: CircleMember): boolean {

@@ -6,7 +6,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupServer } from '../../../group.server';
-import type { CircleDoctor, ExpertCircle } from '../../community';
+import { type CircleDoctor, type ExpertCircle, needsReview } from '../../community';
 import { GroupMemberListComponent } from '../group-member-list/group-member-list.component';
 
 /** A community’s card: what it is, its doctors, its introduction and its fees. */
@@ -34,6 +34,7 @@ export class GroupInfoComponent {
   @Output() readonly itemSelected = new EventEmitter<CircleDoctor>();
 
   readonly expand = expand;
+  readonly needsReview = needsReview;
 
   showPreview() {
     this.update.emit({ handleName: 'showPreview' });

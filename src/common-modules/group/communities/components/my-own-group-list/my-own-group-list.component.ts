@@ -5,7 +5,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import createOutline from '@icons/create-outline.svg';
 import { GroupServer } from '../../../group.server';
-import { type ExpertCircle, countOf } from '../../community';
+import { type ExpertCircle, countOf, needsReview } from '../../community';
 
 type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
 
@@ -28,6 +28,7 @@ export class MyOwnGroupListComponent {
 
   readonly editIcon = createOutline;
   readonly countOf = countOf;
+  readonly needsReview = needsReview;
 
   /** The doctor's own come first. */
   get parts() {

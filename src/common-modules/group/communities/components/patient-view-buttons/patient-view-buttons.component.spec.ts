@@ -10,7 +10,7 @@ import { PatientViewButtonsComponent } from './patient-view-buttons.component';
 describe('the button that leads into a community', () => {
   const expired = { isJoin: true, expiredFlag: true };
 
-  it.each<[string, Partial<ExpertCircle>, label: string, leadsTo: string]>([
+  it.each<[string, Partial<Record<keyof ExpertCircle, unknown>>, label: string, leadsTo: string]>([
     ['with review', { joinCheckFlag: 1 }, '申请加入社区', 'application'],
     ['with review, waiting', { joinCheckFlag: 1, applyState: 1 }, '等待审核中', ''],
     ['with review, agreed', { joinCheckFlag: 1, applyState: 2 }, '医生已同意，去支付', 'order with application 7'],
@@ -18,6 +18,12 @@ describe('the button that leads into a community', () => {
     ['with review, passed', { joinCheckFlag: 1, applyState: 3 }, '', ''],
     ['with review, refused', { joinCheckFlag: 1, applyState: 4 }, '已拒绝', ''],
     ['without review', { applyState: 0 }, '加入社区', 'order with application 7'],
+    [
+      'in a reply that writes numbers as text',
+      { joinCheckFlag: '0', applyState: '0' },
+      '加入社区',
+      'order with application 7',
+    ],
     ['without review any more, waiting', { applyState: 1 }, '加入社区', ''],
     ['without review any more, agreed', { applyState: 2 }, '加入社区', 'order with application 7'],
     ['expired', expired, '续费', 'renewal'],
@@ -41,7 +47,8 @@ describe('the button that leads into a community', () => {
     });
     TestBed.overrideComponent(PatientViewButtonsComponent, { set: { template: '', imports: [] } });
     const bar = TestBed.createComponent(PatientViewButtonsComponent).componentInstance;
-    bar.groupInfo = { expertCircleId: 501, name: '', faceUrl: '', userId: 1, userName: '', appyId: 7, ...state };
+    const circle = { expertCircleId: 501, name: '', faceUrl: '', userId: 1, userName: '', appyId: 7 };
+    bar.groupInfo = { ...circle, ...(state as Partial<ExpertCircle>) };
 
     await bar.joinGroup();
     expect(led, 'before the user agrees to the rules').toBe('');

@@ -11,7 +11,7 @@ import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { askingTerms } from '../../../questions/asking-terms';
 import { buyMembership } from '../../buy-membership';
-import type { ExpertCircle } from '../../community';
+import { type ExpertCircle, needsReview } from '../../community';
 import { ApplyState } from '../../membership';
 import { ExamReasonComponent } from '../exam-reason/exam-reason.component';
 
@@ -50,26 +50,25 @@ export class PatientViewButtonsComponent {
     return !!this.groupInfo.isJoin && !this.groupInfo.expiredFlag;
   }
 
-  private get needsReview(): boolean {
-    return Number(this.groupInfo.joinCheckFlag) === 1;
+  /** 0 without an application. */
+  private get applyState(): number {
+    return Number(this.groupInfo.applyState ?? 0);
   }
 
   get showBtnText(): string {
-    const { applyState, expiredFlag } = this.groupInfo;
-    if (this.needsReview) return applicationLabels[applyState || 0] ?? '';
-    return expiredFlag ? '续费' : '加入社区';
+    if (needsReview(this.groupInfo)) return applicationLabels[this.applyState] ?? '';
+    return this.groupInfo.expiredFlag ? '续费' : '加入社区';
   }
 
   /** An application that waits, or has ended, leaves nothing to do. */
   get canJoin(): boolean {
-    const { applyState } = this.groupInfo;
-    return !applyState || Number(applyState) === ApplyState.Agreed;
+    return !this.applyState || this.applyState === ApplyState.Agreed;
   }
 
   async joinGroup() {
     if (!this.canJoin) return;
     if (!this.isAgree) return this.toastUtils.showToast('请仔细阅读社区条例后点击同意按钮');
-    if (!this.needsReview || this.groupInfo.applyState) return this.create();
+    if (!needsReview(this.groupInfo) || this.applyState) return this.create();
     const closedWith = await this.modalUtils.openDialog<{ reason: string }>(ExamReasonComponent);
     if (closedWith?.reason) await this.submit(closedWith.reason);
   }

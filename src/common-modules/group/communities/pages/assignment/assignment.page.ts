@@ -36,7 +36,10 @@ export class AssignmentPage implements ViewWillEnter {
     },
   ];
   readonly qaAssignmentType = loaded(
-    () => this.groupServer.getQAAssignmentType(this.eccCircleId).pipe(map(({ data }) => data?.qaAssignmentType)),
+    () =>
+      this.groupServer
+        .getQAAssignmentType(this.eccCircleId)
+        .pipe(map(({ data }) => data && Number(data.qaAssignmentType))),
     { failure: '' },
   );
 

@@ -11,7 +11,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { markupToTyped } from '@shared/text/markup';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
-import { CircleType, type CreateGroupData, type ExpertCircle } from '../../community';
+import { CircleType, type CreateGroupData, type ExpertCircle, needsReview } from '../../community';
 import { CreateGroupComponent } from '../../components/create-group/create-group.component';
 
 /** Founds a community, or changes the settings of the one that the opener passes as `item`. */
@@ -86,7 +86,7 @@ export class CreateGroupPage implements ViewWillEnter {
 
 function settingsOf(circle?: ExpertCircle): CreateGroupData {
   if (!circle) return { circleName: '', introduce: '', joinSwitch: 1, joinCheckFlag: false };
-  const { expertCircleId, faceUrl, name, introduce, joinSwitch, joinCheckFlag, customizedInfos } = circle;
+  const { expertCircleId, faceUrl, name, introduce, joinSwitch, customizedInfos } = circle;
   const { feePerYear, freeQuestionNumber, extraFeePerQuestion, askAgainNumber, askAgainTime, maxPatientNumber } =
     circle;
   return {
@@ -101,7 +101,7 @@ function settingsOf(circle?: ExpertCircle): CreateGroupData {
     askAgainTime,
     maxPatientNumber,
     joinSwitch,
-    joinCheckFlag: Number(joinCheckFlag) === 1,
+    joinCheckFlag: needsReview(circle),
     column: customizedInfos?.map(({ title, description }) => ({
       title: markupToTyped(title),
       description: markupToTyped(description),

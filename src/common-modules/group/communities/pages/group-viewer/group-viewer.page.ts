@@ -18,7 +18,7 @@ import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { QuestionListItemComponent } from '../../../questions/components/question-list-item/question-list-item.component';
 import { buyMembership } from '../../buy-membership';
-import type { CircleDoctor } from '../../community';
+import { type CircleDoctor, CircleIdentity, type ExpertCircle } from '../../community';
 import { GroupInfoComponent } from '../../components/group-info/group-info.component';
 import { ModalGroupInfoComponent } from '../../components/modal-group-info/modal-group-info.component';
 import { PatientViewButtonsComponent } from '../../components/patient-view-buttons/patient-view-buttons.component';
@@ -84,6 +84,11 @@ export class GroupViewerPage implements ViewWillEnter {
   ionViewWillEnter() {
     void this.circle.refresh();
     this.tabChanged();
+  }
+
+  /** Doctors of the community have nothing to join. */
+  isOwnDoctor({ identity }: ExpertCircle): boolean {
+    return [CircleIdentity.Owner, CircleIdentity.Guest].includes(Number(identity));
   }
 
   tabChanged() {

@@ -54,7 +54,7 @@ export class MemberMenuComponent implements OnInit {
   ngOnInit(): void {
     const show = !this.clientOrgShow();
     this.items ??= [
-      { icon: '', title: '转群', type: 'changeGroup', id: 1, show: this.circleType !== CircleType.InquiryRoom },
+      { icon: '', title: '转群', type: 'changeGroup', id: 1, show: Number(this.circleType) !== CircleType.InquiryRoom },
       { icon: '', title: '导出健康档案', type: 'exportHealthRecord', id: 2, show },
       { icon: '', title: '关注交流圈', type: 'followSocialGroup', id: 3, show },
       { icon: '', title: '提醒患者', type: 'remind', id: 4, show: true },

@@ -36,7 +36,7 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
     return this.groupServer.circleMembersList({ expertCircleId, type: 3, ...filter }).pipe(
       map(({ data }) => {
         const all = (data?.data ?? []).map((member): CircleMember => ({ ...member, expertCircleId }));
-        const patients = all.filter(({ identity }) => identity !== CircleIdentity.Guest);
+        const patients = all.filter(({ identity }) => Number(identity) !== CircleIdentity.Guest);
         return { ...data, all, groups: this.sortUtils.pinyin(patients, 'patientName') };
       }),
     );
