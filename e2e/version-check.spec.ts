@@ -13,11 +13,14 @@ for (const { offered, ...phone } of phones) {
     openAs,
   }) => {
     await page.addInitScript((settings) => (window.phoneStandInSettings = settings), phone);
+    let readings = 0;
+    page.on('request', (request) => (readings += request.url().endsWith('/api/c/') ? 1 : 0));
     const versionFile = page.waitForResponse('**/api/c/');
     await openAs('patient');
-    await versionFile;
-    // Whoever offers an update has read the file once more.
-    await page.waitForLoadState('networkidle');
-    await expect(page.getByText('发现新版本 1.0.0')).toHaveCount(offered ? 1 : 0);
+    await (await versionFile).finished();
+    if (offered) await expect(page.getByText('发现新版本 1.0.0')).toBeVisible();
+    await expect(page.locator('article-strip-component')).toContainText('体检报告上的箭头');
+    // Whoever offers an update reads the file once more.
+    expect(readings).toBe(offered ? 2 : 1);
   });
 }
