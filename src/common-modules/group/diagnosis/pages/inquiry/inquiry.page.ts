@@ -96,22 +96,19 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   private treatmentStep: TreatmentStep = {};
   private modeList?: ModeChoice[];
 
-  /** The pages that are open, each above the one before: a notification may have led from one patient to another. */
-  private static readonly open: InquiryPage[] = [];
+  /** The pages that are open, the one that the doctor has come to last at the end. */
+  private static open: InquiryPage[] = [];
   private readonly stopListening = this.listen();
-
-  constructor() {
-    InquiryPage.open.push(this);
-  }
 
   ionViewWillEnter(): void {
     if (!this.inquiry) return;
+    InquiryPage.open = [...this.others, this];
     // Not again: the doctor may have taken away what the patient was known to have.
     if (!this.info.value) void this.load();
   }
 
   ngOnDestroy(): void {
-    InquiryPage.open.splice(InquiryPage.open.indexOf(this), 1);
+    InquiryPage.open = this.others;
     this.stopListening.forEach((stop) => stop());
   }
 
@@ -250,6 +247,11 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     const access = this.recordAccess.checkHealthRecordPublic(this.inquiry!.patientUserId);
     const reply = await this.untilLeft(access, { failure: '服务器出错啦~~' });
     this.healthPermission = !!reply && Number(reply.data?.result) !== -1;
+  }
+
+  /** A notification may have led from one patient to another. */
+  private get others(): InquiryPage[] {
+    return InquiryPage.open.filter((page) => page !== this);
   }
 
   /** The assisting pages tell what the doctor has chosen there, which is for the nearest page below them. */
