@@ -22,6 +22,13 @@ interface SelectQuestionTagParams {
   selector: 'select-question-tag-page',
   imports: [AppSharedModule, QuestionBTagComponent],
   templateUrl: './select-question-tag.page.html',
+  styles: `
+    /* The field keeps its height when the button comes. */
+    ion-input > ion-button {
+      height: 44px;
+      margin: 0;
+    }
+  `,
 })
 export class SelectQuestionTagPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
@@ -50,11 +57,10 @@ export class SelectQuestionTagPage implements OnInit {
     void this.tagList.refresh();
   }
 
-  private allTags(given: QuestionnaireTemplateTag[] = []) {
-    const chosen = new Set(given.filter(({ active }) => active).map(({ id }) => String(id)));
-    return this.server
-      .findQuestionnaireTemplateTagList()
-      .pipe(map(({ data }) => data?.map((tag) => ({ ...tag, active: chosen.has(String(tag.id)) }))));
+  private allTags(given?: QuestionnaireTemplateTag[]) {
+    const chosen = new Set(given?.filter(({ active }) => active).map(({ id }) => String(id)));
+    const marked = (tag: QuestionnaireTemplateTag) => ({ ...tag, active: chosen.has(String(tag.id)) });
+    return this.server.findQuestionnaireTemplateTagList().pipe(map(({ data }) => (given ? data?.map(marked) : data)));
   }
 
   saveTag(): void {
