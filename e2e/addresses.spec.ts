@@ -20,7 +20,7 @@ const unfinished = ['group'];
 
 const accepted = [
   // They only keep their places.
-  /^(dorvitsa-health-estimate\/.*|group\/tovr(\/tovr-home)?): its content stays empty/,
+  /^(dorvitsa-health-estimate\/.*|group\/(tovr(\/tovr-home)?|questionnaire-list|question-b-setting)): its content stays empty/,
   // Its title is its name.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   // Only for those who work on the app.
