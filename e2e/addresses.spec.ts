@@ -27,6 +27,8 @@ const accepted = [
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
   // The beginnings of what a tap opens.
   /^group\/group-admin-viewer\/.*cut text/,
+  // Its title is too long for the largest text.
+  /^group\/select-question-tag: cut text "选择问卷的标签" \(text at 150%\)/,
   new RegExp(String.raw`^tabs.*/(${unfinished.join('|')})/`),
 ];
 

@@ -24,9 +24,10 @@ interface SelectQuestionTagParams {
   templateUrl: './select-question-tag.page.html',
   styles: `
     /* The field keeps its height when the button comes. */
-    ion-input > ion-button {
+    ion-input ion-button {
       height: 44px;
-      margin: 0;
+      min-height: 0;
+      margin-block: 0;
     }
   `,
 })
