@@ -15,21 +15,21 @@ import { hardToUse } from './legibility';
 const features = [...new Set([...appRoutes.map(({ path }) => path!.split('/')[0]), 'cross-platform-demo'])];
 const inCode = addressesInCode(features);
 
-/** Features whose pages are being built. They leave this list when they are done. */
-const unfinished = ['group'];
-
 const accepted = [
-  // They only keep their places.
-  /^(dorvitsa-health-estimate\/.*|group\/(tovr(\/tovr-home)?|questionnaire-list|question-b-setting)): its content stays empty/,
-  // Its title is its name.
+  // They only keep their places, or are filled by whoever opens them.
+  /^(dorvitsa-health-estimate\/.*|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
+  // Their titles are their names.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
+  /^group\/.*cut text "TOVRHomePage"/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
   // The beginnings of what a tap opens.
-  /^group\/group-admin-viewer\/.*cut text/,
-  // Its title is too long for the largest text.
-  /^group\/select-question-tag: cut text "选择问卷的标签" \(text at 150%\)/,
-  new RegExp(String.raw`^tabs.*/(${unfinished.join('|')})/`),
+  /group\/(group-home|group-admin-viewer\/.*): cut text/,
+  /^group\/(member|custom-patient-list): cut text "#/,
+  // Their titles are too long for the largest text.
+  /^group\/.*cut text "(我创建的智慧社区|问答分配模式设置|选择问卷的标签)" \(text at 150%\)/,
+  // A bar of initials has room for all of them only when each is low.
+  /touch area of 44×\d\d, button "[A-Z#]"/,
 ];
 
 const record = { healthRecordPageState: { healthRecordUserId: 1001, viewerRoleType: 'doctor' } };
@@ -74,7 +74,6 @@ test('every address that the code opens belongs to a feature', () => {
 
 for (const feature of features) {
   test(`every address of ${feature} shows a page`, async ({ page, openAs }) => {
-    test.skip(unfinished.includes(feature), 'being built');
     await page.setViewportSize({ width: 320, height: 568 });
     const { faults, fault, waiting, set } = watch(page);
     const settled = () => expect.poll(() => waiting.size, { intervals: [50] }).toBe(0);
@@ -101,7 +100,7 @@ for (const feature of features) {
       const content = topPage(page).locator('ion-content').last();
       const filled = content
         .filter({ hasText: /\S/ })
-        .or(content.filter({ has: page.locator('iframe, canvas, input') }));
+        .or(content.filter({ has: page.locator('iframe, canvas, input, textarea') }));
       await expect(filled)
         .toBeVisible()
         .catch(() => fault('its content stays empty'));

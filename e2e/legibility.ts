@@ -30,7 +30,7 @@ export function hardToUse(): string[] {
     const owner = text.assignedSlot ?? text.parentElement ?? (text.getRootNode() as ShadowRoot).host;
     if (width < 2 || height < 2 || getComputedStyle(owner).visibility === 'hidden') return;
     // Only for screen readers.
-    if (owner.closest('.for-readers')) return;
+    if (text.parentElement?.closest('.for-readers')) return;
     let [scrollsAcross, scrollsDown] = [false, false];
     for (let box: Element | null = owner; box; box = parentOf(box)) {
       const { display, overflowX, overflowY } = getComputedStyle(box);
@@ -72,8 +72,13 @@ export function hardToUse(): string[] {
 
   lookAtTexts(root);
   const controls = 'a[href], button, ion-button, ion-item[button], ion-segment-button, ion-tab-button, [role=button]';
+  // The rows of a long list repeat their controls.
+  const seen = new Set<string>();
   for (const control of root.querySelectorAll(controls)) {
-    if (!control.matches('ion-button button, ion-searchbar button')) lookAtControl(control);
+    const name = describe(control);
+    if (seen.has(name) || seen.size === 150 || control.matches('ion-button button, ion-searchbar button')) continue;
+    seen.add(name);
+    lookAtControl(control);
   }
   return [...faults];
 }
