@@ -79,7 +79,8 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   });
   await openPage(page, 'group/reply-button');
   await closePage(page);
-  await expect(page.getByText('服务器出错')).toBeVisible();
+  // An earlier message may still be there.
+  await expect(page.getByText('服务器出错').last()).toBeVisible();
   await expect(draft(page)).toHaveValue('只给周建国的话');
   await conversation(page).getByRole('button', { name: '下一位' }).click();
   await expect(conversation(page)).toContainText('吴秀兰');
