@@ -63,8 +63,13 @@ export default tseslint.config(
     },
   },
   {
-    // The app's own controllers are made from the framework's, which nobody else may import.
-    files: ['src/core/overlays/modal-controller.ts', 'src/core/overlays/popover-controller.ts'],
+    // The app's own controllers are made from the framework's, which nobody else may import. The blank page, with which
+    // the app's speed is compared, starts the framework as anybody would.
+    files: [
+      'src/core/overlays/modal-controller.ts',
+      'src/core/overlays/popover-controller.ts',
+      'tools/blank-page/main.ts',
+    ],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   {
