@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  */
 const notBuiltYet = [
   'health-record',
-  'report-analyser',
   'report-analyser-pro',
   'report-update',
   'medical-report',
@@ -111,6 +110,11 @@ export const featureRoutes: Routes = [
     path: 'group',
     data: likelyNext,
     loadChildren: () => import('@common-modules/group/group.module').then((module) => module.GroupModule),
+  },
+  {
+    path: 'report-analyser',
+    loadChildren: () =>
+      import('@common-modules/report-analyser/report-analyser.module').then((module) => module.ReportAnalyserModule),
   },
   {
     path: 'fenwik',

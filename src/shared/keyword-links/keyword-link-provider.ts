@@ -11,7 +11,7 @@ export interface KeywordMatch {
 /** A medical term found in a text. */
 export interface KeywordEntry {
   keyword: string;
-  matched: KeywordMatch[];
+  matched?: KeywordMatch[] | null;
 }
 
 const betweenItems = '&item&';
@@ -33,7 +33,7 @@ export class KeywordLinkProvider {
     let pieces = html.split(/(<[a-z/!?][^>]*>|&#?\w+;)/i);
     for (const { keyword, matched } of keywords) {
       if (!keyword) continue;
-      const link = this.formMarkup(keyword, matched);
+      const link = this.formMarkup(keyword, matched ?? []);
       pieces = pieces.flatMap((piece, index) => {
         const isFree = index % 2 === 0;
         return isFree ? piece.split(keyword).flatMap((text, part) => (part ? [link, text] : [text])) : [piece];

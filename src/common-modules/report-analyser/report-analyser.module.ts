@@ -1,0 +1,60 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'report-analyser-home' },
+  {
+    path: 'report-analyser-home',
+    loadComponent: () =>
+      import('./pages/report-analyser-home/report-analyser-home.page').then((file) => file.ReportAnalyserHomePage),
+  },
+  {
+    path: 'report-query',
+    canActivate: [needs('startDate', 'endDate')],
+    loadComponent: () => import('./pages/report-query/report-query.page').then((file) => file.ReportQueryPage),
+  },
+  {
+    path: 'report-query-detail',
+    canActivate: [needs('reportParam')],
+    loadComponent: () =>
+      import('./pages/report-query-detail/report-query-detail.page').then((file) => file.ReportQueryDetailPage),
+  },
+  {
+    path: 'report-upload',
+    loadComponent: () => import('./pages/report-upload/report-upload.page').then((file) => file.ReportUploadPage),
+  },
+  {
+    path: 'report-upload-list',
+    loadComponent: () =>
+      import('./pages/report-upload-list/report-upload-list.page').then((file) => file.ReportUploadListPage),
+  },
+  {
+    path: 'result-explanation',
+    canActivate: [needs('pageInfo')],
+    loadComponent: () =>
+      import('./pages/result-explanation/result-explanation.page').then((file) => file.ResultExplanationPage),
+  },
+  {
+    path: 'examination-detail',
+    canActivate: [needs('pageInfo')],
+    loadComponent: () =>
+      import('./pages/examination-detail/examination-detail.page').then((file) => file.ExaminationDetailPage),
+  },
+  {
+    path: 'ocr-history-list',
+    loadComponent: () =>
+      import('./pages/ocr-history-list/ocr-history-list.page').then((file) => file.OcrHistoryListPage),
+  },
+  {
+    path: 'report-dorvitsa-upload',
+    loadComponent: () =>
+      import('./pages/report-dorvitsa-upload/report-dorvitsa-upload.page').then(
+        (file) => file.DorvitsaReportUploadPage,
+      ),
+  },
+];
+
+/** Lab sheets of a period, or photographed ones, and what the platform makes of them. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class ReportAnalyserModule {}
