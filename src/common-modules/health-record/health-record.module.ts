@@ -20,6 +20,12 @@ const routes: Routes = [
         (module) => module.ExportHealthRecordModule,
       ),
   },
+  // Opened without a page state, its pages show what the server gives, and let nobody write.
+  {
+    path: 'index-report',
+    data: likelyNext,
+    loadChildren: () => import('./modules/index-report/index-report.module').then((module) => module.IndexReportModule),
+  },
   {
     path: '',
     canActivateChild: [needs('healthRecordPageState')],

@@ -2,6 +2,8 @@ import { Injectable } from '@angular/core';
 import { type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
+import type { IndexInput } from '@shared/components/index-input-row/index-input-row.component';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { Observable } from 'rxjs';
 import type { IndexValue } from './index-value';
 
@@ -14,10 +16,17 @@ export interface ReportTreeNode {
   reportName: string;
 }
 
+/** An index as its template describes it, without a value. */
+export interface TemplateIndex extends IndexInput {
+  indexId: Id;
+  /** How the recognition of photographed sheets names it. */
+  indexCode?: string;
+}
+
 export interface ReportTemplate {
   reportId: Id;
   reportName: string;
-  indexArray?: (IndexValue & { indexCode?: string })[] | null;
+  indexArray?: TemplateIndex[] | null;
 }
 
 export interface IndexHit {
@@ -65,7 +74,7 @@ export class ReportProvider extends ServerApis {
     return this.reply('POST', 'k', 'recExam/updateExam', exam);
   }
 
-  checkIndexAnomaly(patientUserId: Id, checkDate: string, indexList: IndexValue[], hospitalId?: Id) {
+  checkIndexAnomaly(patientUserId: OwnerId, checkDate: number | string, indexList: IndexValue[], hospitalId?: Id) {
     const params = { patientUserId, checkDate, indexList, hospitalId };
     return this.reply<IndexJudgements>('PUT', 'k', 'healthApp/checkIndexAnomaly', params);
   }

@@ -1,0 +1,18 @@
+import { Component } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { RecordPage } from '../../../../record.page';
+
+@Component({
+  selector: 'report-update-from-upload-list-page',
+  imports: [AppSharedModule],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start"><app-back-button /></ion-buttons>
+        <ion-title>报告单解析确认</ion-title>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content />
+  `,
+})
+export class ReportUpdateFromUploadListPage extends RecordPage {}
