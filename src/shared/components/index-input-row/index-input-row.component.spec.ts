@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { type IndexInput, IndexInputRowComponent } from './index-input-row.component';
+import { type ReportIndexInput, ReportIndexInputRowComponent } from './report-index-input-row.component';
 
 describe('index input row', () => {
   /** What the user taps in the sheet of choices. */
@@ -79,9 +80,30 @@ describe('index input row', () => {
     }
     expect(shown).toEqual(['g/L', undefined, undefined, 'g/L', 'g/L']);
     expect((await show({ indexValue: '5', unitList: [] })).unit()).toBeUndefined();
+    expect((await show({ indexValue: '5', indexUnit: 'mg' })).unit()).toBe('mg');
 
     const fixed = await show({ indexValue: '阴性', unit: 'g/L', selectValueArray: [{ value: '阴性' }] });
     await vi.advanceTimersByTimeAsync(300);
     expect(fixed.row.isIndexUnitHidden).toBe(true);
+  });
+
+  it('marks a doubtful value in the report form until the first change, which is told like any other', async () => {
+    const fixture = TestBed.createComponent(ReportIndexInputRowComponent<ReportIndexInput>);
+    const row = fixture.componentInstance;
+    const told: unknown[] = [];
+    const record = (row.indexRow = { indexType: 'digital', indexValue: '1', errorTip: 1 });
+    row.valueChange.subscribe((changed) => told.push(changed));
+    const isMarked = () => {
+      fixture.detectChanges();
+      return !!fixture.nativeElement.querySelector('[alt="请核对"]');
+    };
+    expect(isMarked()).toBe(true);
+    const field = fixture.nativeElement.querySelector('input') as HTMLInputElement;
+    field.value = '12';
+    field.dispatchEvent(new Event('input'));
+    fixture.changeDetectorRef.markForCheck();
+    expect([isMarked(), record]).toEqual([false, { indexType: 'digital', indexValue: '12', errorTip: 0 }]);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(told).toEqual([record]);
   });
 });

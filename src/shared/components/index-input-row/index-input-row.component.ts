@@ -51,6 +51,11 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   private changeTimer?: ReturnType<typeof setTimeout>;
   private startTimer?: ReturnType<typeof setTimeout>;
 
+  /** The recognition was not sure of this value. */
+  get isDoubtful(): boolean {
+    return !!this.indexRow?.error_tip;
+  }
+
   ngOnInit(): void {
     if (this.indexRow?.selectValueArray?.length) {
       this.startTimer = setTimeout(() => this.checkShouldUnitHidden(), 300);

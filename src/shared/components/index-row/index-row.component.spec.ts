@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import { IndexRowComponent } from './index-row.component';
-import { isNumericValue } from './numeric-value';
+import { isEnteredNumber, isNumericValue } from './numeric-value';
 
 it.each([
   ['12.5', true],
@@ -20,6 +20,24 @@ it.each([
   [undefined, false],
 ])('takes the value %o for a number: %s', (value, isNumber) => {
   expect(isNumericValue(value)).toBe(isNumber);
+});
+
+it.each([
+  ['0', true],
+  ['-0', true],
+  ['+12', true],
+  ['12.', true],
+  ['0.50', true],
+  ['01', false],
+  ['.5', false],
+  ['1e3', false],
+  ['1,2', false],
+  [' 5', false],
+  ['5 ', false],
+  ['<0.1', false],
+  ['', false],
+])('lets %o be saved as a number: %s', (value, isNumber) => {
+  expect(isEnteredNumber(value)).toBe(isNumber);
 });
 
 it('reports each tap once, by its own output, with the record itself, and keeps the description open until the next', () => {

@@ -4,6 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { settings } from '@core/environment/settings';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
+import { RowMover } from '@shared/components/mutable-list-row/row-mover';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
 import * as samples from './samples';
@@ -23,7 +24,8 @@ export class DemoRecordKitPage {
   readonly samples = samples;
   readonly audioUrl = settings.demo.audioUrl;
   readonly pictures = ['assets/imgs/userFace.png', 'assets/imgs/doctorFace.png'];
-  rows = ['一', '二', '三'].map((name) => ({ name, animation: '' }));
+  readonly rows = ['一', '二', '三'].map((name) => ({ name, animation: '' }));
+  readonly mover = new RowMover();
 
   async openPlanPopover() {
     if (await this.popoverUtils.openPopover(HealthManagementPlanComponent)) this.tell('评测');
@@ -31,18 +33,5 @@ export class DemoRecordKitPage {
 
   tell(event: unknown) {
     void this.toastUtils.showToast(JSON.stringify(event));
-  }
-
-  /** The row starts where it was, and slides into its new place. */
-  moveUp(position: number) {
-    const [row] = this.rows.splice(position, 1);
-    this.rows.splice(position - 1, 0, row);
-    row.animation = 'moveUp';
-    setTimeout(() => (row.animation = ''));
-  }
-
-  remove(position: number) {
-    this.rows[position].animation = 'delete';
-    setTimeout(() => this.rows.splice(position, 1), 150);
   }
 }
