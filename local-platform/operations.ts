@@ -13,6 +13,7 @@ import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
 import { loginOperations } from './people/login';
 import { userDetailOperations } from './people/user-detail';
+import { sheetReadingOperations } from './sheet-reading/operations';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
@@ -24,6 +25,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...medicineReminderOperations,
   ...paymentOperations,
   ...uploadOperations,
+  ...sheetReadingOperations,
   ...labDiagnosisOperations,
   ...doctorOperations,
   ...groupOperations,

@@ -3,6 +3,7 @@ import { type IncomingMessage, type Server, type ServerResponse, createServer } 
 import { join } from 'node:path';
 import { type Account, accountInUse } from '../people/accounts';
 import { portrait } from '../people/portraits';
+import { sheetPicture } from '../sheet-reading/drawing';
 import { type StoredFile, compress, readStatic, uploadedFiles } from './files';
 import { type LineOperation, openToLines } from './lines';
 import { type CommonParams, MissingParameter, type Operation, Refusal, WholeReply } from './operation';
@@ -38,6 +39,7 @@ export function createPlatform(operations: Registered[], app = 'dist'): Server {
     const file =
       uploadedFiles(world).get(name) ??
       portrait(name) ??
+      sheetPicture(name) ??
       (await readStatic(join(root, 'local-platform/public', key), name));
     if (!file) console.error(`unknown operation: ${request.method} ${key}/${path}`);
     return sendFile(request, response, `${world.id}/${key}/${name}`, file);

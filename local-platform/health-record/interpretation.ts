@@ -22,7 +22,8 @@ const promptStates: Record<string, { prompt: string; promptState: number }> = {
   abnormal: { prompt: '异常', promptState: 3 },
 };
 
-function interpret(record: HealthRecord) {
+/** What the platform makes of the reports of a record. */
+export function interpret(record: HealthRecord) {
   const templates = reportDefinitions
     .filter(isLabReport)
     .map((template) => ({ template, values: latestValues(record, template) }))

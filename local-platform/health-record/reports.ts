@@ -1,9 +1,10 @@
 import type { ReportProvider } from '../../src/shared/health-record/server/report.server';
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
 import type { Outcome } from '../../src/core/http/server-reply';
-import { operation } from '../framework/operation';
+import { type Call, operation, required } from '../framework/operation';
 import { indexDefinition, isLabReport, judge, reportDefinition, reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
+import { sheetOf } from '../sheet-reading/sheets';
 import { latestValues } from './values';
 
 interface SavedExam {
@@ -14,6 +15,10 @@ interface SavedExam {
   /** Missing where the patient copies single values. */
   hospitalId?: Id;
   hospitalName?: string;
+  /** The photographed sheet that the values come from. */
+  ocrId?: Id;
+  /** 1 where the sheet is to be interpreted: whether it goes into the record as well is said later. */
+  fromType?: number;
   examDetails: { basReportId: Id; dailyIndexInfoList: { indexId: Id; indexValue: string; indexUnit?: string }[] }[];
 }
 
@@ -36,12 +41,18 @@ export const reportOperations = [
   /** Patients copy single values into their own records; a whole sheet names whose it is. */
   operation<SavedExam, Outcome>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
     const ownerId = exam.newPatientUserId ?? (exam.hospitalId ? undefined : call.account.userId);
-    addExam(recordOf(call, ownerId, 'writeEntries'), exam, call.world.newId());
+    saveExam(recordOf(call, ownerId, 'writeEntries'), exam, call);
     return { code: 0 };
   }),
 
-  operation<SavedExam & { examId: Id }, Outcome>('POST', 'k', 'recExam/updateExam', (exam, call) => {
-    const { record, position, entry } = entryOf(call, 'reports', exam.examId, 'writeEntries');
+  /** Changes the report `examId`. A photographed sheet that joins the examination `examMainId` leaves the others alone. */
+  operation<SavedExam & { examMainId?: Id }, Outcome>('POST', 'k', 'recExam/updateExam', (exam, call) => {
+    const { examId = exam.examMainId, ocrId } = exam;
+    if (exam.examMainId && ocrId) {
+      saveExam(recordOf(call, exam.newPatientUserId, 'writeEntries'), exam, call);
+      return { code: 0 };
+    }
+    const { record, position, entry } = entryOf(call, 'reports', required({ examId }, 'examId'), 'writeEntries');
     record.reports[position] = reportFrom(exam, entry.id);
     sortByDate(record.reports);
     return { code: 0 };
@@ -86,8 +97,18 @@ function worthALook(group: LabGroup): LabGroup {
   return { ...group, indexList: abnormal.length ? abnormal : group.indexList.slice(0, 2) };
 }
 
-export function addExam({ reports }: HealthRecord, exam: SavedExam, id: number) {
-  reports.push(reportFrom(exam, id));
+function saveExam(record: HealthRecord, exam: SavedExam, call: Call) {
+  const report = reportFrom(exam, call.world.newId());
+  if (exam.ocrId) sheetOf(call, exam.ocrId).report = report;
+  if (Number(exam.fromType) !== 1) addReport(record, report);
+}
+
+export const addExam = (record: HealthRecord, exam: SavedExam, id: number) => addReport(record, reportFrom(exam, id));
+
+/** Once, however often it is asked for. */
+export function addReport({ reports }: HealthRecord, report: Report) {
+  if (reports.includes(report)) return;
+  reports.push(report);
   sortByDate(reports);
 }
 

@@ -1,11 +1,14 @@
 import type { CameraOptions, CameraPlugin } from '../phone-bridge';
+import { ask } from './dialog';
 import { toDataUrl, type MemoryFiles } from './memory-files';
+import { photograph, samplePictures } from './sample-pictures';
 import type { PhoneStandInSettings } from './steering';
 
 export function camera(settings: PhoneStandInSettings, files: MemoryFiles): CameraPlugin {
   return {
     async getPicture(options) {
-      const taken = settings.picture === undefined ? await choosePicture(options) : settings.picture;
+      const taken =
+        settings.picture === undefined ? await choosePicture(options, settings.samplePictures) : settings.picture;
       if (!taken) return null;
       const picture = await develop(taken, options);
       const fileName = `${Date.now()}.${picture.startsWith('data:image/png') ? 'png' : 'jpg'}`;
@@ -19,8 +22,24 @@ export function camera(settings: PhoneStandInSettings, files: MemoryFiles): Came
   };
 }
 
+/** A picture file, or one of the sheets that lie ready. Nobody takes those for a portrait. */
+async function choosePicture(options: CameraOptions, samples: string): Promise<string | null> {
+  const sheets = options.allowEdit ? [] : await samplePictures(samples);
+  if (!sheets.length) return chooseFile(options);
+  const take = await ask<() => Promise<string | null>>({
+    from: '手机',
+    title: '要拍什么？',
+    choices: [
+      { label: '选择图片文件', value: () => chooseFile(options) },
+      ...sheets.map(({ label, address }) => ({ label, value: () => photograph(address) })),
+      { label: '取消', value: async () => null },
+    ],
+  });
+  return take();
+}
+
 /** On a phone's browser the file chooser of the camera opens the camera itself. */
-function choosePicture({ sourceType }: CameraOptions): Promise<string | null> {
+function chooseFile({ sourceType }: CameraOptions): Promise<string | null> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';

@@ -36,6 +36,8 @@ const style = `
   dt { flex: none; color: #526072; }
   dd { flex: 1; margin: 0; }
   footer { display: grid; gap: 8px; padding: 8px 20px 20px; }
+  section:has(+ .many) { flex: none; }
+  .many { overflow: hidden auto; }
   button {
     min-height: 46px; border: 0; border-radius: 12px; background: #eff2f6; color: #1d2733; font: inherit; cursor: pointer;
   }
@@ -59,7 +61,7 @@ export function ask<T>(question: Question<T>): Promise<T> {
   if (question.text) body.append(element('p', question.text));
   if (question.details?.length) body.append(list(question.details));
 
-  const footer = element('footer', '');
+  const footer = element('footer', '', question.choices.length > 4 ? 'many' : '');
   dialog.append(element('header', question.from), body, footer);
   host.attachShadow({ mode: 'open' }).append(element('style', style), dialog);
   document.body.append(host);

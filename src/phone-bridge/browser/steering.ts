@@ -30,6 +30,8 @@ export interface PhoneStandInSettings {
   alipayPayment?: Decision;
   /** What the camera and the photo library give, as a data URL; `null` when the user takes none. */
   picture?: string | null;
+  /** Where the platform lists what the camera can be held at: `{ label, address }`. Without an answer there is only the file chooser. */
+  samplePictures: string;
   /** What the recorder gives, as a data URL. */
   recording?: string;
   /** A tone takes the microphone's place, as it does in a browser without one; a refused microphone fails. */
@@ -78,6 +80,7 @@ export function initialSettings(): PhoneStandInSettings {
     versionCode: '10000',
     wechatInstalled: true,
     wechatCode: 'browser-wechat-user',
+    samplePictures: '/api/i/sheets/list.json',
     microphone: 'real',
     calendarAllowed: true,
     contacts: [

@@ -1,0 +1,90 @@
+import type { ReportAnalyserServerApis } from '../../src/common-modules/report-analyser/report-analyser.server';
+import { OcrState } from '../../src/shared/health-record/ocr-records';
+import { Refusal, operation, required } from '../framework/operation';
+import { interpret } from '../health-record/interpretation';
+import { addReport } from '../health-record/reports';
+import { type Id, ownRecordOf } from '../health-record/record';
+import {
+  batchItem,
+  closeBatch,
+  deleteSheets,
+  photograph,
+  resultOf,
+  savedReportsOf,
+  sheetOf,
+  sheetsOf,
+  stateOf,
+} from './sheets';
+
+/** Photographed lab sheets on their way to an interpretation. */
+export const sheetReadingOperations = [
+  operation<{ imageUrls: string; examMainId?: Id }, ReportAnalyserServerApis['ocrAnalysis']>(
+    'POST',
+    'b',
+    'ocrAPPReport/ocrAnalysis',
+    (params, call) => {
+      const images = required(params, 'imageUrls').split(',');
+      const sheets = photograph(call, images, params.examMainId || undefined);
+      return { ocrIds: sheets.map(({ ocrId }) => ocrId).join() };
+    },
+  ),
+
+  /** A sheet appears once it has been read, and leaves with its interpretation. */
+  operation<object, ReportAnalyserServerApis['ocrList']>('POST', 'b', 'ocrAPPReport/ocrList', (_params, call) => ({
+    list: sheetsOf(call)
+      .filter((sheet) => !sheet.isInterpreted && stateOf(sheet) !== OcrState.Reading)
+      .map(batchItem),
+    healthRecordUserId: call.account.userId,
+  })),
+
+  operation<{ ocrId: Id }, ReportAnalyserServerApis['ocrDetail']>(
+    'POST',
+    'b',
+    'ocrAPPReport/ocrDetail',
+    ({ ocrId }, call) => resultOf(call, ocrId),
+  ),
+
+  operation<{ ocrId: Id }, ReportAnalyserServerApis['deleteOcrById']>(
+    'POST',
+    'b',
+    'ocrAPPReport/deleteOcrById',
+    ({ ocrId }, call) => {
+      deleteSheets(call, [ocrId]);
+      return { code: 0 };
+    },
+  ),
+
+  operation<{ ocrIds: string }, ReportAnalyserServerApis['deleteOcrByIds']>(
+    'POST',
+    'b',
+    'ocrAPPReport/deleteOcrByIds',
+    ({ ocrIds }, call) => {
+      deleteSheets(call, ocrIds.split(','));
+      return { code: 0 };
+    },
+  ),
+
+  /** Of saved reports, whether they stand in the record or not. */
+  operation<{ examIds: string }, ReportAnalyserServerApis['appOneKeyInterpretation']>(
+    'POST',
+    'b',
+    'ocrAPPReport/appOneKeyInterpretation',
+    (params, call) => {
+      const examIds = String(required(params, 'examIds')).split(',');
+      const record = ownRecordOf(call);
+      const reports = [...new Set([...record.reports, ...savedReportsOf(call)])]
+        .filter(({ id }) => examIds.includes(String(id)))
+        .sort((one, other) => other.checkTime.localeCompare(one.checkTime));
+      if (!reports.length) throw new Refusal('没有可解读的报告单');
+      closeBatch(call, examIds);
+      return interpret({ ...record, reports });
+    },
+  ),
+
+  /** What was saved from the sheet goes into its owner's health record. */
+  operation<{ ocrId: Id }>('POST', 'b', 'ocrAPPReport/confirmSaveOcrToHealth', ({ ocrId }, call) => {
+    const { report } = sheetOf(call, ocrId);
+    if (!report) throw new Refusal('请先保存该报告单');
+    addReport(ownRecordOf(call), report);
+  }),
+];
