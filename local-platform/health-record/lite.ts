@@ -19,7 +19,7 @@ export const liteOperations = [
     'healthAppForPatient/recentUpdates',
     (_params, call) => {
       const record = ownRecordOf(call);
-      const reports = record.reports.map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
+      const reports = sheetsOf(record).map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
       const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
       const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
       return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
@@ -28,7 +28,7 @@ export const liteOperations = [
 
   operation<PageRequest, LiteServerApis['examFiles']>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
     const days = new Map<string, { type: RecordType; detail: Card }[]>();
-    for (const report of pageOf(ownRecordOf(call).reports, paging)) {
+    for (const report of pageOf(sheetsOf(ownRecordOf(call)), paging)) {
       const list = days.get(report.checkTime) ?? [];
       days.set(report.checkTime, [...list, { type: kindOf(report), detail: reportCard(report) }]);
     }
@@ -68,6 +68,8 @@ export const liteOperations = [
     },
   ),
 ];
+
+const sheetsOf = ({ reports }: HealthRecord) => reports.filter(({ isHomeReading }) => !isHomeReading);
 
 const kindOf = (report: Report): RecordType => templatesOf(report)[0]?.kind ?? '1';
 

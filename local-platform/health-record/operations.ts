@@ -6,6 +6,7 @@ import { historyOperations } from './histories';
 import { interpretationOperations } from './interpretation';
 import { liteOperations } from './lite';
 import { organOperations } from './organs';
+import { reportReadingOperations } from './report-reading';
 import { reportOperations } from './reports';
 import { treatmentOperations } from './treatments';
 
@@ -18,6 +19,7 @@ export const healthRecordOperations = [
   ...interpretationOperations,
   ...liteOperations,
   ...organOperations,
+  ...reportReadingOperations,
   ...reportOperations,
   ...treatmentOperations,
 ];

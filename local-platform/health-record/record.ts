@@ -21,6 +21,8 @@ export interface Report {
   hospitalId: number;
   hospitalName: string;
   reportImageUrl: string;
+  /** Sent by a device day after day, and no sheet that anybody would look for. */
+  isHomeReading?: boolean;
   /** Index id to the value as it stands on the sheet. */
   values: Record<string, { reportId: number; indexValue: string; unit: string }>;
 }

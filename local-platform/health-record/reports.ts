@@ -2,10 +2,9 @@ import type { ReportProvider } from '../../src/shared/health-record/server/repor
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
 import type { Outcome } from '../../src/core/http/server-reply';
 import { type Call, operation, required } from '../framework/operation';
-import { indexDefinition, isLabReport, judge, reportDefinition, reportDefinitions } from '../dictionary/examinations';
+import { indexDefinition, judge, reportDefinition } from '../dictionary/examinations';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
 import { sheetOf } from '../sheet-reading/sheets';
-import { latestValues } from './values';
 
 interface SavedExam {
   newPatientUserId?: Id;
@@ -23,21 +22,6 @@ interface SavedExam {
 }
 
 export const reportOperations = [
-  /** `type` 0 for the record's home, which shows what is worth a look; 1 for the whole list, with a search text. */
-  operation<{ healthRecordUserId?: Id; type: number; indexName?: string }>(
-    'POST',
-    'k',
-    'recExamDetail/getExamDetailGroupByReport',
-    ({ healthRecordUserId, type, indexName = '' }, call) => {
-      const record = recordOf(call, healthRecordUserId);
-      const groups = labGroups(record);
-      if (Number(type) === 0) return { reportList: groups.map(worthALook) };
-      const isFound = ({ reportName, indexList }: LabGroup) =>
-        [reportName, ...indexList.map((index) => index.indexName)].some((name) => name.includes(indexName));
-      return { reportList: groups.filter(isFound) };
-    },
-  ),
-
   /** Patients copy single values into their own records; a whole sheet names whose it is. */
   operation<SavedExam, Outcome>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
     const ownerId = exam.newPatientUserId ?? (exam.hospitalId ? undefined : call.account.userId);
@@ -58,6 +42,25 @@ export const reportOperations = [
     return { code: 0 };
   }),
 
+  /** One sheet, or what it holds of one template. */
+  operation<{ examId: Id; basReportId?: Id }>(
+    'POST',
+    'k',
+    'recExam/deleteExamByReport',
+    ({ examId, basReportId }, call) => {
+      const { record, position, entry } = entryOf(call, 'reports', examId, 'writeEntries');
+      if (basReportId) removeTemplate(record, entry, basReportId);
+      else record.reports.splice(position, 1);
+    },
+  ),
+
+  /** Everything that the record holds of one template. */
+  operation<{ newPatientUserId?: Id; basReportId: Id }>('POST', 'k', 'recExam/deleteExamByReportId', (params, call) => {
+    const template = required(params, 'basReportId');
+    const record = recordOf(call, params.newPatientUserId, 'writeEntries');
+    for (const report of [...record.reports]) removeTemplate(record, report, template);
+  }),
+
   operation<{ indexList: (IndexValue & { indexId: Id })[] }, ReportProvider['checkIndexAnomaly']>(
     'PUT',
     'k',
@@ -74,27 +77,11 @@ export const reportOperations = [
   operation<{ reportImageUrl: string; userId: Id }>('PUT', 'k', 'healthApp/saveReportEntry', () => undefined),
 ];
 
-type LabGroup = ReturnType<typeof labGroups>[number];
-
-function labGroups(record: HealthRecord) {
-  return reportDefinitions
-    .filter(isLabReport)
-    .map((template) => {
-      const newest = record.reports.find(({ values }) => values[template.indexes[0].indexId]);
-      return {
-        reportId: template.reportId,
-        reportName: template.reportName,
-        lastCheckTime: newest ? new Date(`${newest.checkTime}T00:00`).getTime() : 0,
-        indexList: latestValues(record, template),
-      };
-    })
-    .filter(({ indexList }) => indexList.length);
-}
-
-/** The values out of range, or the first two where all is well. */
-function worthALook(group: LabGroup): LabGroup {
-  const abnormal = group.indexList.filter(({ indexAnomaly }) => indexAnomaly);
-  return { ...group, indexList: abnormal.length ? abnormal : group.indexList.slice(0, 2) };
+/** Removes what a sheet holds of one template; a sheet that holds nothing else goes with it. */
+function removeTemplate(record: HealthRecord, report: Report, template: Id) {
+  const kept = Object.entries(report.values).filter(([, { reportId }]) => String(reportId) !== String(template));
+  report.values = Object.fromEntries(kept);
+  if (!kept.length) record.reports.splice(record.reports.indexOf(report), 1);
 }
 
 function saveExam(record: HealthRecord, exam: SavedExam, call: Call) {
@@ -108,7 +95,8 @@ export const addExam = (record: HealthRecord, exam: SavedExam, id: number) => ad
 /** Once, however often it is asked for. */
 export function addReport({ reports }: HealthRecord, report: Report) {
   if (reports.includes(report)) return;
-  reports.push(report);
+  // Before an earlier one of the same day.
+  reports.unshift(report);
   sortByDate(reports);
 }
 

@@ -10,6 +10,9 @@ interface Course {
   days: number[];
   hospitalId?: number;
   picture?: string;
+  /** The codes of the indexes on the sheet; all of its templates where nothing is said. */
+  indexes?: string[];
+  isHomeReading?: boolean;
   /** By index code: a course of numbers, spread over the days, or a word for every day. Healthy where nothing is said. */
   values?: Record<string, number[] | string[]>;
 }
@@ -20,28 +23,32 @@ export const nextId = () => ++lastId;
 
 /** Each person's entries have the same ids in every world. */
 export function startIds(userId: number): void {
-  lastId = userId * 1000;
+  lastId = userId * 10_000;
 }
 
 export function reportsOf(courses: Course[]): Report[] {
-  const reports = courses.flatMap(({ reportIds, days, hospitalId = 301, picture = '', values = {} }) =>
-    days.map((day, position): Report => {
+  const reports = courses.flatMap((course) => {
+    const { reportIds, days, hospitalId = 301, picture = '', indexes, isHomeReading, values = {} } = course;
+    return days.map((day, position): Report => {
       const rows = reportIds.flatMap((reportId) =>
-        reportDefinition(reportId)!.indexes.map(({ indexId, indexCode, unit }) => {
-          const indexValue = valueOf(indexId, values[indexCode], position / Math.max(days.length - 1, 1), day);
-          return [indexId, { reportId, indexValue, unit }] as const;
-        }),
+        reportDefinition(reportId)!
+          .indexes.filter(({ indexCode }) => indexes?.includes(indexCode) ?? true)
+          .map(({ indexId, indexCode, unit }) => {
+            const indexValue = valueOf(indexId, values[indexCode], position / Math.max(days.length - 1, 1), day);
+            return [indexId, { reportId, indexValue, unit }] as const;
+          }),
       );
       return {
         id: nextId(),
         checkTime: daysAgo(day),
         hospitalId,
-        hospitalName: workplaceNames.hospital(hospitalId)!,
+        hospitalName: workplaceNames.hospital(hospitalId) ?? '其它医院',
         reportImageUrl: picture && `/api/i/health-record/${picture}`,
+        ...(isHomeReading && { isHomeReading }),
         values: Object.fromEntries(rows),
       };
-    }),
-  );
+    });
+  });
   return reports.sort((one, other) => other.checkTime.localeCompare(one.checkTime));
 }
 

@@ -42,7 +42,16 @@ const zhouJianguo = (): SampleRecord => ({
     {
       reportIds: [202, 206],
       days: [640, 520, 400, 280, 160, 90, 60, 30, 5],
-      values: { SBP: [158, 149, 142, 138, 134], DBP: [94, 88, 84, 82], WT: [79, 76], BMI: [27, 26], WC: [96, 92] },
+      indexes: ['WT', 'BMI', 'WC'],
+      values: { WT: [79, 76], BMI: [27, 26], WC: [96, 92] },
+    },
+    {
+      reportIds: [202],
+      days: Array.from({ length: 3 * 365 }, (_day, position) => 3 * 365 - 1 - position),
+      indexes: ['SBP', 'DBP', 'HR'],
+      isHomeReading: true,
+      hospitalId: 20819,
+      values: { SBP: [166, 158, 149, 142, 138, 134], DBP: [98, 94, 88, 84, 82], HR: [78, 72] },
     },
     {
       reportIds: [301],

@@ -87,7 +87,7 @@ function programSummary(plan: TreatmentPlan) {
   };
 }
 
-function changeOf(item: TreatmentItem, before: TreatmentItem[]) {
+export function changeOf(item: TreatmentItem, before: TreatmentItem[]) {
   const previous = before.find(({ drugId }) => drugId === item.drugId);
   if (!previous) return { variationType: NEW };
   const change = Number(item.dose) - Number(previous.dose);
