@@ -47,7 +47,8 @@ export interface OcrIndex {
   /** "high", "low" or "abnormal"; anything else is a normal value. */
   indexAnomaly?: string;
   /** Set where the reading is doubtful. */
-  error_tip?: string;
+  error_tip?: boolean | number | string;
+  /** The value's place on the sheet. */
   sequence?: number;
   /** The name as it is printed on the sheet. */
   originName?: string | null;

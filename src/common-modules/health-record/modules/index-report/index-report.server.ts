@@ -2,8 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, isNotRefused } from '@core/http/server-reply';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
+import type { OcrIndex, OcrResult } from '@shared/health-record/ocr-records';
 import type { IndexValue } from '@shared/health-record/server/index-value';
-import type { OcrIndex, OcrResult } from '@shared/health-record/server/ocr-result';
 import { ReportProvider, type TemplateIndex } from '@shared/health-record/server/report.server';
 import { map } from 'rxjs';
 
@@ -120,8 +120,8 @@ export interface ReportSubmitData {
   /** "yyyy-MM-dd" */
   checkTime: string;
   reportImageUrl: string;
-  hospitalName?: string;
-  hospitalId?: Id;
+  hospitalName?: string | null;
+  hospitalId?: Id | null;
   /** One entry a template. */
   examDetails: {
     basReportId: Id;
@@ -136,7 +136,12 @@ export interface ReportSubmitData {
 
 /** What was read from a photograph. */
 export interface OcrParseResult {
-  detail: { checkTime?: string | null; hospitalId?: Id | null; hospitalName?: string | null; ocrList: OcrIndex[] };
+  detail: {
+    checkTime?: number | string | null;
+    hospitalId?: Id | null;
+    hospitalName?: string | null;
+    ocrList: OcrIndex[];
+  };
   reportImageUrl?: string | null;
   wechatImageUrl?: string | null;
 }
