@@ -11,6 +11,7 @@ import { medicineReminderOperations } from './medicine-reminders';
 import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
+import { interpretationOperations } from './interpretation/operations';
 import { loginOperations } from './people/login';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
@@ -22,6 +23,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...userDetailOperations,
   ...articleOperations,
   ...healthRecordOperations,
+  ...interpretationOperations,
   ...medicineReminderOperations,
   ...paymentOperations,
   ...uploadOperations,

@@ -3,7 +3,6 @@ import { concernModuleOperations } from './concern-modules';
 import { dictionaryOperations } from './dictionary';
 import { exportOperations } from './export';
 import { historyOperations } from './histories';
-import { interpretationOperations } from './interpretation';
 import { liteOperations } from './lite';
 import { organOperations } from './organs';
 import { reportReadingOperations } from './report-reading';
@@ -16,7 +15,6 @@ export const healthRecordOperations = [
   ...dictionaryOperations,
   ...exportOperations,
   ...historyOperations,
-  ...interpretationOperations,
   ...liteOperations,
   ...organOperations,
   ...reportReadingOperations,

@@ -41,7 +41,7 @@ export function valuesOf(report: Report): ShownValue[] {
 }
 
 /** The newest value of every index of a template. */
-export function latestValues({ reports }: HealthRecord, { indexes }: ReportDefinition): ShownValue[] {
+export function latestValues({ reports }: Pick<HealthRecord, 'reports'>, { indexes }: ReportDefinition): ShownValue[] {
   return indexes
     .map((index) => {
       const newest = reports.find(({ values }) => values[index.indexId]);

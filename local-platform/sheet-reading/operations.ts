@@ -1,9 +1,9 @@
 import type { ReportAnalyserServerApis } from '../../src/common-modules/report-analyser/report-analyser.server';
 import { OcrState } from '../../src/shared/health-record/ocr-records';
 import { Refusal, operation, required } from '../framework/operation';
-import { interpret } from '../health-record/interpretation';
 import { addReport } from '../health-record/reports';
 import { type Id, ownRecordOf } from '../health-record/record';
+import { interpretAndKeep } from '../interpretation/history';
 import {
   batchItem,
   closeBatch,
@@ -77,7 +77,7 @@ export const sheetReadingOperations = [
         .sort((one, other) => other.checkTime.localeCompare(one.checkTime));
       if (!reports.length) throw new Refusal('没有可解读的报告单');
       closeBatch(call, examIds);
-      return interpret({ ...record, reports });
+      return interpretAndKeep(call.world, call.account.userId, reports);
     },
   ),
 

@@ -8,9 +8,7 @@ import { likelyNext } from '@core/navigation/likely-next';
  */
 const notBuiltYet = [
   'health-record',
-  'report-analyser-pro',
   'report-update',
-  'medical-report',
   'multi-disciplinary-team',
   'internet-hospital',
   'text-image-inquiry',
@@ -115,6 +113,20 @@ export const featureRoutes: Routes = [
     path: 'report-analyser',
     loadChildren: () =>
       import('@common-modules/report-analyser/report-analyser.module').then((module) => module.ReportAnalyserModule),
+  },
+  {
+    path: 'report-analyser-pro',
+    loadChildren: () =>
+      import('@common-modules/report-analyser-pro/report-analyser-pro.module').then(
+        (module) => module.ReportAnalyserProModule,
+      ),
+  },
+  {
+    path: 'medical-report',
+    loadChildren: () =>
+      import('@common-modules/report-analyser/modules/medical-report/medical-report.module').then(
+        (module) => module.MedicalReportModule,
+      ),
   },
   {
     path: 'fenwik',

@@ -1,9 +1,23 @@
-import { Component } from '@angular/core';
+import { Component, ElementRef, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
+import { ExaminationListComponent } from '../../components/examination-list/examination-list.component';
 
+interface Params {
+  pageInfo: ReportInterpretation;
+  /** Which sheet is open at once, counted from 0. */
+  tempIndex?: number;
+  /** The index that the user wants to see. */
+  anchorIndex?: Id;
+}
+
+/** All values and imaging examinations of an interpretation. */
 @Component({
   selector: 'examination-detail-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ExaminationListComponent],
   template: `
     <ion-header>
       <ion-toolbar>
@@ -11,7 +25,28 @@ import { AppSharedModule } from '@shared/app-shared.module';
         <ion-title>报告详情</ion-title>
       </ion-toolbar>
     </ion-header>
-    <ion-content />
+
+    <ion-content>
+      <examination-list-component
+        [templateList]="params.pageInfo?.templateList"
+        [dicomArray]="params.pageInfo?.dicomArray"
+        [tempIndex]="params.tempIndex"
+      />
+    </ion-content>
   `,
 })
-export class ExaminationDetailPage {}
+export class ExaminationDetailPage implements ViewWillEnter {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly params = inject(AppNavController).getParams<Partial<Params>>() ?? {};
+
+  ionViewWillEnter(): void {
+    if (this.params.anchorIndex !== undefined) this.scrollAnchor(this.params.anchorIndex);
+  }
+
+  /** The page below may show the same values, so only this one is searched. */
+  private scrollAnchor(indexId: Id): void {
+    const row = this.element.querySelector(`[id=${JSON.stringify(`anchor_${indexId}`)}]`);
+    row?.scrollIntoView({ block: 'center' });
+  }
+}

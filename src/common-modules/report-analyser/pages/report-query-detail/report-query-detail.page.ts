@@ -1,17 +1,30 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { LabResultComponent } from '../../components/lab-result/lab-result.component';
+import { type QueriedReport, ReportAnalyserServerApis } from '../../report-analyser.server';
 
+/** What one report of the period holds: lab values, or the findings of an imaging examination. */
 @Component({
   selector: 'report-query-detail-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>详情</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [AppSharedModule, LabResultComponent],
+  templateUrl: './report-query-detail.page.html',
 })
-export class ReportQueryDetailPage {}
+export class ReportQueryDetailPage implements ViewWillEnter {
+  readonly reportAnalyserServerApis = inject(ReportAnalyserServerApis);
+  private readonly params = inject(AppNavController).getParams<{ reportParam: QueriedReport; examIds?: unknown }>()!;
+
+  readonly isImaging = String(this.params.reportParam.isDicom) === '1';
+  readonly reportDetail = loaded(() => this.getIndexList(), { failure: '服务器出错啦~' });
+
+  ionViewWillEnter(): void {
+    void this.reportDetail.refresh();
+  }
+
+  getIndexList() {
+    const { examIds, reportParam } = this.params;
+    return this.reportAnalyserServerApis.getIndexList(examIds, reportParam.reportId);
+  }
+}

@@ -1,0 +1,156 @@
+import type {
+  AnonymousValues,
+  ReportAnalyserServerApis,
+  ReportPeriod,
+} from '../../src/common-modules/report-analyser/report-analyser.server';
+import type { Id } from '../../src/core/http/server-reply';
+import type { ReadReportApis } from '../../src/shared/health-record/server/read-report.server';
+import { reportDefinition } from '../dictionary/examinations';
+import { daysAgo } from '../framework/days';
+import { type Call, Refusal, openOperation, operation, required } from '../framework/operation';
+import { type Report, entryOf, ownRecordOf } from '../health-record/record';
+import { templatesOf, valuesOf } from '../health-record/values';
+import { interpretAndKeep, interpretationsOf, keptInterpretation } from './history';
+import { isDailyNote, isImaging, isLabSheet } from './interpret';
+import { physicalExaminationOperations } from './physical-examinations';
+
+/** The caller's reports since then; none where no lab sheet is among them. */
+function recentReports(call: Call, days: number): Report[] {
+  const recent = ownRecordOf(call).reports.filter(({ checkTime }) => checkTime > daysAgo(days));
+  return recent.some(isLabSheet) ? recent : [];
+}
+
+export const interpretationOperations = [
+  ...physicalExaminationOperations,
+
+  operation<{ type: number }, ReadReportApis['appOCRRecentBatch']>(
+    'POST',
+    'b',
+    'ocrAPPReport/appOCRRecentBatch',
+    (params, call) => {
+      const isLastMonth = Number(required(params, 'type')) === 1;
+      const reports = recentReports(call, isLastMonth ? 30 : 365);
+      const interpretation = reports.length ? interpretAndKeep(call.world, call.account.userId, reports) : {};
+      return isLastMonth ? { once: interpretation } : { year: interpretation };
+    },
+  ),
+
+  operation<object, ReportAnalyserServerApis['getLastOcrReportCount']>(
+    'POST',
+    'b',
+    'ocrAPPReport/getLastOcrReportCount',
+    (_params, call) => ({ ocrReportCount: recentReports(call, 30).filter(isLabSheet).length }),
+  ),
+
+  operation<object, ReportAnalyserServerApis['getReportState']>(
+    'POST',
+    'b',
+    'ocrAPPReport/getReportState',
+    (_params, call) => ({ reportState: ownRecordOf(call).reports.some(isLabSheet) ? 1 : 0 }),
+  ),
+
+  operation<ReportPeriod, ReportAnalyserServerApis['queryReport']>(
+    'POST',
+    'b',
+    'ocrAPPReport/appUnscrambleList',
+    (params, call) => {
+      const [beginDate, endDate] = [required(params, 'beginDate'), required(params, 'endDate')];
+      const reports = ownRecordOf(call).reports.filter(
+        (report) => report.checkTime >= beginDate && report.checkTime <= endDate && !isDailyNote(report),
+      );
+      return {
+        reportList: reports.map((report) => ({
+          reportId: report.id,
+          reportName: templatesOf(report)
+            .map(({ reportName }) => reportName)
+            .join('、'),
+          exam_date: report.checkTime,
+          isDicom: isImaging(report) ? '1' : '0',
+        })),
+        examIds: reports.map(({ id }) => id).join(),
+      };
+    },
+  ),
+
+  operation<{ examIds: unknown; reportId: Id }, ReportAnalyserServerApis['getIndexList']>(
+    'POST',
+    'b',
+    'ocrAPPReport/getIndexList',
+    (params, call) => {
+      required(params, 'examIds');
+      const { entry: report } = entryOf(call, 'reports', required(params, 'reportId'));
+      const jcxx = { tjrq: report.checkTime };
+      if (isImaging(report)) {
+        const [template] = templatesOf(report);
+        const jcjl = valuesOf(report).at(-1)?.indexValue ?? '';
+        return { jcxx, yxjcxm: [{ jcbw: template.reportName.slice(0, 2), jcmc: template.reportName, jcjl }] };
+      }
+      return { jcxx, ybjcxm: templatesOf(report).map((template) => labItem(template.reportId, report)) };
+    },
+  ),
+
+  operation<{ sfzh?: string }, ReportAnalyserServerApis['hisMedicalReportList']>(
+    'POST',
+    'b',
+    'medicalReport/hisMedicalReportList',
+    ({ sfzh }, { world, account }) =>
+      interpretationsOf(world, sfzh ?? account.userId).map(({ id, createTime }) => ({ id, createTime })),
+  ),
+
+  operation<{ medicalReportId: Id }, ReportAnalyserServerApis['medicalReportInterpretDetail']>(
+    'POST',
+    'b',
+    'medicalReport/medicalReportInterpretDetail',
+    (params, { world, account }) =>
+      keptInterpretation(world, account.userId, required(params, 'medicalReportId'))?.interpretation,
+  ),
+
+  openOperation<AnonymousValues, ReportAnalyserServerApis['ocrInterpretationAnon']>(
+    'POST',
+    'b',
+    'ocrWebReport/ocrInterpretationAnon',
+    (params, { world }) => {
+      const report = sheetOf(required(params, 'ocrResult'), world.newId());
+      return interpretAndKeep(world, params.ocrResult.sfzh ?? '', [report]);
+    },
+  ),
+];
+
+function labItem(reportId: number, report: Report) {
+  const template = reportDefinition(reportId)!;
+  const words: Record<string, string> = { high: '偏高', low: '偏低', abnormal: '异常' };
+  const ofTemplate = new Set(template.indexes.map(({ indexId }) => indexId));
+  return {
+    xmmc: template.reportName,
+    nodes: valuesOf(report)
+      .filter(({ indexId }) => ofTemplate.has(indexId))
+      .map(({ indexName, indexValue, unit, indexAnomaly, referenceValue, clinicalSignificance }) => ({
+        xmmc: indexName,
+        xmjg: indexValue,
+        xmdw: unit,
+        prompt: words[indexAnomaly] ?? '',
+        indexAnomaly,
+        xmckz: referenceValue,
+        clinicalSignificance,
+      })),
+  };
+}
+
+/** The corrected values of a photographed sheet that is in nobody's record. */
+function sheetOf({ checkTime, hospitalName = '', indexDetailArray }: AnonymousValues['ocrResult'], id: number): Report {
+  const rows = indexDetailArray.flatMap(({ basReportId, index_id, value, unit }) => {
+    const template = reportDefinition(basReportId);
+    const index = template?.indexes.find(({ indexCode }) => indexCode === String(index_id));
+    if (!template || !index || !value) return [];
+    return [[index.indexId, { reportId: template.reportId, indexValue: value, unit: unit ?? index.unit }] as const];
+  });
+  if (!rows.length) throw new Refusal('报告单为空');
+  return {
+    id,
+    checkTime: String(checkTime),
+    hospitalId: 0,
+    hospitalName,
+    reportImageUrl: '',
+    values: Object.fromEntries(rows),
+  };
+}

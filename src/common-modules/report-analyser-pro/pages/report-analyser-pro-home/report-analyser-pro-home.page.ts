@@ -1,0 +1,45 @@
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { ReportAnalyserProServerApis } from '../../report-analyser-pro.server';
+
+/** The whole reply about one interpretation. */
+@Component({
+  selector: 'report-analyser-pro-home-page',
+  imports: [AppSharedModule],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start"><app-back-button /></ion-buttons>
+        <ion-title>深度</ion-title>
+      </ion-toolbar>
+    </ion-header>
+
+    <ion-content>
+      <pre>{{ res }}</pre>
+    </ion-content>
+  `,
+  styles: `
+    pre {
+      margin: var(--gap);
+      overflow-wrap: anywhere;
+      white-space: pre-wrap;
+    }
+  `,
+})
+export class ReportAnalyserProHomePage implements ViewWillEnter {
+  readonly serverApis = inject(ReportAnalyserProServerApis);
+  private readonly untilLeft = untilLeft();
+  private readonly medicalReportId = inject(AppNavController).getParams<{ medicalReportId?: Id }>()?.medicalReportId;
+
+  res = '';
+
+  async ionViewWillEnter(): Promise<void> {
+    const { medicalReportId } = this;
+    const reply = await this.untilLeft(this.serverApis.medicalReportInterpretDetail({ medicalReportId }));
+    if (reply) this.res = JSON.stringify(reply, null, 2);
+  }
+}

@@ -1,0 +1,70 @@
+import { Component, Input } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
+import type { LabItemResult } from '../../report-analyser.server';
+
+/** One value of a queried lab sheet. "?" tells what is normal, and what it means. */
+@Component({
+  selector: 'lab-result',
+  imports: [AppSharedModule, IndexDescriptionComponent],
+  template: `
+    <div class="row">
+      <span>{{ result.xmmc }}</span>
+      <span class="value">
+        {{ result.xmjg }}
+        @if (result.xmdw) {
+          {{ result.xmdw }}
+          <span class="index-value" [attr.data-anomaly]="result.indexAnomaly">{{ result.prompt }}</span>
+        }
+      </span>
+      <button
+        type="button"
+        class="icon-button"
+        [attr.aria-label]="result.xmmc + '说明'"
+        [attr.aria-expanded]="isIndex"
+        (click)="toggleDescription()"
+      >
+        ?
+      </button>
+    </div>
+    @if (isIndex) {
+      <index-description-component
+        [indexRow]="{ referenceValue: result.xmckz, clinicalSignificance: result.clinicalSignificance }"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      border-top: 1px solid var(--line);
+      overflow-wrap: anywhere;
+    }
+    .row {
+      display: flex;
+      gap: 0 12px;
+      align-items: center;
+      min-height: var(--row-height);
+    }
+    .row > :first-child {
+      flex: 1;
+    }
+    .value {
+      max-width: 60%;
+      text-align: end;
+    }
+    button {
+      margin-inline-end: -10px;
+      font-weight: 600;
+    }
+  `,
+})
+export class LabResultComponent {
+  @Input({ required: true }) result!: LabItemResult;
+
+  /** Whether the explanation shows. */
+  isIndex = false;
+
+  toggleDescription(): void {
+    this.isIndex = !this.isIndex;
+  }
+}
