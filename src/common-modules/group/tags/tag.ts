@@ -36,15 +36,17 @@ export interface TagNode extends PatientTag {
   toggle?: boolean;
 }
 
+const isAtTop = ({ parentId }: PatientTag) => !parentId || parentId === '0';
+
 /** The catalogue's tags at the top, each with those below it. */
 export function tagTree(catalogue: readonly PatientTag[]): TagNode[] {
   const nodes = catalogue.map((tag): TagNode => ({ ...tag }));
-  const byId = new Map(nodes.map((node) => [node.id, node]));
+  const byId = new Map(nodes.map((node) => [String(node.id), node]));
   for (const node of nodes) {
-    const parent = node.parentId && byId.get(node.parentId);
+    const parent = !isAtTop(node) && byId.get(String(node.parentId));
     if (parent) (parent.children ??= []).push(node);
   }
-  return nodes.filter(({ parentId }) => !parentId);
+  return nodes.filter(isAtTop);
 }
 
 /** There is no choice among fewer tags of this kind. */
