@@ -1,14 +1,15 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import type { Id } from '@core/http/server-reply';
+import type { Id, Outcome } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import type { ExpertCircle } from '../../community';
 import { GroupListComponent } from '../../components/group-list/group-list.component';
@@ -35,6 +36,7 @@ export class ChangeGroupPage implements ViewWillEnter {
   readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   private readonly params = this.appNavCtrl.getParams<MoveParams>() ?? {};
   readonly articleGroups = loaded(() =>
@@ -50,14 +52,15 @@ export class ChangeGroupPage implements ViewWillEnter {
   async itemSelected({ expertCircleId }: ExpertCircle): Promise<void> {
     const message = '您是否确定将选中的患者转群？转群后提问费用将按照新群计算。';
     if (!(await this.alertUtils.confirm({ header: '警告', message }))) return;
-    const call = () => this.groupServer.changeCircle(this.request(expertCircleId));
-    const moved = await this.underLoading(call, { refused: '转群失败' });
-    if (!moved) return;
-    void this.toastUtils.showToast(moved.msg || '转群成功');
-    this.events.publish('member:update');
     const { backPage } = this.params;
-    if (backPage) this.appNavCtrl.back(`group/${backPage}`);
-    else this.appNavCtrl.pop();
+    const leave = backPage ? () => this.appNavCtrl.back(`group/${backPage}`) : undefined;
+    const moved = ({ msg }: Outcome) => {
+      void this.toastUtils.showToast(msg || '转群成功');
+      this.events.publish('member:update');
+      this.closePage(leave);
+    };
+    const move = () => this.groupServer.changeCircle(this.request(expertCircleId)).pipe(tap(moved));
+    await this.underLoading(move, { refused: '转群失败' });
   }
 
   private request(toCircleId: Id): ChangeCircleRequest {

@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { tap } from 'rxjs';
 import {
   CommonLanguageComponent,
   type ShownPhrase,
@@ -35,6 +37,7 @@ export class SendMsgPage {
   readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   private readonly params = this.appNavCtrl.getParams<Params & object>()!;
   readonly item = { ...this.params.item };
@@ -56,9 +59,9 @@ export class SendMsgPage {
       void this.toastUtils.showToast('请输入需要提醒的内容');
       return;
     }
-    if (!(await this.underLoading(() => this.groupServer.sendMessage(this.item), { success: '发送成功' }))) return;
     const { backPage } = this.params;
-    if (backPage) this.appNavCtrl.back(`group/${backPage}`);
-    else this.appNavCtrl.pop();
+    const leave = backPage ? () => this.appNavCtrl.back(`group/${backPage}`) : undefined;
+    const send = () => this.groupServer.sendMessage(this.item).pipe(tap(() => this.closePage(leave)));
+    await this.underLoading(send, { success: '发送成功' });
   }
 }

@@ -1,12 +1,13 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { QuestionBViewerComponent } from '../../components/question-b-viewer/question-b-viewer.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
@@ -33,6 +34,7 @@ export class QuestionBDetailPage implements OnInit {
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   private readonly opened = this.appNavCtrl.getParams<QuestionBDetailParams>();
   readonly params = this.opened?.params;
@@ -78,8 +80,11 @@ export class QuestionBDetailPage implements OnInit {
       return;
     }
     const copy = { templateName, templateId: this.params!.id };
-    if (!(await this.underLoading(() => this.server.updateQuestionnaireByCloud(copy), { success: '保存成功' }))) return;
-    this.events.publish(templatesChanged);
-    this.appNavCtrl.pop();
+    const saved = () => {
+      this.events.publish(templatesChanged);
+      this.closePage();
+    };
+    const save = () => this.server.updateQuestionnaireByCloud(copy).pipe(tap(saved));
+    await this.underLoading(save, { success: '保存成功' });
   }
 }
