@@ -3,9 +3,8 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { doctorSearch } from '../../doctor-search';
 import type { FoundDoctor } from '../../guest';
 
 /** Finds doctors of the platform and invites them to a community, in a role that has been picked. */
@@ -20,21 +19,10 @@ export class GroupInviteGuestBySearchPage implements OnInit {
   private readonly underLoading = underLoading();
 
   readonly navParams = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
-  readonly searchList = pagedList(
-    (page, keyword: string) =>
-      this.groupServer.queryDoctorList({ keyword, ...page }).pipe(map(({ data }) => data?.list)),
-    { query: '' },
-  );
-  initMessage = '正在载入中哦，请稍等......';
+  readonly doctors = doctorSearch((query) => this.groupServer.queryDoctorList(query));
 
   ngOnInit(): void {
-    void this.searchList.refresh();
-  }
-
-  search(keyword: string): void {
-    this.initMessage = '正在搜索中，请稍等......';
-    this.searchList.rows = [];
-    void this.searchList.search(keyword);
+    void this.doctors.list.refresh();
   }
 
   async invite({ doctorUserId: inviteUserId }: FoundDoctor): Promise<void> {

@@ -5,11 +5,10 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
 import { InviteRoleTypeComponent } from '../../components/invite-role-type/invite-role-type.component';
+import { doctorSearch } from '../../doctor-search';
 import type { Assistant, GuestRole } from '../../guest';
 import { inviteGuest } from '../../invite-guest';
 
@@ -30,24 +29,14 @@ export class ManageGuestsPage implements OnInit {
   readonly circleInfo = this.appNavCtrl.getParams<{ circleInfo: ExpertCircle }>()!.circleInfo;
   private readonly circleId = this.circleInfo.expertCircleId;
 
-  readonly searchList = pagedList(
-    (page, keyword: string) =>
-      this.groupServer
-        .getAssistantList({ circleId: this.circleId, keyword, identity: CircleIdentity.Guest, ...page })
-        .pipe(map(({ data }) => data?.list)),
-    { query: '', failure: '服务器出错啦~~' },
+  readonly doctors = doctorSearch(
+    (query) => this.groupServer.getAssistantList({ circleId: this.circleId, identity: CircleIdentity.Guest, ...query }),
+    { failure: '服务器出错啦~~' },
   );
-  initMessage = '正在载入中哦，请稍等......';
   readonly icons = { createOutline };
 
   ngOnInit(): void {
-    void this.searchList.refresh();
-  }
-
-  search(keyword: string): void {
-    this.initMessage = '正在搜索中，请稍等......';
-    this.searchList.rows = [];
-    void this.searchList.search(keyword);
+    void this.doctors.list.refresh();
   }
 
   isGuest({ identity }: Assistant): boolean {
@@ -75,6 +64,6 @@ export class ManageGuestsPage implements OnInit {
     if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType}吗?` }))) return;
     const guest = { assistantUserId, circleId: this.circleId };
     const texts = { success: '已删除', failure: '服务器出错啦~~' };
-    if (await this.underLoading(() => this.groupServer.delAssistant(guest), texts)) void this.searchList.refresh();
+    if (await this.underLoading(() => this.groupServer.delAssistant(guest), texts)) void this.doctors.list.refresh();
   }
 }

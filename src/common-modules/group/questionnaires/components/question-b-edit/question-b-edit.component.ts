@@ -51,6 +51,12 @@ export class QuestionBEditComponent {
     this.tellChange();
   }
 
+  /** Among the questions, or among the options of one. */
+  askToMove(to: 'up' | 'down', list: QuestionnaireQuestion[] | QuestionnaireOption[], index: number): void {
+    if (list === this.items) this.childEvent.emit({ handleName: to, params: index });
+    else this.childEvent.emit({ handleName: `${to}Option`, params: { data: list as QuestionnaireOption[], index } });
+  }
+
   private tellChange(): void {
     this.childEvent.emit({ items: this.items! });
   }
