@@ -47,7 +47,9 @@ test('a doctor filters the members, names and tags one, and removes another', as
   await tags.getByLabel('返回').click();
   await page.getByRole('alertdialog').getByRole('button', { name: '保存' }).click();
   await members.getByRole('heading', { level: 1 }).getByRole('button').click();
-  await expect(rowOf('欧阳慧敏')).toContainText(/# 肾移植\s+# 活体供肾\s+# 曾有排异\s+# 按期随访\s+# 他克莫司\s+# 按时服药/);
+  await expect(rowOf('欧阳慧敏')).toContainText(
+    /# 肾移植\s+# 活体供肾\s+# 曾有排异\s+# 按期随访\s+# 他克莫司\s+# 按时服药/,
+  );
   await members.getByRole('heading', { level: 1 }).getByRole('button').click();
 
   await rowOf('欧阳慧敏').getByRole('button', { name: '踢出' }).click();

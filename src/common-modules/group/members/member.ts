@@ -32,6 +32,13 @@ export interface CircleMember {
   checked?: boolean;
 }
 
+/** Doctors cannot look into the patient's health record. */
+export const hasClosedRecord = ({ healthPublic }: CircleMember) => Number(healthPublic) === HealthPublic.Closed;
+
+/** As the pages and the server take several. A patient of two communities stands in a list twice, and is named once. */
+export const idsOf = (members: readonly CircleMember[]): string =>
+  [...new Set(members.map(({ userId }) => userId))].join();
+
 export interface MemberCounts {
   countUser: number;
   countMaleUser: number;

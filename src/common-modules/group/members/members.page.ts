@@ -64,8 +64,11 @@ export abstract class MembersPage {
   }
 
   async removeTag(tag: TagChoice): Promise<void> {
-    this.tagArray.splice(this.tagArray.indexOf(tag), 1);
-    await this.underLoading(() => this.members.refresh(), { message: '正在删除中，请稍等...' });
+    const remove = () => {
+      this.tagArray.splice(this.tagArray.indexOf(tag), 1);
+      return this.members.refresh();
+    };
+    await this.underLoading(remove, { message: '正在删除中，请稍等...' });
   }
 
   protected chooseAction(event: Event, circleType?: number): Promise<MemberMenuItem | undefined> {

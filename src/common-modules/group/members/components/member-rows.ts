@@ -1,7 +1,7 @@
 import { Directive, EventEmitter, Input, Output, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
-import { type CircleMember, HealthPublic, type MemberEvent } from '../member';
+import { type CircleMember, type MemberEvent, hasClosedRecord } from '../member';
 
 /** What the boxes before the rows show; without one of these, none is ticked. */
 export enum CheckAllState {
@@ -35,8 +35,8 @@ export abstract class MemberRows {
     await this.appNavCtrl.push('group/setting-tag-list', { patientUserId: userId, patientTaglist: tagList });
   }
 
-  isClosed({ healthPublic }: CircleMember): boolean {
-    return this.showHealthPublic && Number(healthPublic) === HealthPublic.Closed;
+  isClosed(member: CircleMember): boolean {
+    return this.showHealthPublic && hasClosedRecord(member);
   }
 
   isChecked({ checked }: CircleMember): boolean {

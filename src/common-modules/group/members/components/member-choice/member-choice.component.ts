@@ -1,15 +1,19 @@
 import { Component, Input } from '@angular/core';
+import type { PinyinGroup } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { LetterListComponent } from '@shared/lists/letter-list.component';
-import type { CircleMember } from '../../member';
-import type { MemberChoice } from '../../member-choice';
+import type { Choice } from '../../choice';
+import { type CircleMember, hasClosedRecord } from '../../member';
 
 /** Members to tick, under the initials of their names. Plain elements, for there may be a thousand. */
 @Component({
   selector: 'member-choice-component',
   imports: [AppSharedModule, LetterListComponent],
   template: `
-    <letter-list [groups]="choice.groups">
+    @if (isExport) {
+      <section class="card">为了保护用户的隐私，只有公开健康档案的成员才能有权限导出其健康档案</section>
+    }
+    <letter-list [groups]="groups">
       <ng-template let-member>
         <label [class.checked]="member.checked">
           <input
@@ -20,7 +24,10 @@ import type { MemberChoice } from '../../member-choice';
           />
           <img loading="lazy" [src]="member.faceUrl" fallback="assets/imgs/userFace.png" alt="" />
           <span>
-            {{ member.patientName }}{{ remarkOf(member) }}
+            {{ member.patientName }}{{ showMemo && member.memoName ? '(' + member.memoName + ')' : '' }}
+            @if (isExport && hasClosedRecord(member)) {
+              [未公开]
+            }
             @if (showEnd) {
               <small>有效期至: {{ member.endTime }}</small>
             }
@@ -32,11 +39,16 @@ import type { MemberChoice } from '../../member-choice';
   styleUrl: './member-choice.component.css',
 })
 export class MemberChoiceComponent {
-  @Input({ required: true }) choice!: MemberChoice;
-  /** What stands behind a name. */
-  @Input() remarkOf: (member: CircleMember) => string = () => '';
+  @Input({ required: true }) groups!: PinyinGroup<CircleMember>[];
+  @Input({ required: true }) choice!: Choice<CircleMember>;
+  /** Their health records are to be exported: says who is left out, and why. */
+  @Input() isExport = false;
+  /** Shows the doctor's names for them. */
+  @Input() showMemo = false;
   /** Shows until when each is a member. */
   @Input() showEnd = false;
+
+  readonly hasClosedRecord = hasClosedRecord;
 
   check(member: CircleMember, { target }: Event): void {
     member.checked = (target as HTMLInputElement).checked;

@@ -7,12 +7,14 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { Choice } from '../../choice';
+import { ChoiceButtonsComponent } from '../../components/choice-buttons/choice-buttons.component';
 import type { SocialCircle } from '../../member';
 
 /** Invites patients to the doctor’s circles of friends. */
 @Component({
   selector: 'circle-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ChoiceButtonsComponent],
   templateUrl: './circle-list.page.html',
 })
 export class CircleListPage implements OnInit {
@@ -30,19 +32,14 @@ export class CircleListPage implements OnInit {
         .pipe(map(({ data }): (SocialCircle & { checked?: boolean })[] => data?.list ?? [])),
     { end: 'first page' },
   );
-  checkedAllState = false;
+  readonly choice = new Choice(() => this.circleList.rows);
 
   ngOnInit(): void {
     void this.circleList.refresh();
   }
 
-  checkedAll(): void {
-    this.checkedAllState = !this.checkedAllState;
-    for (const circle of this.circleList.rows) circle.checked = this.checkedAllState;
-  }
-
   async follow(): Promise<void> {
-    const chosen = this.circleList.rows.filter(({ checked }) => checked);
+    const { chosen } = this.choice;
     if (!chosen.length) {
       void this.toastUtils.showToast('请选择交流圈');
       return;

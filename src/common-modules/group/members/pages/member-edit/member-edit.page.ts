@@ -4,9 +4,10 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { PinyinGroup } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { Choice } from '../../choice';
+import { ChoiceButtonsComponent } from '../../components/choice-buttons/choice-buttons.component';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
-import { type CircleMember, HealthPublic, type MemberMenuItem } from '../../member';
-import { MemberChoice, idsOf } from '../../member-choice';
+import { type CircleMember, type MemberMenuItem, hasClosedRecord, idsOf } from '../../member';
 
 interface Params {
   /** The chosen entry of the member menu, of which the id counts. */
@@ -20,7 +21,7 @@ const exportId = 2;
 /** Picks among the members whom the opener passes, to move them or to export their records. */
 @Component({
   selector: 'member-edit-page',
-  imports: [AppSharedModule, MemberChoiceComponent],
+  imports: [AppSharedModule, ChoiceButtonsComponent, MemberChoiceComponent],
   templateUrl: './member-edit.page.html',
 })
 export class MemberEditPage {
@@ -30,14 +31,17 @@ export class MemberEditPage {
   private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
   readonly isExport = this.params.memberData?.id === exportId;
 
-  readonly choice = new MemberChoice((member) => this.isExport && isClosed(member), isClosed);
+  readonly groups = this.params.data ?? [];
+  private readonly members = this.groups.flatMap(({ list }) => list);
+  readonly choice = new Choice(
+    () => this.members,
+    (member) => this.isExport && hasClosedRecord(member),
+    hasClosedRecord,
+  );
 
   constructor() {
-    this.choice.groups = this.params.data ?? [];
-    for (const { list } of this.choice.groups) for (const member of list) member.checked = false;
+    for (const member of this.members) member.checked = false;
   }
-
-  readonly remarkOf = (member: CircleMember) => (this.isExport && isClosed(member) ? ' [未公开]' : '');
 
   async goOn(): Promise<void> {
     const { chosen } = this.choice;
@@ -52,5 +56,3 @@ export class MemberEditPage {
     }
   }
 }
-
-const isClosed = ({ healthPublic }: CircleMember) => healthPublic === HealthPublic.Closed;

@@ -35,7 +35,7 @@ export class PatientDetailPage implements OnInit {
   }
 
   mayOpenRecord({ healthPublic }: PatientDetail): boolean {
-    return healthPublic === HealthPublic.Open && !this.clientOrgShow();
+    return Number(healthPublic) === HealthPublic.Open && !this.clientOrgShow();
   }
 
   async openQuestions(expertCircleId: Id): Promise<void> {

@@ -2,14 +2,16 @@ import { Component, type OnInit, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { CircleType } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
+import { Choice } from '../../choice';
+import { ChoiceButtonsComponent } from '../../components/choice-buttons/choice-buttons.component';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
-import { type CircleMember, HealthPublic } from '../../member';
-import { MemberChoice, idsOf } from '../../member-choice';
+import { type CircleMember, hasClosedRecord, idsOf } from '../../member';
 
 type PageType = 'changeGroup' | 'followSocialGroup' | 'remind' | 'exportHealthRecord';
 
@@ -31,7 +33,7 @@ const texts: Record<PageType, { title: string; button: string }> = {
 /** Picks members to move, to invite, to remind, or to export the records of. */
 @Component({
   selector: 'whole-member-edit-page',
-  imports: [AppSharedModule, MemberChoiceComponent],
+  imports: [AppSharedModule, ChoiceButtonsComponent, MemberChoiceComponent],
   templateUrl: './whole-member-edit.page.html',
 })
 export class WholeMemberEditPage implements OnInit {
@@ -39,25 +41,25 @@ export class WholeMemberEditPage implements OnInit {
   readonly toastUtils = inject(ToastUtils);
   readonly sortUtils = inject(SortUtils);
   readonly groupServer = inject(GroupServer);
-  private readonly underLoading = underLoading();
 
   private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
   readonly pageType: PageType = this.params.type && this.params.type in texts ? this.params.type : 'remind';
   readonly texts = texts[this.pageType];
 
-  /** Nobody can be moved out of an inquiry room, and a closed record not be exported. */
-  readonly choice = new MemberChoice(({ circleType, healthPublic }) => {
-    if (this.pageType === 'changeGroup') return circleType === CircleType.InquiryRoom;
-    return this.pageType === 'exportHealthRecord' && healthPublic === HealthPublic.Closed;
-  });
+  /** Under their initials. All of the doctor's, where the opener passes none. */
+  readonly members = loaded(() =>
+    this.groupServer
+      .searchFromMemberList('', 1, 1000)
+      .pipe(map((found) => (found.length ? this.sortUtils.pinyin<CircleMember>(found, 'patientName') : null))),
+  );
+  readonly choice = new Choice(
+    () => this.members.value?.flatMap(({ list }) => list) ?? [],
+    (member) => this.isBarred(member),
+  );
 
   ngOnInit(): void {
-    if (this.params.data) this.choice.groups = this.params.data;
-    else void this.load();
-  }
-
-  remarkOf({ memoName }: CircleMember): string {
-    return memoName ? `(${memoName})` : '';
+    if (this.params.data) this.members.value = this.params.data;
+    else void this.members.refresh();
   }
 
   async goOn(): Promise<void> {
@@ -81,12 +83,9 @@ export class WholeMemberEditPage implements OnInit {
     }
   }
 
-  private async load(): Promise<void> {
-    const load = () => this.groupServer.searchFromMemberList('', 1, 1000);
-    const members = await this.underLoading(load, { message: '正在读取全部成员，请稍等...' });
-    this.choice.groups = this.sortUtils.pinyin(
-      (members ?? []).map((member) => ({ ...member, checked: false })),
-      'patientName',
-    );
+  /** Nobody can be moved out of an inquiry room, and a closed record not be exported. */
+  private isBarred(member: CircleMember): boolean {
+    if (this.pageType === 'changeGroup') return Number(member.circleType) === CircleType.InquiryRoom;
+    return this.pageType === 'exportHealthRecord' && hasClosedRecord(member);
   }
 }
