@@ -3,6 +3,7 @@ import type {
   ConcernModuleApis,
   ConcernModuleElement,
 } from '../../src/shared/health-record/server/concern-module.server';
+import { doseText } from '../../src/shared/health-record/dosing';
 import { Refusal, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
@@ -56,9 +57,7 @@ function usualModule(record: HealthRecord): number {
 /** Type "4" names the operation, type "1" leads to the immunization programmes. */
 function transplantElements(record: HealthRecord): ConcernModuleElement[] {
   const transplant = transplantOf(record);
-  const program = record.treatments.find(({ immunizationProgram }) => immunizationProgram);
-  const drugs = program?.recTreatmentList.filter(isUnderway).map(({ drugName }) => drugName);
-  const programs = { type: '1', elementName: '免疫方案', elementValue: drugs?.join('、') || '暂无' };
+  const programs = { type: '1', elementName: '免疫方案', elementValue: currentTreatments(record, true) };
   if (!transplant) return [programs];
   return [
     { type: '4', elementName: '手术', elementValue: String(transplant.id) },
@@ -84,7 +83,16 @@ function indexElements(record: HealthRecord, codes: string[]): ConcernModuleElem
 }
 
 /** Type "5" leads to the treatments. */
-function treatmentElement({ treatments }: HealthRecord): ConcernModuleElement {
-  const current = treatments.filter((plan) => !plan.immunizationProgram && isUnderway(plan));
-  return { type: '5', elementName: '当前治疗', elementValue: current.map(({ name }) => name).join('、') || '暂无' };
+function treatmentElement(record: HealthRecord): ConcernModuleElement {
+  return { type: '5', elementName: '当前治疗', elementValue: currentTreatments(record, false) };
+}
+
+/** What the person takes and does now, each medicine with its dose. */
+function currentTreatments({ treatments }: HealthRecord, isProgram: boolean): string {
+  const current = treatments
+    .filter(({ immunizationProgram }) => !!immunizationProgram === isProgram)
+    .flatMap(({ recTreatmentList }) => recTreatmentList.filter(isUnderway));
+  return (
+    current.map((item) => (item.drugName ? `${item.drugName} ${doseText(item)}` : item.content)).join('、') || '暂无'
+  );
 }

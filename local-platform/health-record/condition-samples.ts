@@ -1,3 +1,4 @@
+import type { FrequencyType } from '../../src/shared/health-record/dosing';
 import { hospitals } from '../dictionary/hospitals';
 import { daysAgo } from '../framework/days';
 import type { Condition } from '../people/people';
@@ -10,7 +11,7 @@ interface Illness {
   /** Under this name it stands in the history. */
   diseaseName: string;
   treatment: string;
-  drugs: [drugId: number, dose: number, unit: string, frequency: string][];
+  drugs: [drugId: number, dose: number, unit: string, frequency: FrequencyType][];
   sheets: Course[];
 }
 

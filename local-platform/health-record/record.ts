@@ -4,6 +4,7 @@ import type {
   FamilyDiseaseHistory,
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history.server';
+import type { TreatmentItem, TreatmentPlan as SentPlan } from '../../src/shared/health-record/server/treatment.server';
 import { type Call, Refusal, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Account, accountOf } from '../people/accounts';
@@ -12,6 +13,7 @@ import { recordWith } from './condition-samples';
 import { startIds } from './sample-entries';
 import { writtenRecords } from './samples';
 
+export type { TreatmentItem };
 export type Id = number | string;
 
 /** One dated sheet. It may hold the indexes of several report templates. */
@@ -27,27 +29,10 @@ export interface Report {
   values: Record<string, { reportId: number; indexValue: string; unit: string }>;
 }
 
-export interface TreatmentItem {
-  /** 1 without a drug, 2 with one. */
-  type: 1 | 2;
-  content?: string;
-  drugId?: number;
-  drugName?: string;
-  frequencyType?: string;
-  dose?: number;
-  doseUnit?: string;
-  /** One row a dose, where there are several a day; `dose` is their sum then. */
-  detailTreatmentArray?: { dose: number; doseUnit: string; useTime: string }[];
-  startTimeStr: string;
-  /** Empty while it goes on. */
-  endTimeStr: string;
-  remark?: string;
-}
-
-export interface TreatmentPlan {
+/** What the app sends without fail. */
+export interface TreatmentPlan extends SentPlan {
   id: number;
   name: string;
-  immunizationProgram: boolean;
   startTimeStr: string;
   endTimeStr: string;
   recTreatmentList: TreatmentItem[];

@@ -1,8 +1,10 @@
+import type { FrequencyType } from '../../src/shared/health-record/dosing';
+import type { TreatmentItem } from '../../src/shared/health-record/server/treatment.server';
 import { daysAgo } from '../framework/days';
 import { indexDefinition, reportDefinition } from '../dictionary/examinations';
 import { drugOf } from '../dictionary/drugs';
 import { workplaceNames } from '../dictionary/hospitals';
-import type { Report, TreatmentItem, TreatmentPlan } from './record';
+import type { Report, TreatmentPlan } from './record';
 
 /** The same kind of sheet again and again, oldest first. */
 interface Course {
@@ -72,7 +74,7 @@ export const drug = (
   drugId: number,
   dose: number,
   doseUnit: string,
-  frequencyType: string,
+  frequencyType: FrequencyType,
   start: number,
   end?: number,
 ): TreatmentItem => ({
@@ -92,7 +94,7 @@ export const drug = (
 
 export function plan(name: string, immunizationProgram: boolean, recTreatmentList: TreatmentItem[]): TreatmentPlan {
   const starts = recTreatmentList.map(({ startTimeStr }) => startTimeStr).sort();
-  const ends = recTreatmentList.map(({ endTimeStr }) => endTimeStr).sort();
+  const ends = recTreatmentList.map(({ endTimeStr }) => endTimeStr ?? '').sort();
   return {
     id: nextId(),
     name,

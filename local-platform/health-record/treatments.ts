@@ -1,7 +1,14 @@
-import type { TreatmentServerApis } from '../../src/shared/health-record/server/treatment.server';
+import type { FrequencyType } from '../../src/shared/health-record/dosing';
+import type {
+  ImmunizationProgramSummary,
+  SentTreatmentPlan,
+  TreatmentItem,
+  TreatmentServerApis,
+} from '../../src/shared/health-record/server/treatment.server';
+import { VariationType } from '../../src/shared/health-record/treatment-types';
 import { daysAgo } from '../framework/days';
 import { operation } from '../framework/operation';
-import { type Id, type TreatmentItem, type TreatmentPlan, entryOf, recordOf } from './record';
+import { type Id, type TreatmentPlan, entryOf, recordOf } from './record';
 
 export const treatmentOperations = [
   operation<{ healthRecordUserId?: Id }, TreatmentServerApis['getTreatmentList']>(
@@ -14,7 +21,7 @@ export const treatmentOperations = [
     },
   ),
 
-  operation<{ healthRecordUserId?: Id }>(
+  operation<{ healthRecordUserId?: Id }, TreatmentServerApis['getRecTreatmentList']>(
     'POST',
     'k',
     'healthRecords/getRecTreatmentList',
@@ -24,27 +31,22 @@ export const treatmentOperations = [
         .map(programSummary),
   ),
 
-  operation<{ id: Id }>(
+  operation<{ id: Id }, TreatmentServerApis['getTreatmentDetail']>(
     'PUT',
     'k',
     'recTreatment/read/detail',
     ({ id }, call) => entryOf(call, 'treatments', id).entry,
   ),
 
-  operation<TreatmentPlan & { newPatientUserId?: Id }>(
-    'POST',
-    'k',
-    'recTreatment',
-    ({ newPatientUserId, ...plan }, call) => {
-      if (plan.id) {
-        const { record, position, entry } = entryOf(call, 'treatments', plan.id, 'writeEntries');
-        record.treatments[position] = { ...plan, id: entry.id };
-      } else {
-        const { treatments } = recordOf(call, newPatientUserId, 'writeEntries');
-        treatments.unshift({ ...plan, id: call.world.newId() });
-      }
-    },
-  ),
+  operation<SentTreatmentPlan & TreatmentPlan>('POST', 'k', 'recTreatment', ({ newPatientUserId, ...plan }, call) => {
+    if (plan.id) {
+      const { record, position, entry } = entryOf(call, 'treatments', plan.id, 'writeEntries');
+      record.treatments[position] = { ...plan, id: entry.id };
+    } else {
+      const { treatments } = recordOf(call, newPatientUserId ?? undefined, 'writeEntries');
+      treatments.unshift({ ...plan, id: call.world.newId() });
+    }
+  }),
 
   operation<{ id: Id }>('POST', 'k', 'recTreatment/delete', ({ id }, call) => {
     const { record, position } = entryOf(call, 'treatments', id, 'writeEntries');
@@ -52,14 +54,33 @@ export const treatmentOperations = [
   }),
 ];
 
-export const isUnderway = ({ endTimeStr }: { endTimeStr: string }) => !endTimeStr || endTimeStr > daysAgo(0);
+export const isUnderway = ({ endTimeStr }: { endTimeStr?: string | null }) => !endTimeStr || endTimeStr > daysAgo(0);
 
-const [NEW, UP, DOWN, STOPPED] = [1, 2, 3, 4];
+/** How many days after the first one a medicine is due, where that is not every day. */
+const dueDays: Partial<Record<FrequencyType, (passed: number) => boolean>> = {
+  隔天一次qod: (passed) => passed % 2 === 0,
+  每周一次qw: (passed) => passed % 7 === 0,
+  每周二次biw: (passed) => [0, 3].includes(passed % 7),
+  每周三次tiw: (passed) => [0, 2, 4].includes(passed % 7),
+  每月一次qm: (passed) => passed % 30 === 0,
+  必要时prn: () => false,
+  需要时sos: () => false,
+};
+
+/** Whether a medicine is to be taken on a day. */
+export function isDue({ frequencyType, startTimeStr, endTimeStr }: TreatmentItem, day: string): boolean {
+  if (day < startTimeStr || (endTimeStr && day > endTimeStr)) return false;
+  const passed = Math.round((Date.parse(day) - Date.parse(startTimeStr)) / 86_400_000);
+  const isDueAfter = frequencyType && dueDays[frequencyType];
+  return isDueAfter ? isDueAfter(passed) : true;
+}
 
 /** A program cut into stages: a new one begins wherever a drug begins, ends or changes its dose. */
-function programSummary(plan: TreatmentPlan) {
+function programSummary(plan: TreatmentPlan): ImmunizationProgramSummary {
   const { recTreatmentList: items } = plan;
-  const turns = [...new Set(items.flatMap((item) => [item.startTimeStr, item.endTimeStr]))].filter(Boolean).sort();
+  const turns = [...new Set(items.flatMap((item) => [item.startTimeStr, item.endTimeStr ?? '']))]
+    .filter(Boolean)
+    .sort();
   const on = (day: string) =>
     items.filter((item) => item.startTimeStr <= day && (!item.endTimeStr || item.endTimeStr > day));
   const stages = turns.map((startTimeStr, index) => {
@@ -70,10 +91,10 @@ function programSummary(plan: TreatmentPlan) {
       id: `${plan.id}-${index}`,
       startTimeStr,
       endTimeStr: turns[index + 1] ?? '',
-      variationType: now.length ? 0 : STOPPED,
+      variationType: now.length ? undefined : VariationType.Stopped,
       valueList: [
         ...now.map((item) => ({ ...item, ...changeOf(item, before) })),
-        ...stopped.map((item) => ({ ...item, variationType: STOPPED })),
+        ...stopped.map((item) => ({ ...item, variationType: VariationType.Stopped })),
       ],
     };
   });
@@ -89,8 +110,11 @@ function programSummary(plan: TreatmentPlan) {
 
 export function changeOf(item: TreatmentItem, before: TreatmentItem[]) {
   const previous = before.find(({ drugId }) => drugId === item.drugId);
-  if (!previous) return { variationType: NEW };
-  const change = Number(item.dose) - Number(previous.dose);
-  if (!change) return { variationType: 0 };
-  return { variationType: change > 0 ? UP : DOWN, variation: `${Math.abs(change)}${item.doseUnit}` };
+  if (!previous) return { variationType: VariationType.New };
+  // Doses that are taken more or less often, or measured otherwise, are not compared by their numbers.
+  const isAlike = previous.frequencyType === item.frequencyType && previous.doseUnit === item.doseUnit;
+  const change = isAlike ? Number(item.dose) - Number(previous.dose) : 0;
+  if (!change) return {};
+  const variation = `${Number(Math.abs(change).toFixed(3))}${item.doseUnit ?? ''}`;
+  return { variationType: change > 0 ? VariationType.Up : VariationType.Down, variation };
 }

@@ -27,6 +27,10 @@ const routes: Routes = [
     loadChildren: () => import('./modules/index-report/index-report.module').then((module) => module.IndexReportModule),
   },
   {
+    path: 'treatment',
+    loadChildren: () => import('./modules/treatment/treatment.module').then((module) => module.TreatmentModule),
+  },
+  {
     path: '',
     canActivateChild: [needs('healthRecordPageState')],
     children: [

@@ -8,14 +8,17 @@ import { HealthRecordStateProvider } from '@shared/health-record/health-record-s
  * looks at it, and what the viewer may change. The page keeps a copy of its own, and hands a fresh one to every record
  * page that it opens. The route table names the parameters that a page cannot do without; see `needs`.
  *
- *     @Component({ selector: 'treatment-list-page', … })
- *     export class TreatmentListPage extends RecordPage<{ title: string }> {
- *       readonly title = this.params.title ?? '普通治疗';
+ *     @Component({ selector: 'report-list-page', … })
+ *     export class ReportListPage extends RecordPage<{ title: string }> {
+ *       readonly title = this.params.title ?? '报告单';
  *
- *       edit({ id }: Treatment) {
- *         return this.openRecordPage('health-record/treatment/treatment-update', { id });
+ *       open({ id }: Report) {
+ *         return this.openRecordPage('health-record/report-detail', { id });
  *       }
  *     }
+ *
+ * What is written into a record by hand, such as treatments and operations, has a list, a detail and an editor each:
+ * `EntryListPage`, `EntryDetailPage` and `EntryEditorPage`.
  */
 @Directive()
 export abstract class RecordPage<Params extends object = object> {
@@ -35,6 +38,11 @@ export abstract class RecordPage<Params extends object = object> {
   /** Whose record it is. */
   protected get healthRecordUserId() {
     return this.healthRecordStateProvider.getPageState().healthRecordUserId;
+  }
+
+  /** Whether the viewer may add, change and delete entries. Nobody else is offered to. */
+  get canWrite(): boolean {
+    return this.healthRecordStateProvider.permissionReportIndexWrite();
   }
 
   /** Opens another page of the same record. */

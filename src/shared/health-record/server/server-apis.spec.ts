@@ -131,7 +131,13 @@ describe('the record’s requests', () => {
     [() => history().deleteFamilyDiseaseHistory(1, 7), 'POST', 'k', 'recFamily/delete', { id: 1, newPatientUserId: 7 }],
     [() => treatment().getTreatmentList(7), 'PUT', 'k', 'recTreatment/read/list', { healthRecordUserId: 7 }],
     [() => treatment().getTreatmentDetail(1), 'PUT', 'k', 'recTreatment/read/detail', { id: 1 }],
-    [() => treatment().updateTreatment({ id: 1 }), 'POST', 'k', 'recTreatment', { id: 1 }],
+    [
+      () => treatment().updateTreatment({ id: 1, newPatientUserId: 7 }),
+      'POST',
+      'k',
+      'recTreatment',
+      { id: 1, newPatientUserId: 7 },
+    ],
     [() => treatment().deleteTreatment(1, 7), 'POST', 'k', 'recTreatment/delete', { id: 1, newPatientUserId: 7 }],
     [() => treatment().getDrugByParam('他'), 'POST', 'k', 'basDrug/getByParam', { name: '他' }],
     [

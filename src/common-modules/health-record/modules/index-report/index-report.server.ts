@@ -69,13 +69,13 @@ export interface TreatmentPlan {
 
 export interface TreatmentPlanItem {
   drugName: string;
-  frequencyType?: string;
-  dose?: number | string;
-  doseUnit?: string;
+  frequencyType?: string | null;
+  dose?: number | string | null;
+  doseUnit?: string | null;
   /** What that day changed: 1 begun, 2 raised, 3 lowered, 4 stopped. */
   variationType?: number | string | null;
   /** By how much the dose was raised or lowered. */
-  variation?: string | null;
+  variation?: number | string | null;
 }
 
 /** A node of the tree of templates, which comes as a flat list. */

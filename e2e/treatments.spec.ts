@@ -1,0 +1,137 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, openPage, shownPage, test, watchRequests } from './app';
+
+const saving = 'k/recTreatment';
+const state = (healthRecordUserId: number, permissionReportIndex = 2) => ({
+  healthRecordPageState: { healthRecordUserId, viewerRoleType: 'doctor', permissionReportIndex },
+});
+
+/** The reminders of a medicine in the phone's calendar, as times of day. */
+const remindersOf = (page: Page, drugName: string) =>
+  page.evaluate(
+    (title) =>
+      window
+        .phoneStandIn!.calendarEvents()
+        .filter((event) => event.title === title)
+        .map(({ startDate }) => startDate.toTimeString().slice(0, 5)),
+    `${drugName}用药时间`,
+  );
+
+async function choose(page: Page, row: Locator, choice: string) {
+  await row.click();
+  await page.locator('ion-action-sheet').getByRole('button', { name: choice, exact: true }).click();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+}
+
+async function swipeOpen(row: Locator) {
+  await row.locator('ion-item-sliding').evaluate((item: HTMLIonItemSlidingElement) => item.open('end'));
+}
+
+test('a dose is the same in the editor, the record, its overview and the calendar, after every change', async ({
+  page,
+  openAs,
+}) => {
+  const saved = watchRequests(page, saving);
+  await openAs('patient');
+  await openPage(page, 'health-record/health-record-overview', {
+    healthRecordPageState: { healthRecordUserId: 1001, viewerRoleType: 'patient', permissionReportIndex: 2 },
+  });
+  const overview = shownPage(page, 'health-record-overview-page');
+  await overview.getByText('当前治疗').click();
+  const list = shownPage(page, 'treatment-list-page');
+  await expect(list.locator('entry-row')).toHaveCount(3);
+  await list.getByText('新增').click();
+
+  const editor = shownPage(page, 'treatment-update-page');
+  await editor.getByText('保存').first().click();
+  await expect(page.getByText('药物信息未填写完整！')).toBeVisible();
+  await editor.getByText('药物名称').click();
+  const search = shownPage(page, 'treatment-medicine-select-page');
+  await search.getByRole('searchbox').fill('阿司匹林');
+  await search.getByRole('searchbox').press('Enter');
+  await expect(search.locator('ion-item')).toHaveCount(1);
+  await search.getByText('阿司匹林肠溶片').click();
+  await choose(page, editor.getByText('用药次数'), '每天三次tid');
+  await editor.getByRole('button', { name: '单位' }).first().click();
+  await page.getByRole('button', { name: 'mg', exact: true }).click();
+  await editor.getByLabel('每次剂量').first().fill('25');
+  await expect(editor.getByLabel('每次剂量').last()).toHaveValue('25');
+  await editor.getByText('每次剂量不同').click();
+  await editor.getByLabel('每次剂量').last().fill('50.5');
+  await expect(editor.locator('ion-item', { hasText: '总剂量' })).toContainText('100.5');
+  await editor.getByText('选择开始时间').click();
+  await page.locator('column-picker-dialog').getByText('确定').click();
+  await editor.getByText('保存').last().click();
+
+  const row = list.locator('entry-row').first();
+  await expect(row).toContainText('阿司匹林肠溶片100.5mg /天每天三次tid');
+  await expect
+    .poll(() => remindersOf(page, '阿司匹林肠溶片'))
+    .toEqual(Array(3).fill(['08:00', '11:30', '18:00']).flat());
+  await row.click();
+  const detail = shownPage(page, 'treatment-detail-page');
+  await expect(detail.locator('dl')).toContainText(/每天总剂量：\s*100.5mg.*25mg.*08:00.*25mg.*11:30.*50.5mg.*18:00/);
+
+  await detail.getByText('编辑').click();
+  await choose(page, editor.getByText('用药次数'), '每天一次qd');
+  await expect(editor.getByLabel('每次剂量')).toHaveValue('100.5');
+  await editor.getByLabel('每次剂量').fill('0.1');
+  await choose(page, editor.getByRole('button', { name: 'mg' }), 'g');
+  await editor.getByText('保存').first().click();
+  await expect(detail.locator('dl')).toContainText(/每次剂量：\s*0.1g$/);
+  await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual(Array(3).fill('08:00'));
+  expect(saved.map(({ recTreatmentList }) => recTreatmentList)).toEqual([
+    [expect.objectContaining({ drugId: 708, dose: 100.5, doseUnit: 'mg', frequencyType: '每天三次tid' })],
+    [expect.objectContaining({ drugId: 708, dose: 0.1, doseUnit: 'g', frequencyType: '每天一次qd' })],
+  ]);
+  expect((saved[1].recTreatmentList as object[])[0]).not.toHaveProperty('detailTreatmentArray');
+
+  await detail.getByLabel('返回').click();
+  await expect(row).toContainText('0.1g /次');
+  await swipeOpen(row);
+  await row.getByText('删除').click();
+  await page.getByRole('button', { name: '取消' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await list.getByLabel('返回').click();
+  await expect(overview.getByText('阿司匹林肠溶片 0.1g /次')).toBeVisible();
+});
+
+test('a doctor of the consultation changes an immunization program, others read it', async ({ page, openAs }) => {
+  const saved = watchRequests(page, saving);
+  await openAs('doctor');
+  await openPage(page, 'health-record/treatment/immunization-program-list', state(1004));
+  const list = shownPage(page, 'immunization-program-list-page');
+  const program = list.locator('entry-row', { hasText: '移植术后免疫抑制方案' });
+  await swipeOpen(program);
+  await program.getByText('编辑').click();
+
+  const editor = shownPage(page, 'immunization-program-update-page');
+  const items = editor.locator('treatment-item-update-component');
+  await expect(items).toHaveCount(6);
+  await editor.getByText('添加药物').click();
+  const added = items.last();
+  await added.getByText('药物名称').click();
+  const categories = shownPage(page, 'immunization-program-medicine-category-page');
+  await categories.getByText('钙调磷酸酶抑制剂').click();
+  await expect(categories.getByText('搜索药物名称')).toHaveCount(0);
+  await categories.getByText('环孢素类').click();
+  await shownPage(page, 'immunization-program-medicine-select-page').getByText('环孢素软胶囊').click();
+  await expect(added.getByText('环孢素软胶囊')).toBeVisible();
+  await expect(page.locator('immunization-program-medicine-category-page')).toHaveCount(0);
+
+  await choose(page, added.getByText('用药次数'), '每周一次qw');
+  await added.getByLabel('每次剂量').fill('25');
+  await added.getByText('选择开始时间').click();
+  await page.locator('column-picker-dialog').getByText('确定').click();
+  await editor.getByText('保存').first().click();
+  await expect(program).toContainText('环孢素软胶囊25 /次每周一次qwnew');
+  expect(saved).toMatchObject([{ newPatientUserId: 1004, immunizationProgram: true, name: '移植术后免疫抑制方案' }]);
+
+  await openPage(page, 'health-record/treatment/immunization-program-list', state(1004, 1));
+  await expect(program).toContainText('环孢素软胶囊');
+  await expect(list.getByText(/新增|编辑|删除/)).toHaveCount(0);
+  await program.click();
+  const detail = shownPage(page, 'immunization-program-detail-page');
+  await expect(detail.getByText('环孢素软胶囊')).toBeVisible();
+  await expect(detail.getByText('编辑')).toHaveCount(0);
+});

@@ -1,0 +1,54 @@
+import { Directive } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import type { ViewWillEnter } from '@ionic/angular';
+import type { Loaded } from '@shared/loading/loaded';
+import { RecordPage } from '../record.page';
+
+/** A label and its value. */
+export type Fact = readonly [label: string, value?: string | number | null];
+/** The facts of one card. What is empty in place of a fact is not shown: `remark && ['备注：', remark]`. */
+export type FactCard = readonly (Fact | '' | null | undefined | false)[];
+
+/**
+ * One entry to read, loaded on every entry, with the way to its editor for whoever may write. All kinds of entries share
+ * the template, so a page only says what stands on it:
+ *
+ *     @Component({
+ *       selector: 'disease-detail-page',
+ *       imports: [AppSharedModule],
+ *       templateUrl: '../../../../entry-pages/entry-detail.page.html',
+ *     })
+ *     export class DiseaseDetailPage extends EntryDetailPage<Disease> {
+ *       readonly title = '个人病史';
+ *       protected readonly updatePage = 'health-record/medical-history/disease-update';
+ *       readonly entry = loaded(() => this.server.diseaseDetail(this.id));
+ *
+ *       protected cardsOf({ diseaseName, remark }: Disease): FactCard[] {
+ *         return [[['疾病名称：', diseaseName], remark && ['备注：', remark]]];
+ *       }
+ *     }
+ */
+@Directive()
+export abstract class EntryDetailPage<Entry> extends RecordPage<{ id: Id }> implements ViewWillEnter {
+  abstract readonly title: string;
+  protected abstract readonly updatePage: string;
+  abstract readonly entry: Loaded<Entry>;
+  /** The words for an entry that is on its way, and for one that is not there. */
+  readonly texts = { loading: '正在加载中...', empty: '没有数据哦' };
+  protected abstract cardsOf(entry: Entry): readonly FactCard[];
+
+  protected readonly id = this.params.id!;
+
+  ionViewWillEnter(): void {
+    void this.entry.refresh();
+  }
+
+  get cards(): Fact[][] {
+    const cards = this.entry.value ? this.cardsOf(this.entry.value) : [];
+    return cards.map((facts) => facts.filter((fact): fact is Fact => !!fact));
+  }
+
+  updateDetail() {
+    return this.openRecordPage(this.updatePage, { id: this.id });
+  }
+}

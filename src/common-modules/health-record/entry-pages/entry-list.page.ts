@@ -1,0 +1,57 @@
+import { Directive } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import type { ViewWillEnter } from '@ionic/angular';
+import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
+import type { Observable } from 'rxjs';
+import { RecordPage } from '../record.page';
+
+/** Which entry goes, and from whose record. */
+export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];
+
+/**
+ * The list of one kind of entry, loaded on every entry:
+ *
+ *     export class DiseaseListPage extends EntryListPage {
+ *       protected readonly detailPage = 'health-record/medical-history/disease-detail';
+ *       protected readonly updatePage = 'health-record/medical-history/disease-update';
+ *       readonly entries = pagedList(() => this.server.diseaseList(this.healthRecordUserId), { end: 'first page' });
+ *
+ *       protected deleteEntry(...entry: DeletedEntry) {
+ *         return this.server.deleteDisease(...entry);
+ *       }
+ *     }
+ *
+ * Its template has "新增" in the toolbar for whoever may write, an `entry-row` an entry, and `more-rows` or `load-state`
+ * below them.
+ */
+@Directive()
+export abstract class EntryListPage extends RecordPage implements ViewWillEnter {
+  private readonly confirmDelete = confirmDelete();
+
+  protected abstract readonly detailPage: string;
+  protected abstract readonly updatePage: string;
+  /** `pagedList` or `loaded`. */
+  abstract readonly entries: { refresh(): Promise<unknown> };
+  protected abstract deleteEntry(...entry: DeletedEntry): Observable<unknown>;
+
+  ionViewWillEnter(): void {
+    this.loadList();
+  }
+
+  loadList(): void {
+    void this.entries.refresh();
+  }
+
+  openDetail(id: Id) {
+    return this.openRecordPage(this.detailPage, { id });
+  }
+
+  createDetail() {
+    return this.openRecordPage(this.updatePage);
+  }
+
+  async deleteItemConfirm(id: Id): Promise<void> {
+    if (await this.confirmDelete(() => this.deleteEntry(id, this.healthRecordUserId))) this.loadList();
+  }
+}

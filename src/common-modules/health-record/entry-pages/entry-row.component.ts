@@ -1,0 +1,46 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonItemOption } from '@ionic/angular/ion-item-option';
+import { IonItemOptions } from '@ionic/angular/ion-item-options';
+import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
+
+/**
+ * An entry in its list: a tap opens it, and whoever may write uncovers "删除" by a swipe, after whatever other
+ * `ion-item-option` the list puts in.
+ *
+ *     <entry-row [canWrite]="canWrite" (choose)="openDetail(plan.id)" (delete)="deleteItemConfirm(plan.id)">
+ *       <ion-label>{{ plan.name }}</ion-label>
+ *     </entry-row>
+ */
+@Component({
+  selector: 'entry-row',
+  imports: [IonItem, IonItemOption, IonItemOptions, IonItemSliding],
+  template: `
+    <ion-item-sliding #row>
+      <ion-item button (click)="choose.emit()"><ng-content /></ion-item>
+      @if (canWrite) {
+        <ion-item-options side="end" (click)="row.close()">
+          <ng-content select="ion-item-option" />
+          <ion-item-option color="danger" (click)="delete.emit()">删除</ion-item-option>
+        </ion-item-options>
+      }
+    </ion-item-sliding>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    :host(:last-child) ion-item {
+      --inner-border-width: 0;
+    }
+    ion-item-option {
+      min-width: 72px;
+      font-size: 1rem;
+    }
+  `,
+})
+export class EntryRowComponent {
+  @Input({ required: true }) canWrite!: boolean;
+  @Output() readonly choose = new EventEmitter<void>();
+  @Output() readonly delete = new EventEmitter<void>();
+}

@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { type TreatmentPlan, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
+import { loaded } from '@shared/loading/loaded';
+import { EntryDetailPage, type FactCard } from '../../../../entry-pages/entry-detail.page';
+import { medicineFacts, periodFacts, remarkFact } from '../../item-facts';
+
+/** An immunization program, one card a medicine. */
+@Component({
+  selector: 'immunization-program-detail-page',
+  imports: [AppSharedModule],
+  templateUrl: '../../../../entry-pages/entry-detail.page.html',
+})
+export class ImmunizationProgramDetailPage extends EntryDetailPage<TreatmentPlan> {
+  readonly serverApis = inject(TreatmentServerApis);
+
+  readonly title = '免疫方案';
+  protected readonly updatePage = 'health-record/treatment/immunization-program-update';
+  readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id));
+
+  protected cardsOf({ recTreatmentList }: TreatmentPlan): FactCard[] {
+    return (recTreatmentList ?? []).map((item) => [...periodFacts(item), ...medicineFacts(item), ...remarkFact(item)]);
+  }
+}

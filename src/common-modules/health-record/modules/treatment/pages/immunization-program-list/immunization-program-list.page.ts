@@ -1,0 +1,79 @@
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { doseText, frequencyText } from '@shared/health-record/dosing';
+import {
+  type ImmunizationProgramSummary,
+  type ImmunizationStage,
+  type StageDrugLine,
+  TreatmentServerApis,
+} from '@shared/health-record/server/treatment.server';
+import { VariationType } from '@shared/health-record/treatment-types';
+import { pagedList } from '@shared/lists/paged-list';
+import { type DeletedEntry, EntryListPage } from '../../../../entry-pages/entry-list.page';
+import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
+
+/** The immunization programs of a record, each with what has changed from stage to stage. */
+@Component({
+  selector: 'immunization-program-list-page',
+  imports: [AppSharedModule, EntryRowComponent],
+  templateUrl: './immunization-program-list.page.html',
+  styleUrl: '../../treatment-rows.css',
+})
+export class ImmunizationProgramListPage extends EntryListPage {
+  readonly serverApis = inject(TreatmentServerApis);
+  private readonly underLoading = underLoading();
+
+  protected readonly detailPage = 'health-record/treatment/immunization-program-detail';
+  protected readonly updatePage = 'health-record/treatment/immunization-program-update';
+  readonly entries = pagedList(() => this.serverApis.getRecTreatmentList(this.healthRecordUserId), {
+    end: 'first page',
+  });
+
+  readonly doseText = doseText;
+  readonly frequencyText = frequencyText;
+
+  stageText(
+    { startTimeStr, endTimeStr, variationType }: ImmunizationStage,
+    { endDateStr }: ImmunizationProgramSummary,
+  ): string {
+    if (variationType === VariationType.Stopped && !endTimeStr) return startTimeStr;
+    const end = endTimeStr || endDateStr;
+    return end ? `${startTimeStr}\u00a0\u00a0~\u00a0\u00a0${end}` : `当前方案( 起始于${startTimeStr} )`;
+  }
+
+  /** What is new about a medicine since the stage before. */
+  changeText({ variationType, variation }: StageDrugLine): string {
+    switch (variationType) {
+      case VariationType.New:
+        return 'new';
+      case VariationType.Up:
+        return `↑ ${variation ?? ''}`;
+      case VariationType.Down:
+        return `↓ ${variation ?? ''}`;
+      case VariationType.Stopped:
+        return '停用';
+      default:
+        return '';
+    }
+  }
+
+  isStopped({ variationType }: StageDrugLine): boolean {
+    return variationType === VariationType.Stopped;
+  }
+
+  edit(id: Id) {
+    return this.openRecordPage(this.updatePage, { id });
+  }
+
+  /** Without a question. */
+  async delete(id: Id): Promise<void> {
+    const deletion = () => this.deleteEntry(id, this.healthRecordUserId);
+    if (await this.underLoading(deletion, { overlay: false })) this.loadList();
+  }
+
+  protected deleteEntry(...entry: DeletedEntry) {
+    return this.serverApis.deleteTreatment(...entry);
+  }
+}

@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { doseText, frequencyText } from '@shared/health-record/dosing';
+import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
+import { pagedList } from '@shared/lists/paged-list';
+import { type DeletedEntry, EntryListPage } from '../../../../entry-pages/entry-list.page';
+import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
+import { isDrug } from '../../treatment-plan';
+
+/** The treatment plans of a record. */
+@Component({
+  selector: 'treatment-list-page',
+  imports: [AppSharedModule, EntryRowComponent],
+  templateUrl: './treatment-list.page.html',
+  styleUrl: '../../treatment-rows.css',
+})
+export class TreatmentListPage extends EntryListPage {
+  readonly serverApis = inject(TreatmentServerApis);
+
+  protected readonly detailPage = 'health-record/treatment/treatment-detail';
+  protected readonly updatePage = 'health-record/treatment/treatment-update';
+  readonly entries = pagedList(() => this.serverApis.getTreatmentList(this.healthRecordUserId), { end: 'first page' });
+
+  readonly isDrug = isDrug;
+  readonly doseText = doseText;
+  readonly frequencyText = frequencyText;
+
+  periodText({ startTimeStr, endTimeStr }: TreatmentItem): string {
+    return endTimeStr ? `${startTimeStr} - ${endTimeStr}` : `当前方案( 起始于${startTimeStr} )`;
+  }
+
+  protected deleteEntry(...entry: DeletedEntry) {
+    return this.serverApis.deleteTreatment(...entry);
+  }
+}

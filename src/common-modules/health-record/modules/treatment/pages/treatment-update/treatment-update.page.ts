@@ -1,0 +1,110 @@
+import { Component, inject } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
+import type { Id } from '@core/http/server-reply';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import {
+  type DrugSearchItem,
+  type TreatmentItem,
+  TreatmentServerApis,
+} from '@shared/health-record/server/treatment.server';
+import { TreatmentType } from '@shared/health-record/treatment-types';
+import { tap } from 'rxjs';
+import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
+import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
+import { chooseDrug, datedPlan, isDrug, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
+
+interface PlanForm {
+  /** Kept as it is on file. */
+  name: string;
+  recTreatmentList: TreatmentItem[];
+}
+
+/** Writes a treatment plan. */
+@Component({
+  selector: 'treatment-update-page',
+  imports: [AppSharedModule, TreatmentItemUpdateComponent],
+  templateUrl: './treatment-update.page.html',
+})
+export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
+  readonly serverApis = inject(TreatmentServerApis);
+  private readonly calendar = inject(CalendarUtils);
+  private readonly formChecks = inject(FormChecks);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
+
+  /** An immunization program is a plan of medicines alone. */
+  readonly isImmunizationProgram: boolean = false;
+  readonly form: PlanForm = { name: '', recTreatmentList: [newDrugItem()] };
+
+  get recTreatmentList(): TreatmentItem[] {
+    return this.form.recTreatmentList;
+  }
+
+  protected load(id: Id) {
+    return this.serverApis.getTreatmentDetail(id);
+  }
+
+  async addRecTreatment(): Promise<void> {
+    const type = await this.actionSheetUtils.choose('请选择治疗类型', [
+      { text: '药物治疗', value: TreatmentType.Drug },
+      { text: '非药物治疗', value: TreatmentType.NonDrug },
+    ]);
+    if (type === TreatmentType.Drug) this.recTreatmentList.push({ ...newDrugItem(), doseUnit: 'mg' });
+    if (type === TreatmentType.NonDrug) this.recTreatmentList.push({ ...newDrugItem(), type, content: '' });
+  }
+
+  async chooseMedicine(item: TreatmentItem): Promise<void> {
+    const { result } = await this.appNavCtrl.push<{ medicine: DrugSearchItem }>(
+      'health-record/treatment/treatment-medicine-select',
+    );
+    const chosen = await result;
+    if (chosen) chooseDrug(item, chosen.medicine);
+  }
+
+  removeRecTreatment(item: TreatmentItem): void {
+    this.recTreatmentList.splice(this.recTreatmentList.indexOf(item), 1);
+  }
+
+  changeRecTreatmentType(item: TreatmentItem): void {
+    if (isDrug(item)) {
+      item.type = TreatmentType.NonDrug;
+      for (const field of ['dose', 'doseUnit', 'drugId', 'drugName', 'frequencyType'] as const) delete item[field];
+    } else {
+      item.type = TreatmentType.Drug;
+      item.doseUnit = '';
+    }
+  }
+
+  async saveForm(): Promise<void> {
+    if (!this.formChecks.pass(planChecks(this.recTreatmentList))) return;
+    await this.save((plan) => {
+      const { isImmunizationProgram: immunizationProgram } = this;
+      const sent = { ...plan, immunizationProgram, ...datedPlan(this.recTreatmentList) };
+      // Also when the user has left by then: the phone would go on reminding of the doses before.
+      return this.serverApis.updateTreatment(sent).pipe(tap(() => this.updateCalendar()));
+    });
+  }
+
+  /** Leaves the page, but not a new plan without a question. */
+  async pageBack(): Promise<void> {
+    if (this.id || !this.canSave || isUntouched(this.recTreatmentList)) {
+      this.appNavCtrl.pop();
+      return;
+    }
+    await this.alertUtils.showAlert({
+      header: undefined,
+      message: '是否保存填写的治疗方案?',
+      buttons: [
+        { text: '不保存', handler: () => this.appNavCtrl.pop() },
+        { text: '保存', handler: () => void this.saveForm() },
+      ],
+    });
+  }
+
+  updateCalendar(): void {
+    this.calendar.initMedicineReminderCalendar();
+  }
+}

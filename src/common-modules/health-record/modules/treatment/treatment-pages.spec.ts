@@ -1,0 +1,175 @@
+import { TestBed } from '@angular/core/testing';
+import type { Type } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
+import { RequestFailure } from '@core/http/server-reply';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { setStage } from '@core/testing/stage';
+import { ownRecordState } from '@shared/health-record/health-record-page-state';
+import { throwError } from 'rxjs';
+import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
+import { ImmunizationProgramListPage } from './pages/immunization-program-list/immunization-program-list.page';
+import { ImmunizationProgramUpdatePage } from './pages/immunization-program-update/immunization-program-update.page';
+import { TreatmentDetailPage } from './pages/treatment-detail/treatment-detail.page';
+import { TreatmentListPage } from './pages/treatment-list/treatment-list.page';
+import { TreatmentUpdatePage } from './pages/treatment-update/treatment-update.page';
+
+const item = {
+  type: 2,
+  drugId: 711,
+  drugName: '他克莫司胶囊',
+  content: '他克莫司胶囊治疗',
+  frequencyType: '每天两次bid',
+  dose: 5,
+  doseUnit: 'mg',
+  detailTreatmentArray: [
+    { dose: 3, doseUnit: 'mg', useTime: '08:00' },
+    { dose: 2, doseUnit: 'mg', useTime: '20:00' },
+  ],
+  startTimeStr: '2026-03-01',
+  endTimeStr: '',
+  batch: 'as the server sent it',
+};
+const plan = { id: 9, name: '术后', recTreatmentList: [item] };
+const stage = { id: 1, startTimeStr: '2026-03-01', valueList: [{ ...item, variationType: 3, variation: '1mg' }] };
+const program = { treatmentMainId: 9, isUnderway: 1, treatmentStage: '术后', treatmentList: [stage] };
+const replies = {
+  'recTreatment/read/list': [plan],
+  'recTreatment/read/detail': () => structuredClone(plan),
+  'healthRecords/getRecTreatmentList': [program],
+};
+
+const healthRecordPageState = ownRecordState(1001);
+const initMedicineReminderCalendar = vi.fn();
+const providers = [
+  { provide: CalendarUtils, useValue: { initMedicineReminderCalendar } },
+  { provide: ModalUtils, useValue: {} },
+];
+
+/** Never sees the foot of a list. */
+class LowScreen {
+  observe = () => undefined;
+  disconnect = () => undefined;
+}
+
+beforeEach(() => {
+  initMedicineReminderCalendar.mockReset();
+  vi.stubGlobal('IntersectionObserver', LowScreen);
+});
+afterEach(() => vi.unstubAllGlobals());
+
+describe('the pages of treatments', () => {
+  it.each<[string, Type<unknown>, string, string[]]>([
+    [
+      'list',
+      TreatmentListPage,
+      '当前方案( 起始于2026-03-01 )类型: 药物治疗他克莫司胶囊5mg /天每天两次bid',
+      ['新增', '删除'],
+    ],
+    ['program list', ImmunizationProgramListPage, '他克莫司胶囊5mg /天每天两次bid↓ 1mg', ['新增', '编辑', '删除']],
+    [
+      'detail',
+      TreatmentDetailPage,
+      '每天总剂量：5mg每次剂量：3mg 用药时间：08:00每次剂量：2mg 用药时间：20:00',
+      ['编辑'],
+    ],
+    ['program detail', ImmunizationProgramDetailPage, '每天总剂量：5mg每次剂量：3mg 用药时间：08:00', ['编辑']],
+    ['editor', TreatmentUpdatePage, '他克莫司胶囊', ['保存', '添加治疗']],
+    ['program editor', ImmunizationProgramUpdatePage, '他克莫司胶囊', ['保存', '添加药物']],
+  ])('the %s shows a reader the doses and no way to change them', async (_name, page, shown, controls) => {
+    const actions = () =>
+      [...stage.element.querySelectorAll('ion-toolbar ion-button, ion-item-option')]
+        .map((control) => control.textContent!.trim())
+        .filter(Boolean);
+    let stage = setStage(page, { params: { healthRecordPageState, id: 9 }, replies, providers });
+    await stage.enter();
+    expect(stage.text).toContain(shown);
+    expect(new Set(actions())).toEqual(new Set(controls));
+
+    TestBed.resetTestingModule();
+    const asReader = { ...healthRecordPageState, permissionReportIndex: 1 };
+    stage = setStage(page, { params: { healthRecordPageState: asReader, id: 9 }, replies, providers });
+    await stage.enter();
+    expect(stage.text).toContain(shown);
+    expect(actions()).toEqual([]);
+  });
+});
+
+describe('the editor of a treatment plan', () => {
+  const refusal = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
+
+  it.each([
+    ['a plan', TreatmentUpdatePage, false],
+    ['a program', ImmunizationProgramUpdatePage, true],
+  ])('sends %s as it is on file, and rebuilds the calendar', async (_name, type, immunizationProgram) => {
+    const stage = setStage(type, { params: { healthRecordPageState, id: 9 }, replies, providers });
+    await stage.enter();
+    await stage.tap('保存');
+    expect(stage.sent('recTreatment')).toEqual([
+      {
+        id: 9,
+        newPatientUserId: 1001,
+        name: '术后',
+        immunizationProgram,
+        startTimeStr: '2026-03-01',
+        endTimeStr: '',
+        recTreatmentList: [item],
+      },
+    ]);
+    expect(initMedicineReminderCalendar).toHaveBeenCalledOnce();
+    expect(stage.closedWith).toEqual([undefined]);
+  });
+
+  it('keeps the page and the calendar when the server refuses', async () => {
+    const refused = { ...replies, recTreatment: refusal };
+    const stage = setStage(TreatmentUpdatePage, {
+      params: { healthRecordPageState, id: 9 },
+      replies: refused,
+      providers,
+    });
+    await stage.enter();
+    await stage.tap('保存');
+    expect(stage.sent('recTreatment')).toHaveLength(1);
+    expect(initMedicineReminderCalendar).not.toHaveBeenCalled();
+    expect(stage.closedWith).toEqual([]);
+  });
+
+  it('has nothing to save until the stored plan has come', async () => {
+    let reply: unknown = refusal;
+    const late = { 'recTreatment/read/detail': () => reply };
+    const stage = setStage(TreatmentUpdatePage, { params: { healthRecordPageState, id: 9 }, replies: late, providers });
+    await stage.enter();
+    expect(stage.text).not.toContain('保存');
+    await stage.page.saveForm();
+    expect(stage.sent('recTreatment')).toEqual([]);
+    reply = plan;
+    await stage.tap('加载失败，点击重试');
+    await stage.tap('保存');
+    expect(stage.sent('recTreatment')).toMatchObject([{ name: '术后', recTreatmentList: [item] }]);
+  });
+
+  const canRead = { ...healthRecordPageState, permissionReportIndex: 1 };
+  it.each([
+    ['an untouched plan', { healthRecordPageState }, {}, false],
+    ['a new plan', { healthRecordPageState }, { startTimeStr: '2026-03-01' }, true],
+    ['a stored plan', { healthRecordPageState, id: 9 }, { startTimeStr: '2026-03-02' }, false],
+    ['a reader’s plan', { healthRecordPageState: canRead }, { startTimeStr: '2026-03-01' }, false],
+  ])('leaves %s', async (_name, params, changes, asks) => {
+    const stage = setStage(TreatmentUpdatePage, { params, replies, providers });
+    await stage.enter();
+    Object.assign(stage.page.recTreatmentList[0], changes);
+    await stage.page.pageBack();
+    expect(stage.told).toEqual(asks ? ['是否保存填写的治疗方案?'] : []);
+    expect(stage.closedWith).toEqual(asks ? [] : [undefined]);
+  });
+
+  it('forgets the medicine of an item that becomes another treatment, and keeps what else was written', async () => {
+    const stage = setStage(TreatmentUpdatePage, { params: { healthRecordPageState, id: 9 }, replies, providers });
+    await stage.enter();
+    await stage.tap('切换至非药物治疗');
+    const { dose, doseUnit, drugId, drugName, frequencyType, ...rest } = { ...item, type: 1 };
+    expect(stage.page.recTreatmentList).toEqual([rest]);
+    await stage.tap('切换至药物治疗');
+    expect(stage.page.recTreatmentList).toEqual([{ ...rest, type: 2, doseUnit: '' }]);
+    expect([dose, doseUnit, drugId, drugName, frequencyType]).not.toContain(undefined);
+  });
+});

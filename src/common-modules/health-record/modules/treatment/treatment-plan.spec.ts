@@ -1,0 +1,62 @@
+import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
+import { datedPlan, isUntouched, planChecks } from './treatment-plan';
+
+const drug: TreatmentItem = {
+  type: 2,
+  drugId: 701,
+  drugName: '氨氯地平片',
+  content: '氨氯地平片治疗',
+  frequencyType: '每天一次qd',
+  dose: 5,
+  startTimeStr: '2021-03-01',
+  endTimeStr: '',
+};
+const walk: TreatmentItem = { type: 1, content: '散步', startTimeStr: '2021-03-01' };
+
+describe('a treatment plan', () => {
+  it.each<[TreatmentItem[], string | undefined]>([
+    [[], '请添加治疗方式！'],
+    [[drug, walk], undefined],
+    [[{ ...walk, content: '' }], '请填写治疗内容！'],
+    [[{ ...drug, drugId: undefined }], '药物信息未填写完整！'],
+    [[{ ...drug, frequencyType: '' }], '药物信息未填写完整！'],
+    [[{ ...drug, dose: 0 }], '药物信息未填写完整！'],
+    [[{ ...drug, dose: null }], '药物信息未填写完整！'],
+    [[{ ...drug, dose: '一片' }], '药物信息未填写完整！'],
+    [[{ ...drug, dose: '0.5' }], undefined],
+    // One item after the other.
+    [
+      [
+        { ...walk, startTimeStr: '' },
+        { ...drug, drugId: undefined },
+      ],
+      '治疗时间未填写！',
+    ],
+  ])('%j: %s', (items, message) => {
+    expect(planChecks(items).find(([test]) => !test)?.[1]).toBe(message);
+  });
+
+  it.each([
+    [['2021-03-01', '2021-06-30'], ['2021-01-15', ''], '2021-01-15', ''],
+    [['2021-03-01', '2021-06-30'], ['2021-01-15', undefined], '2021-01-15', ''],
+    [['2021-03-01', '2021-06-30'], ['2021-03-02', '2021-05-01'], '2021-03-01', '2021-06-30'],
+    [['2021-03-01 08:00:00', '2021-06-30T00:00'], ['2021-04-01', '2021-05-01'], '2021-03-01', '2021-06-30'],
+  ])('of %j and %j goes from %s to "%s"', (one, other, startTimeStr, endTimeStr) => {
+    const items = [one, other].map(([start, end]) => ({ ...drug, startTimeStr: start!, endTimeStr: end }));
+    const before = structuredClone(items);
+    const plan = datedPlan(items);
+    expect(plan).toMatchObject({ startTimeStr, endTimeStr });
+    expect(plan.recTreatmentList.map((item) => item.startTimeStr.length)).toEqual([10, 10]);
+    expect(items).toEqual(before);
+  });
+
+  it.each<[Partial<TreatmentItem>, boolean]>([
+    [{}, true],
+    [{ endTimeStr: '2021-06-30', remark: '饭后', doseUnit: 'g', dose: 0 }, true],
+    [{ startTimeStr: '2021-03-01' }, false],
+    [{ content: '氨氯地平片治疗' }, false],
+    [{ dose: 5 }, false],
+  ])('with only %j is untouched: %s', (fields, expected) => {
+    expect(isUntouched([{ type: 2, startTimeStr: '', ...fields }])).toBe(expected);
+  });
+});

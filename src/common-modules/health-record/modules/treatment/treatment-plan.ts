@@ -1,0 +1,43 @@
+import type { FormCheck } from '@shared/forms/form-checks';
+import type { DrugSearchItem, TreatmentItem } from '@shared/health-record/server/treatment.server';
+import { TreatmentType } from '@shared/health-record/treatment-types';
+
+export const newDrugItem = (): TreatmentItem => ({ type: TreatmentType.Drug, startTimeStr: '', endTimeStr: '' });
+
+export const isDrug = ({ type }: TreatmentItem): boolean => Number(type) === TreatmentType.Drug;
+
+export function chooseDrug(item: TreatmentItem, { id, showName }: DrugSearchItem): void {
+  item.drugName = showName;
+  item.drugId = id;
+  item.content = `${showName}治疗`;
+}
+
+/** Item by item, as the user fills them in. */
+export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
+  return [
+    [items.length, '请添加治疗方式！'],
+    ...items.flatMap((item): FormCheck[] => [
+      isDrug(item)
+        ? [item.drugId && item.frequencyType && Number(item.dose) > 0, '药物信息未填写完整！']
+        : [item.content, '请填写治疗内容！'],
+      [item.startTimeStr, '治疗时间未填写！'],
+    ]),
+  ];
+}
+
+/** The items as they are sent, and from when to when they go together. The page's own stay as they are. */
+export function datedPlan(items: readonly TreatmentItem[]) {
+  const recTreatmentList = items.map((item) => ({
+    ...item,
+    startTimeStr: item.startTimeStr.slice(0, 10),
+    endTimeStr: item.endTimeStr?.slice(0, 10) ?? '',
+  }));
+  const starts = recTreatmentList.map(({ startTimeStr }) => startTimeStr).sort();
+  const ends = recTreatmentList.map(({ endTimeStr }) => endTimeStr).sort();
+  // An open end sorts before every day.
+  return { recTreatmentList, startTimeStr: starts[0], endTimeStr: ends[0] && ends.at(-1)! };
+}
+
+/** Nothing that would be missed. */
+export const isUntouched = (items: readonly TreatmentItem[]): boolean =>
+  !items.some((item) => item.content || item.frequencyType || Number(item.dose) > 0 || item.startTimeStr);

@@ -1,0 +1,45 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
+import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
+import { ImmunizationProgramListPage } from './pages/immunization-program-list/immunization-program-list.page';
+import { ImmunizationProgramMedicineCategoryPage } from './pages/immunization-program-medicine-category/immunization-program-medicine-category.page';
+import { ImmunizationProgramMedicineSelectPage } from './pages/immunization-program-medicine-select/immunization-program-medicine-select.page';
+import { ImmunizationProgramUpdatePage } from './pages/immunization-program-update/immunization-program-update.page';
+import { TreatmentDetailPage } from './pages/treatment-detail/treatment-detail.page';
+import { TreatmentListPage } from './pages/treatment-list/treatment-list.page';
+import { TreatmentMedicineSelectPage } from './pages/treatment-medicine-select/treatment-medicine-select.page';
+import { TreatmentUpdatePage } from './pages/treatment-update/treatment-update.page';
+
+const ofRecord = [needs('healthRecordPageState')];
+const ofEntry = [needs('id')];
+const ofItem = [needs('recTreatment')];
+
+const routes: Routes = [
+  { path: 'treatment-list', component: TreatmentListPage, canActivate: ofRecord },
+  { path: 'treatment-detail', component: TreatmentDetailPage, canActivate: ofEntry },
+  { path: 'treatment-update', component: TreatmentUpdatePage, canActivate: ofRecord },
+  { path: 'treatment-medicine-select', component: TreatmentMedicineSelectPage },
+  { path: 'immunization-program-list', component: ImmunizationProgramListPage, canActivate: ofRecord },
+  { path: 'immunization-program-detail', component: ImmunizationProgramDetailPage, canActivate: ofEntry },
+  { path: 'immunization-program-update', component: ImmunizationProgramUpdatePage, canActivate: ofRecord },
+  {
+    path: 'immunization-program-medicine-category',
+    pathMatch: 'full',
+    redirectTo: 'immunization-program-medicine-category/0',
+  },
+  {
+    path: 'immunization-program-medicine-category/:categoryLevel',
+    component: ImmunizationProgramMedicineCategoryPage,
+    canActivate: ofItem,
+  },
+  {
+    path: 'immunization-program-medicine-select',
+    component: ImmunizationProgramMedicineSelectPage,
+    canActivate: ofItem,
+  },
+];
+
+/** What is done for a person: treatments, and the immunization programs after a transplant. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class TreatmentModule {}

@@ -1,0 +1,51 @@
+/** How often a medicine is taken, in the order of the menus. Stored and compared as these whole texts. */
+export const frequencyTypes = [
+  '每天一次qd',
+  '每天两次bid',
+  '每天三次tid',
+  '每天四次qid',
+  '隔天一次qod',
+  '每周一次qw',
+  '每周二次biw',
+  '每周三次tiw',
+  '每月一次qm',
+  '必要时prn',
+  '需要时sos',
+] as const;
+export type FrequencyType = (typeof frequencyTypes)[number];
+
+const usualTimes: Partial<Record<FrequencyType, readonly string[]>> = {
+  每天两次bid: ['08:00', '18:00'],
+  每天三次tid: ['08:00', '11:30', '18:00'],
+  每天四次qid: ['06:00', '12:30', '18:00', '24:00'],
+};
+
+/** What a medicine is taken in. */
+export interface Dosing {
+  frequencyType?: FrequencyType | '' | null;
+  /**
+   * What is taken in a whole day where there are several doses a day, as `isDailyTotal` tells; what is taken at once
+   * otherwise.
+   */
+  dose?: number | string | null;
+  doseUnit?: string | null;
+  /** How often, in the older form: a unit of time and a number of times. */
+  frequencyUnit?: string | null;
+  frequency?: number | string | null;
+}
+
+/** When the doses of a day are usually taken, for frequencies of several a day; no times for all others. */
+export const usualTimesOf = ({ frequencyType }: Dosing): readonly string[] =>
+  (frequencyType && usualTimes[frequencyType]) || [];
+
+export const isDailyTotal = (dosing: Dosing): boolean => usualTimesOf(dosing).length > 0;
+
+/** "5mg". */
+export const amountText = ({ dose, doseUnit }: Dosing): string => `${dose ?? ''}${doseUnit ?? ''}`;
+
+/** "8mg /天", or "5mg /次". */
+export const doseText = (dosing: Dosing): string => `${amountText(dosing)} /${isDailyTotal(dosing) ? '天' : '次'}`;
+
+/** "每天两次bid", or "每天3 次". */
+export const frequencyText = ({ frequencyType, frequencyUnit, frequency }: Dosing): string =>
+  frequencyType || (frequencyUnit ? `每${frequencyUnit}${frequency ?? ''} 次` : '');
