@@ -2,7 +2,7 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Refusal, RequestFailure } from '@core/http/server-reply';
 import { leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { NEVER, type Observable, of, throwError } from 'rxjs';
+import { NEVER, type Observable, Subject, of, throwError } from 'rxjs';
 import { ToastUtils } from './toast-utils';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from './under-loading';
 
@@ -51,6 +51,23 @@ describe('underLoading', () => {
     expect(await run(() => of(1))).toBe(1);
     await turn();
     expect(seen).toEqual(['removed']);
+  });
+
+  it('changes its text while a long call runs', async () => {
+    const overlay = { message: '', present: async () => undefined, dismiss: async () => true };
+    const create = async ({ message }: { message: string }) => Object.assign(overlay, { message });
+    vi.spyOn(TestBed.inject(LoadingController), 'create').mockImplementation(create as never);
+    vi.useFakeTimers();
+    const reply = new Subject<number>();
+    const result = run(() => reply, { message: '一', laterMessages: { 2000: '二', 4000: '三' } });
+    const texts: string[] = [];
+    for (const time of [1999, 1, 1999, 1]) {
+      await vi.advanceTimersByTimeAsync(time);
+      texts.push(overlay.message);
+      if (texts.length === 3) reply.next(1);
+    }
+    expect([texts, await result]).toEqual([['一', '二', '二', '二'], 1]);
+    vi.useRealTimers();
   });
 
   const fail = (error: unknown) => () => throwError(() => error);

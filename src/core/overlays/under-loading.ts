@@ -8,6 +8,8 @@ import { ToastUtils } from './toast-utils';
 export interface UnderLoadingOptions extends FailureTexts {
   /** Shown beside the spinner. */
   message?: string;
+  /** Take the message's place while a long call runs, after these many milliseconds: `{ 2000: '马上就好' }`. */
+  laterMessages?: Record<number, string>;
   /** Shown once the server has done it. */
   success?: string;
   /** False: nothing covers the page meanwhile. */
@@ -40,10 +42,10 @@ export function underLoading(): UnderLoading {
   const shown = whileShown();
   let running = false;
 
-  return async (work, { message, success, overlay, ...texts } = {}) => {
+  return async (work, { message, laterMessages, success, overlay, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
-    const closeOverlay = overlay === false ? undefined : openOverlay(loadingController, message);
+    const closeOverlay = overlay === false ? undefined : openOverlay(loadingController, message, laterMessages);
     try {
       const result = await firstValueFrom(shown(work()), { defaultValue: undefined });
       if (success && result !== undefined) void toastUtils.showToast(success);
@@ -74,15 +76,26 @@ export function whileLoading(): <T>(work: Observable<T>) => Promise<T> {
  * The framework ignores the closing of an overlay that is not shown yet, so the closing waits for the showing. Where the
  * reply is faster than both, the overlay is thrown away unseen.
  */
-function openOverlay(loadingController: LoadingController, message?: string): () => void {
+function openOverlay(
+  loadingController: LoadingController,
+  message?: string,
+  laterMessages: Record<number, string> = {},
+): () => void {
   let ended = false;
+  let timers: ReturnType<typeof setTimeout>[] = [];
   const shown = loadingController.create({ message }).then(async (overlay) => {
     if (ended) overlay.remove();
     else await overlay.present();
+    if (!ended) {
+      timers = Object.entries(laterMessages).map(([time, text]) =>
+        setTimeout(() => (overlay.message = text), Number(time)),
+      );
+    }
     return overlay;
   });
   return () => {
     ended = true;
+    timers.forEach(clearTimeout);
     void shown.then((overlay) => overlay.dismiss());
   };
 }
