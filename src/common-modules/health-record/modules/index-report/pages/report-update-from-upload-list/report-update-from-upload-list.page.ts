@@ -1,18 +1,18 @@
 import { Component } from '@angular/core';
-import { AppSharedModule } from '@shared/app-shared.module';
-import { RecordPage } from '../../../../record.page';
+import type { ReportSubmitData } from '../../index-report.server';
+import { ReportUpdatePage, reportUpdateParts } from '../report-update/report-update.page';
 
+/** Where the report comes from: here, the list of uploaded sheets. */
+const fromUploadList = 0;
+
+/** The report form for a sheet of the upload list, which is done with once its report is saved. */
 @Component({
   selector: 'report-update-from-upload-list-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>报告单解析确认</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [reportUpdateParts],
+  templateUrl: '../report-update/report-update.page.html',
 })
-export class ReportUpdateFromUploadListPage extends RecordPage {}
+export class ReportUpdateFromUploadListPage extends ReportUpdatePage {
+  protected override addExtraParamsForSaving(body: ReportSubmitData): ReportSubmitData {
+    return { ...body, ocrId: this.options.ocrId, fromType: fromUploadList };
+  }
+}
