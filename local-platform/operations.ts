@@ -15,6 +15,7 @@ import { interpretationOperations } from './interpretation/operations';
 import { loginOperations } from './people/login';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
+import { recordSheetOperations } from './sheet-reading/uploads-of-record';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
@@ -28,6 +29,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...paymentOperations,
   ...uploadOperations,
   ...sheetReadingOperations,
+  ...recordSheetOperations,
   ...labDiagnosisOperations,
   ...doctorOperations,
   ...groupOperations,

@@ -8,6 +8,7 @@ import { organOperations } from './organs';
 import { reportReadingOperations } from './report-reading';
 import { reportOperations } from './reports';
 import { treatmentOperations } from './treatments';
+import { unclassifiedFileOperations } from './unclassified-files';
 
 export const healthRecordOperations = [
   ...basicInformationOperations,
@@ -20,4 +21,5 @@ export const healthRecordOperations = [
   ...reportReadingOperations,
   ...reportOperations,
   ...treatmentOperations,
+  ...unclassifiedFileOperations,
 ];

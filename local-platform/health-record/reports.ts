@@ -4,7 +4,7 @@ import type { Outcome } from '../../src/core/http/server-reply';
 import { type Call, operation, required } from '../framework/operation';
 import { indexDefinition, judge, reportDefinition } from '../dictionary/examinations';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
-import { sheetOf } from '../sheet-reading/sheets';
+import { sheetOf, sheetsOf } from '../sheet-reading/sheets';
 
 interface SavedExam {
   newPatientUserId?: Id;
@@ -86,7 +86,10 @@ function removeTemplate(record: HealthRecord, report: Report, template: Id) {
 
 function saveExam(record: HealthRecord, exam: SavedExam, call: Call) {
   const report = reportFrom(exam, call.world.newId());
-  if (exam.ocrId) sheetOf(call, exam.ocrId).report = report;
+  // The form that opens right after the photograph knows the sheet by its picture alone.
+  const { ocrId, reportImageUrl } = exam;
+  const sheet = ocrId ? sheetOf(call, ocrId) : sheetsOf(call).find(({ image }) => image === reportImageUrl);
+  if (sheet) sheet.report = report;
   if (Number(exam.fromType) !== 1) addReport(record, report);
 }
 

@@ -133,6 +133,14 @@ export const featureRoutes: Routes = [
     loadChildren: () =>
       import('@common-modules/partner-organ-record/fenwik.module').then((module) => module.FenwikModule),
   },
+  // The one page about the user's own things so far.
+  {
+    path: 'my-info/upload-management',
+    loadChildren: () =>
+      import('@common-modules/my-info/modules/upload-management/upload-management.module').then(
+        (module) => module.UploadManagementModule,
+      ),
+  },
   // The one page of the internet hospital so far.
   {
     path: 'internet-hospital/hospital-navigation',

@@ -41,6 +41,13 @@ const routes: Routes = [
       { path: 'basic-information-update', component: BasicInformationUpdatePage },
       { path: 'display-module-list', component: DisplayModuleListPage },
       {
+        path: 'unclassified-file',
+        loadChildren: () =>
+          import('./modules/unclassified-file/unclassified-file.module').then(
+            (module) => module.UnclassifiedFileModule,
+          ),
+      },
+      {
         path: 'health-record-lite',
         data: likelyNext,
         loadChildren: () =>

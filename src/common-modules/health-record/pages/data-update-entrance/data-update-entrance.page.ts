@@ -1,8 +1,7 @@
-import { Component, inject } from '@angular/core';
-import { PopoverUtils } from '@core/overlays/popover-utils';
+import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { TileNamePipe } from '@shared/home/tile-name.pipe';
-import { HealthRecordHintPopover } from '../../components/health-record-hint-popover/health-record-hint-popover.component';
+import { EntranceCardComponent, photoHint } from '../../components/entrance-card/entrance-card.component';
 import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
 import { type RecordIcon, RecordIconComponent } from '../../components/record-icon/record-icon.component';
 import { RecordEntrancePage } from '../../record-entrance.page';
@@ -10,12 +9,12 @@ import { RecordEntrancePage } from '../../record-entrance.page';
 /** Where every kind of record entry is created. */
 @Component({
   selector: 'data-update-entrance-page',
-  imports: [AppSharedModule, HealthRecordTabsComponent, RecordIconComponent, TileNamePipe],
+  imports: [AppSharedModule, EntranceCardComponent, HealthRecordTabsComponent, RecordIconComponent, TileNamePipe],
   templateUrl: './data-update-entrance.page.html',
   styleUrl: './data-update-entrance.page.css',
 })
 export class DataUpdateEntrancePage extends RecordEntrancePage {
-  private readonly popoverUtils = inject(PopoverUtils);
+  readonly photoHint = photoHint;
 
   readonly featureList = [
     this.newReport('一般情況', 'daily-index', 202),
@@ -33,14 +32,6 @@ export class DataUpdateEntrancePage extends RecordEntrancePage {
 
   parseOcr() {
     return this.openRecordPage('health-record/index-report/report-ocr-upload');
-  }
-
-  async popover(): Promise<void> {
-    const message = '拍照录入功能目前模板覆盖部分主要的三甲医院，识别和覆盖率在不断优化提升。';
-    await this.popoverUtils.openPopover(HealthRecordHintPopover, {
-      componentProps: { message },
-      cssClass: 'health-record-hint-popover',
-    });
   }
 
   /** A new report of one template. */

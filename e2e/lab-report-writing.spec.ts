@@ -1,0 +1,134 @@
+import type { Page } from '@playwright/test';
+import { ownRecordState } from '../src/shared/health-record/health-record-page-state';
+import { expect, openPage, shownPage, test, watchRequests } from './app';
+
+const own = { healthRecordPageState: ownRecordState(1001) };
+
+/** Holds the camera at one of the sheets that lie ready. */
+async function photograph(page: Page, sheet: string) {
+  await page.getByRole('button', { name: '拍照上传' }).click();
+  await page.getByRole('button', { name: '拍照', exact: true }).click();
+  await page.getByRole('button', { name: sheet }).click();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+}
+
+test('a photographed sheet is corrected, completed and saved into the record', async ({ page, openAs }) => {
+  const saved = watchRequests(page, 'k/healthApp/saveExam');
+  await openAs('patient');
+  await openPage(page, 'health-record/index-report/report-create-entrance', own);
+  await page.getByText('拍照录入').click();
+  await photograph(page, '血常规化验单');
+  await page.getByRole('button', { name: '开始解析' }).click();
+
+  const form = shownPage(page, 'report-update-page');
+  const rows = form.locator('animation-index-list-item-component');
+  await expect(form.getByText('报告单解析确认')).toBeVisible();
+  await expect(rows).toHaveCount(4);
+  const haemoglobin = rows.filter({ hasText: '血红蛋白' });
+  await expect(haemoglobin.getByAltText('请核对')).toBeVisible();
+  await haemoglobin.getByLabel('血红蛋白').fill('136');
+  await expect(haemoglobin.getByAltText('请核对')).toHaveCount(0);
+  await expect(haemoglobin.getByAltText('偏高')).toHaveCount(0);
+
+  await form.getByText('点击添加').click();
+  const dialog = page.locator('report-update-add-index-page');
+  await dialog.getByRole('searchbox').fill('血小板');
+  await expect(dialog.locator('index-input-row-component')).toHaveCount(1);
+  await dialog.getByLabel('血小板计数').fill('112');
+  await dialog.getByRole('button', { name: '确定' }).click();
+  await expect(rows.last().getByAltText('偏低')).toBeVisible();
+  await rows.last().getByLabel('上移').click();
+  await expect(rows.last()).toContainText('中性粒细胞');
+  await rows.last().getByLabel('删除').click();
+  await expect(rows).toHaveCount(4);
+
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+  const value = (indexId: number, indexValue: string) => expect.objectContaining({ indexId, indexValue });
+  const dailyIndexInfoList = [value(1101, '6.42'), value(1102, '4.31'), value(1103, '136'), value(1104, '112')];
+  expect(saved).toEqual([
+    expect.objectContaining({ newPatientUserId: 1001, examDetails: [{ basReportId: 11, dailyIndexInfoList }] }),
+  ]);
+
+  // The sheet is done with: its line in the list of uploads waits for nobody.
+  await page.getByRole('button', { name: '上传记录' }).click();
+  const uploads = shownPage(page, 'upload-list-page');
+  await expect(uploads.locator('ion-item-sliding')).toHaveCount(1);
+  await expect(uploads.locator('.badge')).toHaveCount(0);
+});
+
+test('what cannot be read is kept as a picture', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, 'health-record/index-report/report-ocr-upload', own);
+  await photograph(page, '拍糊了的化验单');
+  await page.getByRole('button', { name: '开始解析' }).click();
+  await expect(page.getByText('读取失败!')).toBeVisible();
+  const keeping = shownPage(page, 'unclassified-file-update-page');
+  await expect(keeping.locator('picture-viewer-component img')).toBeVisible();
+  await keeping.locator('ion-select').click();
+  await page.getByRole('radio', { name: '化验指标' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await keeping.getByRole('button', { name: '保存' }).click();
+  await expect(keeping).toHaveCount(0);
+
+  await openPage(page, 'health-record/unclassified-file', own);
+  const pictures = shownPage(page, 'unclassified-file-list-page').locator('ion-item-sliding');
+  await expect(pictures).toHaveText([/化验指标/, /辅助检查/, /未归类/]);
+  await pictures.first().evaluate((row: HTMLIonItemSlidingElement) => row.open('end'));
+  await pictures.first().getByText('删除').click();
+  await expect(pictures).toHaveText([/辅助检查/, /未归类/]);
+
+  // The list of uploads knows as well that nothing came of that photograph.
+  await openPage(page, 'my-info/upload-management');
+  await page.getByText('识别失败').click();
+  await expect(page.getByText('此报告单无法识别，是否需要删除?')).toBeVisible();
+  await page.getByRole('button', { name: '删除', exact: true }).click();
+  await expect(page.getByText('您还没有上传记录哟')).toBeVisible();
+});
+
+test('a report is typed in, changed and deleted', async ({ page, openAs, platform }) => {
+  const changed = watchRequests(page, 'k/recExam/updateExam');
+  await openAs('patient');
+  await openPage(page, 'health-record/index-report/report-update', { ...own, options: { examTemplateIdList: [18] } });
+  const form = shownPage(page, 'report-update-page');
+  await form.getByText('检查医院').click();
+  const hospital = shownPage(page, 'hospital-select-page').locator('ion-item').nth(1);
+  const name = await hospital.locator('ion-label').evaluate((label) => label.firstChild!.textContent!.trim());
+  await hospital.click();
+  await form.getByLabel('促甲状腺激素').fill('5.1');
+  // Two seconds after the last key.
+  await expect(form.getByAltText('偏高')).toBeVisible();
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('请填写检查日期')).toBeVisible();
+  await form.getByText('检查日期').click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+
+  const reportsOf = async () => {
+    const found = await platform('PUT', 'k/recExam/getExamIdsByReportId', { healthRecordUserId: 1001, reportId: 18 });
+    return found.data as { examId: number }[];
+  };
+  const [{ examId }] = await reportsOf();
+  // Nothing came, so there is nothing that could replace the report.
+  await page.route('**/k/healthApp/getBasIndexListByReport', (route) => route.abort(), { times: 1 });
+  await openPage(page, 'health-record/index-report/report-update', { ...own, options: { reportId: examId } });
+  await expect(form.getByText('加载失败，点击重试')).toBeVisible();
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('数据加载错误').last()).toBeVisible();
+  await form.getByText('加载失败，点击重试').click();
+  await expect(form.getByLabel('促甲状腺激素')).toHaveValue('5.1');
+  await expect(form.getByText(name)).toBeVisible();
+  await form.getByLabel('促甲状腺激素').fill('2.1');
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+  const dailyIndexInfoList = [{ indexId: 1801, indexValue: '2.1', indexUnit: 'mIU/L' }];
+  const body = { examId, hospitalName: name, examDetails: [{ basReportId: 18, dailyIndexInfoList }] };
+  expect(changed).toEqual([expect.objectContaining(body)]);
+
+  await openPage(page, 'health-record/index-report/report-update', { ...own, options: { reportId: examId } });
+  await form.locator('ion-footer').getByText('删除').click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(form).toHaveCount(0);
+  expect((await reportsOf()).some((report) => report.examId === examId)).toBe(false);
+});

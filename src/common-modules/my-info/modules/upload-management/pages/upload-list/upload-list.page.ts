@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { ownRecordState } from '@shared/health-record/health-record-page-state';
+import { type OcrBatchItem, OcrState } from '@shared/health-record/ocr-records';
+import { pagedList } from '@shared/lists/paged-list';
+import { UploadListServerApis } from '../../upload-list.server';
+
+const stateTags: Partial<Record<OcrState, { text: string; isUrgent?: boolean }>> = {
+  [OcrState.Reading]: { text: '正在解析OCR' },
+  [OcrState.Read]: { text: '待确认', isUrgent: true },
+  [OcrState.Failed]: { text: '识别失败' },
+};
+
+/** The user's photographed lab sheets. Those that have been read go from here into the own record. */
+@Component({
+  selector: 'upload-list-page',
+  imports: [AppSharedModule],
+  templateUrl: './upload-list.page.html',
+  styleUrl: './upload-list.page.css',
+})
+export class UploadListPage implements ViewWillEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly serverApis = inject(UploadListServerApis);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly stateService = inject(StateService);
+  private readonly underLoading = underLoading();
+
+  readonly uploadList = pagedList(() => this.serverApis.getEcOcrList(), { end: 'first page' });
+
+  ionViewWillEnter(): void {
+    void this.uploadList.refresh();
+  }
+
+  stateTag({ ocrState }: OcrBatchItem) {
+    return stateTags[ocrState as OcrState];
+  }
+
+  async navToReportUpdatePage({ ocrId, ocrState, resultFlag }: OcrBatchItem): Promise<void> {
+    if (Number(ocrState) === OcrState.Reading) return;
+    if (Number(resultFlag) !== 1) return this.offerDeletion(ocrId);
+    const result = await this.underLoading(() => this.serverApis.getEcOcrDetail(ocrId));
+    if (!result) return;
+    const { ocrList, hospitalId, hospitalName, reportImageUrl } = result;
+    const { checkTime, indexDetailArray } = ocrList ?? {};
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    await this.appNavCtrl.startModule('health-record/index-report/report-update-from-upload-list-page', {
+      healthRecordPageState: ownRecordState(userId),
+      options: { ocrList: indexDetailArray ?? [], hospitalId, hospitalName, checkTime, reportImageUrl, ocrId },
+    });
+  }
+
+  async delEcOcr(row: { close(): Promise<void> }, ocrId: OcrBatchItem['ocrId']): Promise<void> {
+    void row.close();
+    await this.delEcOcrServer(ocrId);
+  }
+
+  private async offerDeletion(ocrId: OcrBatchItem['ocrId']): Promise<void> {
+    const question = {
+      header: '此报告单无法识别，是否需要删除?',
+      message: '请上传正确的报告单',
+      okText: '删除',
+      cancelText: '不删除',
+    };
+    if (await this.alertUtils.confirm(question)) await this.delEcOcrServer(ocrId);
+  }
+
+  private async delEcOcrServer(ocrId: OcrBatchItem['ocrId']): Promise<void> {
+    const texts = { success: '删除成功', failure: '服务器出错啦~~~' };
+    if (await this.underLoading(() => this.serverApis.delEcOcrList(ocrId), texts)) await this.uploadList.refresh();
+  }
+}
