@@ -57,9 +57,16 @@ const seriesColours = [
   ['rgba(246, 191, 79, 0.9)', '#f6bf4f'],
 ];
 
+/** For a legend that the page draws itself. */
+export const seriesColour = (position: number) => seriesColours[position % seriesColours.length][1];
+
+/** More points than these would cover the line, and each is drawn by itself. */
+const mostPoints = 60;
+
 /** Values over time, one line a series. */
 export function lineOptions({ series }: LineData = {}): EChartsOption {
   if (!series) return {};
+  const hasPoints = series.every(({ dataValue }) => dataValue.filter(({ value }) => value !== '').length <= mostPoints);
   return {
     tooltip: { trigger: 'axis', axisPointer: { type: 'line' } },
     grid: {
@@ -81,12 +88,14 @@ export function lineOptions({ series }: LineData = {}): EChartsOption {
         name: dataName,
         yAxisIndex: 0,
         connectNulls: true,
+        showSymbol: hasPoints,
         showAllSymbol: true,
+        animation: hasPoints,
         symbol: 'circle',
-        symbolSize: 10,
+        symbolSize: 7,
         lineStyle: { width: 2, color: line },
         itemStyle,
-        data: dataValue.map(({ value }) => ({ value, symbolSize: 7, itemStyle })),
+        data: dataValue.map(({ value }) => ({ value })),
       };
     }),
   };

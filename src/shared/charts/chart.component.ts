@@ -1,6 +1,5 @@
 import { Component, EventEmitter, Input, type OnChanges, Output } from '@angular/core';
 import type { EChartsOption } from 'echarts';
-import type { ECElementEvent } from 'echarts/core';
 import { type LineData, type RadarData, lineOptions, radarOptions } from './chart-options';
 import { ChartDirective } from './chart.directive';
 
@@ -26,7 +25,7 @@ import { ChartDirective } from './chart.directive';
 export class ChartComponent implements OnChanges {
   @Input() chartType?: 'radar' | 'line';
   @Input() data?: RadarData | LineData | null;
-  @Output() readonly chartClick = new EventEmitter<ECElementEvent>();
+  @Output() readonly chartClick = new EventEmitter<{ name: string }>();
 
   chartOptions: EChartsOption = {};
 
@@ -35,7 +34,7 @@ export class ChartComponent implements OnChanges {
     if (this.chartType === 'line') this.chartOptions = lineOptions((this.data ?? {}) as LineData);
   }
 
-  onChartClick(event: ECElementEvent): void {
+  onChartClick(event: { name: string }): void {
     this.chartClick.emit(event);
   }
 }

@@ -11,7 +11,9 @@ import {
   inject,
 } from '@angular/core';
 import { whenIdle } from '@core/device/when-idle';
-import type { ECElementEvent, ECharts, EChartsCoreOption } from 'echarts/core';
+import type { EChartsOption } from 'echarts';
+import type { ECharts } from 'echarts/core';
+import { dayNear } from './day-near';
 
 /**
  * Draws a chart on its element and keeps it as large as the element, which is never lower than 200 px.
@@ -21,9 +23,9 @@ import type { ECElementEvent, ECharts, EChartsCoreOption } from 'echarts/core';
 @Directive({ selector: '[appChart]', host: { style: 'display: block; min-height: 200px' } })
 export class ChartDirective implements OnInit, OnChanges, OnDestroy {
   /** The whole description of the chart: what it leaves out is drawn no longer. */
-  @Input({ required: true, alias: 'appChart' }) options?: EChartsCoreOption;
-  /** A tap on a point, a line or an area. */
-  @Output() readonly chartClick = new EventEmitter<ECElementEvent>();
+  @Input({ required: true, alias: 'appChart' }) options?: EChartsOption;
+  /** A tap on an area, or on a point of a line, or as near to it as a finger gets. */
+  @Output() readonly chartClick = new EventEmitter<{ name: string }>();
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly ngZone = inject(NgZone);
@@ -40,7 +42,10 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
     // The chart listens to every movement of a finger, and each would make the framework check the whole page.
     this.ngZone.runOutsideAngular(() => {
       this.chart = createChart(this.element);
-      this.chart.on('click', (event) => this.ngZone.run(() => this.chartClick.emit(event)));
+      this.chart.on('click', (event) => {
+        if (event.seriesType !== 'line') this.ngZone.run(() => this.chartClick.emit(event));
+      });
+      this.chart.getZr().on('click', ({ offsetX, offsetY }) => this.onLineClick(offsetX, offsetY));
       this.observer = new ResizeObserver(() => this.chart?.resize());
       this.observer.observe(this.element);
     });
@@ -55,6 +60,16 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
     this.destroyed = true;
     this.observer?.disconnect();
     this.chart?.dispose();
+  }
+
+  private onLineClick(x: number, y: number): void {
+    if (!this.options?.xAxis) return;
+    const dataIndex = dayNear(this.chart!, this.options, x, y);
+    if (dataIndex === undefined) return;
+    // The hint is to tell of the same day.
+    this.chart!.dispatchAction({ type: 'showTip', seriesIndex: 0, dataIndex });
+    const name = (this.options.xAxis as { data: string[] }).data[dataIndex];
+    this.ngZone.run(() => this.chartClick.emit({ name }));
   }
 
   private draw(): void {

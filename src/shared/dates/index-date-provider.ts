@@ -2,8 +2,6 @@ import { Injectable } from '@angular/core';
 import { DateRange } from './date-range';
 import { dateText, readDate } from './date-text';
 
-const day = 24 * 60 * 60 * 1000;
-
 /** Date arithmetic of the index charts, which hold one point for every calendar day. All in the phone's time. */
 @Injectable({ providedIn: 'root' })
 export class IndexDateProvider {
@@ -22,7 +20,7 @@ export class IndexDateProvider {
     if (range === DateRange.LastMonth) start.setMonth(start.getMonth() - 1);
     else if (range === DateRange.LastHalfYear) start.setMonth(start.getMonth() - 6);
     else if (range === DateRange.LastYear) start.setFullYear(start.getFullYear() - 1);
-    else start.setTime(start.getTime() - 7 * day);
+    else start.setDate(start.getDate() - 7);
     return start;
   }
 
@@ -35,7 +33,9 @@ export class IndexDateProvider {
     return this.getDateFromDatetime(text).getTime();
   }
 
+  /** The same time on the next day, also where the clocks change and a day has 23 or 25 hours. */
   getNextDate(moment: number): number {
-    return moment + day;
+    const next = new Date(moment);
+    return next.setDate(next.getDate() + 1);
   }
 }

@@ -36,6 +36,8 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
   /** Read once, when the slides are shown. */
   @Input() options: SwiperOptions = {};
   @Output() readonly slideTouchEnd = new EventEmitter<void>();
+  /** The position of the slide that the user has come to. */
+  @Output() readonly slideChange = new EventEmitter<number>();
   @ViewChild('slider') slider!: ElementRef<HTMLElement>;
   @ViewChild('dots') dots!: ElementRef<HTMLElement>;
 
@@ -48,6 +50,9 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
           pagination: { el: this.dots.nativeElement },
           on: {
             touchEnd: () => this.slideTouchEnd.emit(),
+            slideChange: ({ realIndex }) => {
+              if (this.slideChange.observed) this.zone.run(() => this.slideChange.emit(realIndex));
+            },
             // A move that began on a hidden page never ends, and the slides would wait for it for ever.
             resize: ({ wrapperEl }) => wrapperEl.dispatchEvent(new Event('transitionend')),
           },
@@ -58,6 +63,14 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
 
   ngOnDestroy() {
     this.swiper?.destroy();
+  }
+
+  slidePrev() {
+    this.swiper?.slidePrev();
+  }
+
+  slideNext() {
+    this.swiper?.slideNext();
   }
 
   startAutoplay() {

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import barChartOutline from '@icons/bar-chart-outline.svg';
@@ -11,7 +12,7 @@ import { isNumericValue } from './numeric-value';
 /** One index of a lab report in a list. The page decides what a tap on its parts opens. */
 @Component({
   selector: 'index-row-component',
-  imports: [IonIcon, IndexAbnormalIconComponent, IndexDescriptionComponent],
+  imports: [IonIcon, NgTemplateOutlet, IndexAbnormalIconComponent, IndexDescriptionComponent],
   templateUrl: './index-row.component.html',
   styleUrls: ['./index-row.component.css', './index-tool.css'],
 })
@@ -19,6 +20,7 @@ export class IndexRowComponent<T extends IndexValue> {
   readonly icons = { barChartOutline, gridOutline, informationCircleOutline };
 
   @Input({ required: true }) indexRow!: T;
+  /** The name and value are a button only where the page listens. */
   @Output() readonly rowSelect = new EventEmitter<T>();
   @Output() readonly chartSelect = new EventEmitter<T>();
   @Output() readonly dataGridSelect = new EventEmitter<T>();

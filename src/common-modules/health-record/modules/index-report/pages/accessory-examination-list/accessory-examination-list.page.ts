@@ -1,18 +1,21 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { RecordPage } from '../../../../record.page';
+import { pagedList } from '@shared/lists/paged-list';
+import { RecordIconComponent } from '../../../../components/record-icon/record-icon.component';
+import { HeldTemplatesPage } from '../../held-templates.page';
+import { type AccessoryExamTemplateSummary, ReportType } from '../../index-report.server';
 
+/** The kinds of imaging and pathology examinations that the record holds. */
 @Component({
   selector: 'accessory-examination-list-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>辅助检查类型</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [AppSharedModule, RecordIconComponent],
+  templateUrl: './accessory-examination-list.page.html',
 })
-export class AccessoryExaminationListPage extends RecordPage {}
+export class AccessoryExaminationListPage extends HeldTemplatesPage<AccessoryExamTemplateSummary> {
+  readonly ReportType = ReportType;
+
+  readonly examTemplates = pagedList(
+    () => this.indexReportServerApis.getAccessoryExamTemplateListWithReports(this.healthRecordUserId),
+    { end: 'first page', failure: '加载失败' },
+  );
+}

@@ -1,18 +1,28 @@
 import { Component } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { RecordPage } from '../../../../record.page';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { ReportType } from '../../index-report.server';
+import { NewReportPage } from '../../new-report.page';
 
+/** Under one root. */
+const templateLevel = 2;
+
+/** The kinds of imaging and pathology examinations that can be entered. */
 @Component({
   selector: 'accessory-examination-template-list-page',
   imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>辅助检查类型选择</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  templateUrl: './accessory-examination-template-list.page.html',
 })
-export class AccessoryExaminationTemplateListPage extends RecordPage {}
+export class AccessoryExaminationTemplateListPage extends NewReportPage implements ViewWillEnter {
+  readonly templates = loaded(() =>
+    this.indexReportServerApis
+      .getExamTemplateTreeList(ReportType.AccessoryExam)
+      .pipe(map((nodes) => nodes.filter(({ level }) => Number(level) === templateLevel))),
+  );
+
+  ionViewWillEnter(): void {
+    if (!this.templates.value) void this.templates.refresh();
+  }
+}

@@ -1,18 +1,45 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { RecordPage } from '../../../../record.page';
+import { IndexRowComponent } from '@shared/components/index-row/index-row.component';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { HeldTemplatesPage } from '../../held-templates.page';
+import type { ExamTemplateSummary } from '../../index-report.server';
 
+export enum SortKeyword {
+  ByName = 'byName',
+  ByCheckTime = 'byCheckTime',
+}
+
+const orders: Record<SortKeyword, (one: ExamTemplateSummary, other: ExamTemplateSummary) => number> = {
+  [SortKeyword.ByName]: (one, other) => one.examTemplateName.localeCompare(other.examTemplateName),
+  [SortKeyword.ByCheckTime]: (one, other) => other.lastCheckTime - one.lastCheckTime,
+};
+
+/** The record's lab reports by kind of sheet, each with its latest values. */
 @Component({
   selector: 'exam-list-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>检查类型</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [AppSharedModule, IndexRowComponent],
+  templateUrl: './exam-list.page.html',
+  styleUrl: './exam-list.page.css',
 })
-export class ExamListPage extends RecordPage {}
+export class ExamListPage extends HeldTemplatesPage<ExamTemplateSummary, string> {
+  readonly SortKeyword = SortKeyword;
+
+  sortedBy = SortKeyword.ByName;
+  readonly examTemplates = pagedList(
+    (_page, filterStr: string) =>
+      this.indexReportServerApis
+        .getExamTemplateListWithReports(this.healthRecordUserId, filterStr)
+        .pipe(map((templates) => templates.sort(orders[this.sortedBy]))),
+    { query: '', end: 'first page', failure: '加载失败' },
+  );
+
+  sort(): void {
+    this.examTemplates.rows.sort(orders[this.sortedBy]);
+  }
+
+  navToReportCreateEntrance() {
+    return this.openRecordPage('health-record/index-report/report-create-entrance');
+  }
+}

@@ -1,18 +1,97 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import barChartOutline from '@icons/bar-chart-outline.svg';
+import gridOutline from '@icons/grid-outline.svg';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { seriesColour } from '@shared/charts/chart-options';
+import { ChartComponent } from '@shared/charts/chart.component';
+import { DateRange, dateRangeNames } from '@shared/dates/date-range';
+import { ScrolledList } from '@shared/lists/scrolled-list';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
+import { type IndexChartData, IndexChartProvider } from '../../index-chart-provider';
+import { IndexReportServerApis, type TreatmentPlan } from '../../index-report.server';
+import { PageMode } from '../../page-mode';
+import { TreatmentPlanComponent } from '../../components/treatment-plan/treatment-plan.component';
+import { courseInWords } from './course-in-words';
+import { type IndexDataGridRow, mergeIndexDataList } from './index-data-grid';
 
+/** One index of the record over time, or several: as a chart with the treatment of each day, or as a table. */
 @Component({
   selector: 'index-detail-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>指标详情</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [AppSharedModule, ChartComponent, TreatmentPlanComponent],
+  templateUrl: './index-detail.page.html',
+  styleUrl: './index-detail.page.css',
 })
-export class IndexDetailPage extends RecordPage {}
+export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMode }> implements ViewWillEnter {
+  private readonly indexReportServerApis = inject(IndexReportServerApis);
+  private readonly indexChartProvider = inject(IndexChartProvider);
+
+  readonly PageMode = PageMode;
+  readonly timeFrames = dateRangeNames;
+  readonly seriesColour = seriesColour;
+  readonly icons = { barChartOutline, gridOutline };
+
+  pageMode = this.params.pageMode ?? PageMode.Chart;
+
+  readonly indexes = loaded(() =>
+    this.indexReportServerApis
+      .getIndexChartValues(this.healthRecordUserId, String(this.params.indexIds))
+      .pipe(map((indexes) => (indexes.length ? indexes : null))),
+  );
+  readonly dataGrid = new ScrolledList<IndexDataGridRow>();
+
+  timeFrame?: DateRange;
+  chartData: IndexChartData = { series: [] };
+  /** The chart in words, one sentence an index; none where the time frame holds no value. */
+  descriptions: string[] = [];
+
+  private tappedDate = '';
+  readonly treatments = loaded(() => {
+    const date = this.tappedDate;
+    return this.indexReportServerApis
+      .getTreatmentListByQueryTime(date, this.healthRecordUserId)
+      .pipe(map((plans) => ({ date, plans })));
+  });
+
+  async ionViewWillEnter(): Promise<void> {
+    if (!(await this.indexes.refresh())) return;
+    this.dataGrid.show(mergeIndexDataList(this.indexes.value ?? []));
+    this.changeTimeFrame(DateRange.LastHalfYear, true);
+  }
+
+  get currentTreatmentList(): TreatmentPlan[] {
+    return this.treatments.value?.plans ?? [];
+  }
+
+  changePageMode(mode: PageMode): void {
+    this.pageMode = mode;
+  }
+
+  changeTimeFrame(range: DateRange, force = false): void {
+    if (range === this.timeFrame && !force) return;
+    this.timeFrame = range;
+    const indexes = this.indexes.value ?? [];
+    this.chartData = this.indexChartProvider.generateChartData(range, indexes);
+    const since = this.chartData.series[0]?.dataValue[0]?.date ?? '';
+    this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(Boolean);
+  }
+
+  /** A tap on a point of the chart, which is named by its date. */
+  async showTreatment({ name }: { name: string }): Promise<void> {
+    this.tappedDate = name;
+    await this.treatments.refresh();
+  }
+
+  navToImmunizationProgramDetail(id: Id) {
+    return this.openRecordPage('health-record/treatment/immunization-program-detail', { id });
+  }
+
+  editIndexValue(reportId: Id, checkTime: string) {
+    const examTemplateIdList = [this.indexes.value![0].examTemplateId];
+    const options = { reportId, checkTime, examTemplateIdList };
+    return this.openRecordPage('health-record/index-report/report-update', { options });
+  }
+}

@@ -1,18 +1,168 @@
-import { Component } from '@angular/core';
+import { Component, ViewChild, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { untilLeft } from '@core/navigation/until-left';
+import { tellFailure } from '@core/overlays/tell-failure';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import chevronBack from '@icons/chevron-back.svg';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { RecordPage } from '../../../../record.page';
+import { IndexRowComponent } from '@shared/components/index-row/index-row.component';
+import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { SlidesComponent } from '@shared/slides/slides.component';
+import { catchError, of } from 'rxjs';
+import { AccessoryExaminationItemRowComponent } from '../../components/accessory-examination-item-row/accessory-examination-item-row.component';
+import { type ReportDetail, ReportType } from '../../index-report.server';
+import { IndexValuesPage } from '../../index-values.page';
 
+interface ReportSlide {
+  reportId: Id;
+  loaded: boolean;
+}
+
+interface ReportViewerParams {
+  /** The reports of this template, or those that hold this index. */
+  examTemplateId: Id;
+  indexId: Id;
+  pageType: ReportType;
+  pageTitle: string;
+}
+
+/** How long the user has to rest on a slide before its report is loaded. */
+const restingTime = 300;
+
+/** The reports of a template or an index, one a slide. Only the one on the screen and its neighbours are loaded. */
 @Component({
   selector: 'report-viewer-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>报告单详情</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [
+    AppSharedModule,
+    AccessoryExaminationItemRowComponent,
+    IndexRowComponent,
+    PictureViewerComponent,
+    SlidesComponent,
+  ],
+  templateUrl: './report-viewer.page.html',
+  styleUrl: './report-viewer.page.css',
 })
-export class ReportViewerPage extends RecordPage {}
+export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implements ViewWillEnter, ViewWillLeave {
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+  private readonly untilLeft = untilLeft();
+  private readonly tellFailure = tellFailure();
+
+  readonly chevronBack = chevronBack;
+  readonly isLabReport = Number(this.params.pageType || ReportType.Lab) === ReportType.Lab;
+  readonly pageTitle = this.params.pageTitle || '报告单详情';
+  private readonly filter = {
+    examTemplateId: this.params.examTemplateId || undefined,
+    indexId: this.params.indexId || undefined,
+  };
+
+  readonly slideOptions = { observer: true, pagination: false, watchSlidesProgress: true };
+  @ViewChild(SlidesComponent) private readonly slides?: SlidesComponent;
+
+  reportList: ReportSlide[] = [];
+  currentSlideIndex = 0;
+  /** The reports around the current slide did not come. */
+  failed = false;
+
+  private readonly reportDetailCache = new Map<string, ReportDetail>();
+  private detailTimer?: ReturnType<typeof setTimeout>;
+
+  async ionViewWillEnter(): Promise<void> {
+    const filter = { ...this.filter, healthRecordUserId: this.healthRecordUserId };
+    const load = () =>
+      this.indexReportServerApis.getReportIdList(filter).pipe(
+        catchError((error: unknown) => {
+          this.tellFailure(error, { failure: '加载失败' });
+          return of('failed' as const);
+        }),
+      );
+    const reports = await this.underLoading(load, { message: '加载中...' });
+    if (!reports) return;
+    if (reports === 'failed') return this.appNavCtrl.pop();
+    this.reportList = reports.map(({ reportId }) => ({ reportId, loaded: false }));
+    if (!reports.length) {
+      void this.toastUtils.showToast('没有数据');
+      return this.appNavCtrl.pop();
+    }
+    // The last one may have been deleted. The slides find back by themselves.
+    this.currentSlideIndex = Math.min(this.currentSlideIndex, reports.length - 1);
+    await this.loadCurrentSlideDetail(this.currentSlideIndex);
+  }
+
+  ionViewWillLeave(): void {
+    clearTimeout(this.detailTimer);
+  }
+
+  get isAtBeginning(): boolean {
+    return this.currentSlideIndex <= 0;
+  }
+
+  get isAtEnd(): boolean {
+    return this.currentSlideIndex >= this.reportList.length - 1;
+  }
+
+  get currentDetail(): ReportDetail | undefined {
+    return this.detailAt(this.currentSlideIndex);
+  }
+
+  /** Only slides that a swipe can reach are drawn. */
+  detailAt(position: number): ReportDetail | undefined {
+    const report = this.reportList[position];
+    const isNear = Math.abs(position - this.currentSlideIndex) <= 1;
+    return isNear && report?.loaded ? this.reportDetailCache.get(String(report.reportId)) : undefined;
+  }
+
+  slideLeft(): void {
+    this.slides?.slidePrev();
+  }
+
+  slideRight(): void {
+    this.slides?.slideNext();
+  }
+
+  updateSlideIndex(position: number): void {
+    if (position < this.reportList.length) this.currentSlideIndex = position;
+    clearTimeout(this.detailTimer);
+    this.detailTimer = setTimeout(() => void this.loadCurrentSlideDetail(this.currentSlideIndex), restingTime);
+  }
+
+  /** Loads the report at a position and its neighbours, unless they are there. */
+  async loadCurrentSlideDetail(index = this.currentSlideIndex): Promise<void> {
+    const missing = this.reportList.slice(Math.max(index - 1, 0), index + 2).filter(({ loaded }) => !loaded);
+    if (!missing.length) return;
+    this.failed = false;
+    const type = this.isLabReport ? ReportType.Lab : ReportType.AccessoryExam;
+    const reportIds = missing.map(({ reportId }) => reportId).join();
+    const details = await this.untilLeft(
+      this.indexReportServerApis.getReportDetails(this.healthRecordUserId, reportIds, type, this.filter.examTemplateId),
+    );
+    this.failed = !details;
+    for (const detail of details ?? []) {
+      if (!detail.reportId) continue;
+      this.reportDetailCache.set(String(detail.reportId), detail);
+      for (const report of this.reportList) {
+        if (String(report.reportId) === String(detail.reportId)) report.loaded = true;
+      }
+    }
+  }
+
+  /** The new report begins with the templates of the one on the screen. */
+  createReport(): void {
+    if (this.currentDetail) this.openForm({ examTemplateIdList: templateIdsOf(this.currentDetail) });
+  }
+
+  editReport(): void {
+    if (!this.currentDetail) return;
+    const { reportId, checkTime } = this.currentDetail;
+    this.openForm({ reportId, checkTime, examTemplateIdList: templateIdsOf(this.currentDetail) });
+  }
+
+  private openForm(options: object): void {
+    void this.openRecordPage('health-record/index-report/report-update', { options });
+  }
+}
+
+const templateIdsOf = ({ examTemplateIds }: ReportDetail) =>
+  (examTemplateIds || '').split(',').filter(Boolean).map(Number);
