@@ -18,6 +18,7 @@ const inCode = addressesInCode(features);
 const accepted = [
   // They only keep their places, or are filled by whoever opens them.
   /^(dorvitsa-health-estimate\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
+  /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   // Their titles are their names.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   /^group\/.*cut text "TOVRHomePage"/,

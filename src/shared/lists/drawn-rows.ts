@@ -1,7 +1,10 @@
 import { DestroyRef, inject } from '@angular/core';
 
-const atOnce = 30;
-const perStep = 50;
+interface Steps {
+  /** What fills the screen. */
+  atOnce: number;
+  perStep: number;
+}
 
 /**
  * How much of a long list is drawn: what fills the screen at once, the rest bit by bit while the user already reads, so
@@ -14,9 +17,11 @@ const perStep = 50;
  *     }
  *
  *     @for (item of items | slice: 0 : drawn.count; track $index) { … }
+ *
+ * Rows that hold much take smaller steps: `drawnRows({ atOnce: 3, perStep: 2 })`.
  */
-export function drawnRows(): DrawnRows {
-  const rows = new DrawnRows();
+export function drawnRows(steps: Steps = { atOnce: 30, perStep: 50 }): DrawnRows {
+  const rows = new DrawnRows(steps);
   inject(DestroyRef).onDestroy(() => rows.stop());
   return rows;
 }
@@ -27,9 +32,11 @@ export class DrawnRows {
   private total = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
+  constructor(private readonly steps: Steps) {}
+
   /** Another list, or the same one loaded again: as many rows as before stay, since the user may have scrolled there. */
   of(total: number): void {
-    this.count = Math.max(atOnce, Math.min(this.count, this.total));
+    this.count = Math.max(this.steps.atOnce, Math.min(this.count, this.total));
     this.total = total;
     this.goOn();
   }
@@ -48,7 +55,7 @@ export class DrawnRows {
     this.stop();
     if (this.count >= this.total) return;
     this.timer = setTimeout(() => {
-      this.count += perStep;
+      this.count += this.steps.perStep;
       this.goOn();
     });
   }

@@ -25,8 +25,14 @@ import type { AdviceGroup } from '@shared/health-record/report-interpretation';
     }
   `,
   styles: `
+    /* Groups beyond the screen cost nothing while the user scrolls. */
+    :host {
+      display: block;
+      content-visibility: auto;
+      contain-intrinsic-size: auto 600px;
+    }
     .section-title {
-      margin-bottom: 0;
+      margin-bottom: var(--gap-small);
     }
     ion-icon {
       vertical-align: -0.125em;

@@ -19,6 +19,12 @@ export class AdviseResultComponent {
 
   readonly icons = { clipboard, medkit };
 
+  /** Says so only where the platform has: neither beside abnormal values, nor where it has not judged at all. */
+  get isAllWell(): boolean {
+    const { adviseArray, checkedOverview } = this.pageInfo ?? {};
+    return checkedOverview?.length === 0 && !adviseArray?.length;
+  }
+
   emitIndex(indexId: Id): void {
     this.anchor.emit(indexId);
   }

@@ -30,12 +30,15 @@ describe('an interpretation', () => {
 
   it.each<[string, ReportInterpretation, string[], string[]]>([
     ['of normal values', { adviseArray: [], checkedOverview: [] }, ['定期随访即可。'], ['健康状况评估', '诊疗建议：']],
-    ['without lists', {}, ['健康状况总评', '定期随访即可。'], ['健康状况评估']],
+    ['that judges nothing', {}, ['数据解读'], ['定期随访即可。', '健康状况评估']],
     [
       'without advice',
-      { adviseArray: [{ abnormalIndexTitle: '血脂异常', abnormalIndexDetail: [index(1, '甲')], diagnosisAdvise: [] }] },
+      {
+        adviseArray: [{ abnormalIndexTitle: '血脂异常', abnormalIndexDetail: [index(1, '甲')], diagnosisAdvise: [] }],
+        checkedOverview: [],
+      },
       ['健康状况评估', '1\u00a0\u00a0血脂异常', '结果：'],
-      ['诊疗建议：'],
+      ['诊疗建议：', '正常范围'],
     ],
     [
       'with advice',

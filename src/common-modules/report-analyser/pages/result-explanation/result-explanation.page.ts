@@ -42,7 +42,7 @@ export class ResultExplanationPage {
   readonly pageInfo = this.appNavCtrl.getParams<{ pageInfo: ReportInterpretation }>()?.pageInfo ?? {};
   /** 1 the advice, 2 the values. */
   tabNum: 1 | 2 = 1;
-  readonly drawnGroups = drawnRows();
+  readonly drawnGroups = drawnRows({ atOnce: 3, perStep: 2 });
 
   constructor() {
     this.drawnGroups.of(this.pageInfo.adviseArray?.length ?? 0);
