@@ -13,7 +13,8 @@ export const recordSheetOperations = [
     const [{ result, seconds }] = readPicture(call.world, path);
     // A doctor reads the sheets of patients, which do not belong among the doctor's own.
     const { roleType } = call.account;
-    if (roleType !== 'doctor' && roleType !== 'assistant') {
+    const isListed = sheetsOf(call).some(({ image }) => image === path);
+    if (!isListed && roleType !== 'doctor' && roleType !== 'assistant') {
       // It is in nobody's batch to be interpreted.
       for (const sheet of photograph(call, [path])) sheet.isInterpreted = true;
     }

@@ -23,6 +23,7 @@ const starts: Record<string, { transform: string; easing: string }> = {
     }
     :host(.deleted) {
       height: 0;
+      padding-block: 0;
       opacity: 0;
       pointer-events: none;
     }

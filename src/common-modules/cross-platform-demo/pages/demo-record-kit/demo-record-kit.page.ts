@@ -4,7 +4,9 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { settings } from '@core/environment/settings';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
+import { AccessoryExaminationInputRowComponent } from '@shared/components/accessory-examination-input-row/accessory-examination-input-row.component';
 import { RowMover } from '@shared/components/mutable-list-row/row-mover';
+import { ReportFormComponent } from '@shared/components/report-form/report-form.component';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
 import * as samples from './samples';
@@ -12,7 +14,7 @@ import * as samples from './samples';
 /** Every component around the health record with sample data. What it tells its page is shown as a toast. */
 @Component({
   selector: 'demo-record-kit-page',
-  imports: [AppSharedModule, RecordKitComponentsModule],
+  imports: [AppSharedModule, RecordKitComponentsModule, AccessoryExaminationInputRowComponent, ReportFormComponent],
   templateUrl: './demo-record-kit.page.html',
 })
 export class DemoRecordKitPage {
