@@ -132,3 +132,29 @@ test('a report is typed in, changed and deleted', async ({ page, openAs, platfor
   await expect(form).toHaveCount(0);
   expect((await reportsOf()).some((report) => report.examId === examId)).toBe(false);
 });
+
+test('a doctor who leads a consultation writes into the patient’s record, one who only takes part does not', async ({
+  page,
+  openAs,
+}) => {
+  const saved = watchRequests(page, 'k/healthApp/saveExam');
+  await openAs('doctor');
+  const form = shownPage(page, 'report-update-page');
+  const openFor = async (patient: number) => {
+    const healthRecordPageState = { ...ownRecordState(patient), viewerRoleType: 'doctor' };
+    await openPage(page, 'health-record/index-report/report-ocr-upload', { healthRecordPageState });
+    await photograph(page, '肾功能化验单');
+    await page.getByRole('button', { name: '开始解析' }).click();
+    await form.getByRole('button', { name: '保存' }).click();
+  };
+  await openFor(1004);
+  await expect(form).toHaveCount(0);
+  // The patient's sheet is none of the doctor's own.
+  await page.getByRole('button', { name: '上传记录' }).click();
+  await expect(page.getByText('您还没有上传记录哟')).toBeVisible();
+
+  await openFor(1002);
+  await expect(page.getByText('您没有修改该健康档案的权限')).toBeVisible();
+  await expect(form.getByLabel('血肌酐')).toHaveValue('128');
+  expect(saved.map(({ newPatientUserId }) => newPatientUserId)).toEqual([1004, 1002]);
+});

@@ -23,7 +23,6 @@ import { IndexInputGroupComponent } from '../../components/index-input-group/ind
 import { type ExamTemplateDef, IndexReportServerApis, type ReportSubmitData } from '../../index-report.server';
 import {
   type ExamHospital,
-  type IndexSequenceEntry,
   type ReportForm,
   type ReportIndexRow,
   hasValue,
@@ -128,10 +127,6 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
         },
         error: (error) => console.warn(error),
       });
-  }
-
-  removeIndex(form: ReportForm, removed: IndexSequenceEntry[]): void {
-    form.removeIndex(removed);
   }
 
   async addIndex(form: ReportForm): Promise<void> {
