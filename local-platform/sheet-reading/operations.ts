@@ -1,9 +1,13 @@
-import type { ReportAnalyserServerApis } from '../../src/common-modules/report-analyser/report-analyser.server';
+import type {
+  AnonymousSheets,
+  ReportAnalyserServerApis,
+} from '../../src/common-modules/report-analyser/report-analyser.server';
 import { OcrState } from '../../src/shared/health-record/ocr-records';
-import { Refusal, operation, required } from '../framework/operation';
+import { Refusal, openOperation, operation, required } from '../framework/operation';
 import { addReport } from '../health-record/reports';
 import { type Id, ownRecordOf } from '../health-record/record';
 import { interpretAndKeep } from '../interpretation/history';
+import { readPicture } from './reading';
 import {
   batchItem,
   closeBatch,
@@ -78,6 +82,20 @@ export const sheetReadingOperations = [
       if (!reports.length) throw new Refusal('没有可解读的报告单');
       closeBatch(call, examIds);
       return interpretAndKeep(call.world, call.account.userId, reports);
+    },
+  ),
+
+  /** For somebody without an account, and at once: the first legible sheet on the pictures. */
+  openOperation<AnonymousSheets, ReportAnalyserServerApis['ocrBatchAnalysisImagesAnon']>(
+    'POST',
+    'b',
+    'ocrWebReport/ocrBatchAnalysisImagesAnon',
+    (params, { world }) => {
+      const readings = required(params, 'imageUrls')
+        .split(',')
+        .flatMap((image) => readPicture(world, image));
+      const ocrResult = readings.find(({ result }) => result)?.result;
+      return ocrResult ? { code: 0, batchNumber: world.newId(), ocrResult } : { code: 1, msg: '未识别到化验单' };
     },
   ),
 

@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  */
 const notBuiltYet = [
   'health-record',
-  'report-update',
   'multi-disciplinary-team',
   'internet-hospital',
   'text-image-inquiry',
@@ -127,6 +126,11 @@ export const featureRoutes: Routes = [
       import('@common-modules/report-analyser/modules/medical-report/medical-report.module').then(
         (module) => module.MedicalReportModule,
       ),
+  },
+  {
+    path: 'report-update',
+    loadChildren: () =>
+      import('@common-modules/report-update/report-update.module').then((module) => module.ReportUpdateModule),
   },
   {
     path: 'fenwik',

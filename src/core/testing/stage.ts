@@ -51,6 +51,8 @@ export class Stage<T> {
   readonly requests: RequestDescription[] = [];
   /** The pages that this one has opened. */
   readonly opened: Opened[] = [];
+  /** The addresses of the open pages to which this one has returned. */
+  readonly returnedTo: string[] = [];
   /** The values that the page was closed with. */
   readonly closedWith: unknown[] = [];
   /** The toasts and alerts that the user has seen. */
@@ -74,6 +76,7 @@ export class Stage<T> {
       startModule: open,
       replace: open,
       pop: (value?: unknown) => void this.closedWith.push(value),
+      back: (url: string) => void this.returnedTo.push(url),
       historyStack: new HistoryStack(),
     };
     const tell = async (text = '') => void this.told.push(text);

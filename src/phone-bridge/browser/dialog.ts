@@ -39,7 +39,7 @@ const style = `
   section:has(+ .many) { flex: none; }
   .many { overflow: hidden auto; }
   button {
-    min-height: 46px; border: 0; border-radius: 12px; background: #eff2f6; color: #1d2733; font: inherit; cursor: pointer;
+    min-height: 46px; padding: 6px 12px; border: 0; border-radius: 12px; background: #eff2f6; color: #1d2733; font: inherit; cursor: pointer;
   }
   button:first-child { background: var(--colour); color: #fff; font-weight: 600; }
   button:focus-visible { outline: 3px solid #ffb400; outline-offset: 2px; }

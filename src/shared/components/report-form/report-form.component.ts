@@ -4,7 +4,7 @@ import { ReportPictureComponent } from './report-picture.component';
 
 /**
  * What stands around the rows of a lab sheet while it is entered or corrected: the date, the hospital, the way to add what
- * is missing, and the sheet's photograph.
+ * is missing, and the sheet's photograph. What carries the mark `notice` stands above the date.
  *
  *     <report-form
  *       [(checkTime)]="checkTime"

@@ -42,7 +42,7 @@ export type IndexJudgements = { indexList?: { indexId: Id; indexAnomaly: string 
 /** Whose values are judged where the person has no record. */
 export interface AnonymousPerson {
   accessType?: string;
-  gender?: string;
+  gender?: number;
   birthday?: string;
   pregnancyDate?: string;
 }
@@ -80,7 +80,12 @@ export class ReportProvider extends ServerApis {
   }
 
   /** The same for a person without a record: no patient id, only what the judgement needs. */
-  checkDorvitsaIndexAnomaly(person: AnonymousPerson, checkDate: string, indexList: IndexValue[], hospitalId?: Id) {
+  checkDorvitsaIndexAnomaly(
+    person: AnonymousPerson,
+    checkDate: number | string,
+    indexList: IndexValue[],
+    hospitalId?: Id,
+  ) {
     const { accessType, gender, birthday, pregnancyDate } = person;
     const params = { accessType, gender, birthday, pregnancyDate, checkDate, indexList, hospitalId };
     return this.reply<IndexJudgements>('PUT', 'k', 'healthApp/checkIndexAnomaly', params);

@@ -4,6 +4,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HospitalListServerApis } from '@shared/health-record/server/hospital-list.server';
+import { HospitalSearchComponent } from '@shared/hospitals/hospital-search.component';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 
 /** Which of the platform's hospitals to choose from: those of operations or those of lab reports. */
@@ -28,7 +29,7 @@ const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 2081
  */
 @Component({
   selector: 'hospital-select-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, HospitalSearchComponent],
   templateUrl: './hospital-select.page.html',
 })
 export class HospitalSelectPage implements ViewWillEnter {
@@ -47,12 +48,6 @@ export class HospitalSelectPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.hospitalList.refresh();
-  }
-
-  searchByName(name: string): void {
-    // A hospital found by the last search must not be taken for a result of this one.
-    this.hospitalList.rows = [];
-    void this.hospitalList.search(name);
   }
 
   hospitalSelect({ hospitalName: name, hospitalId: id }: Hospital): void {

@@ -1,17 +1,40 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { ErudaDebug } from '@core/debug/eruda-debug';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import record from '@icons/document-text-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { AnonymousReading } from '../../report-analyser.server';
+import { DorvitsaConfirmStepComponent } from './dorvitsa-confirm-step.component';
+import { DorvitsaLoadStepComponent } from './dorvitsa-load-step.component';
+import { DorvitsaUploadStepComponent } from './dorvitsa-upload-step.component';
+import type { Person } from './person';
 
+/**
+ * From a photographed lab sheet to its interpretation for the users of a client organisation, who have no record here:
+ * nothing is saved, and every visit begins anew.
+ */
 @Component({
   selector: 'report-dorvitsa-upload-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>拍照智能解读</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [AppSharedModule, DorvitsaConfirmStepComponent, DorvitsaLoadStepComponent, DorvitsaUploadStepComponent],
+  templateUrl: './report-dorvitsa-upload.page.html',
 })
-export class DorvitsaReportUploadPage {}
+export class DorvitsaReportUploadPage {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly erudaDebug = inject(ErudaDebug);
+
+  /** The steps add what the person answers. */
+  readonly userData: Person = { ...this.appNavCtrl.getParams<{ userData?: Person }>()?.userData };
+  readonly record = record;
+  step = 1;
+  picList: string[] = [];
+  ocrResult?: AnonymousReading;
+
+  navToOcrHistoryList() {
+    return this.appNavCtrl.push('report-analyser/ocr-history-list', { sfzh: this.userData.userId });
+  }
+
+  /** Counts towards the hidden switch of the debug console. */
+  summonEruda(): void {
+    this.erudaDebug.clickSummonEruda();
+  }
+}

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 
+/** Only keeps its place. The uploads that a patient looks through are those of "my-info/upload-management". */
 @Component({
   selector: 'report-upload-list-page',
   imports: [AppSharedModule],

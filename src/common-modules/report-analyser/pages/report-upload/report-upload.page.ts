@@ -1,17 +1,74 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { LocalStorageBase } from '@core/state/local-storage';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { ReportAnalyserServerApis } from '../../report-analyser.server';
+import { OcrConfirmStepComponent } from './ocr-confirm-step.component';
+import { OcrLoadStepComponent } from './ocr-load-step.component';
+import { OcrUploadStepComponent } from './ocr-upload-step.component';
+import { CURRENT_STEP, UploadStep } from './upload-step';
 
+/** Leads from photographed lab sheets to their interpretation. A later visit goes on where this one has ended. */
 @Component({
   selector: 'report-upload-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>拍照智能解读</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content />
-  `,
+  imports: [AppSharedModule, OcrConfirmStepComponent, OcrLoadStepComponent, OcrUploadStepComponent],
+  templateUrl: './report-upload.page.html',
 })
-export class ReportUploadPage {}
+export class ReportUploadPage implements ViewWillEnter {
+  private readonly server = inject(ReportAnalyserServerApis);
+  private readonly storage = inject(LocalStorageBase);
+  private readonly toastUtils = inject(ToastUtils);
+
+  readonly UploadStep = UploadStep;
+  /** The sheets that are not interpreted yet, and whose record they belong to. */
+  readonly batch = loaded(() => this.server.ocrList());
+
+  step = UploadStep.Upload;
+  localOcrIds = '';
+  /** The examination that the next sheets join. */
+  parentexamMainId: Id = '';
+
+  async ionViewWillEnter(): Promise<void> {
+    const stored = this.storage.getItem<number>(CURRENT_STEP);
+    if (!stored) {
+      this.show(UploadStep.Upload);
+      return;
+    }
+    this.step = stored;
+    if (this.isConfirmation) await this.loadBatch('上次报告单已解读完毕..');
+  }
+
+  get isConfirmation(): boolean {
+    return this.step === UploadStep.Confirmation || this.step === UploadStep.ConfirmationToo;
+  }
+
+  async updateStep(step: UploadStep): Promise<void> {
+    if (step === UploadStep.Interpreted) {
+      // The interpretation lies above this page, which stays as it is until the user returns.
+      this.storage.removeItem(CURRENT_STEP);
+      return;
+    }
+    // After a deletion the other sheets stay on the screen until the answer is there; an upload brings new ones.
+    if (!this.isConfirmation) this.batch.forget();
+    this.show(step);
+    if (!this.isConfirmation) return;
+    this.localOcrIds = '';
+    this.parentexamMainId = '';
+    await this.loadBatch();
+  }
+
+  private show(step: UploadStep): void {
+    this.step = step;
+    this.storage.setItem(CURRENT_STEP, step);
+  }
+
+  private async loadBatch(textIfEmpty?: string): Promise<void> {
+    if (!(await this.batch.refresh()) || this.batch.value?.list?.length) return;
+    if (textIfEmpty) void this.toastUtils.showToast(textIfEmpty);
+    this.step = UploadStep.Upload;
+    this.storage.removeItem(CURRENT_STEP);
+  }
+}

@@ -1,0 +1,75 @@
+import { ModalController } from '@core/overlays/modal-controller';
+import { LocalStorageBase } from '@core/state/local-storage';
+import { setStage } from '@core/testing/stage';
+import type { OcrBatchItem } from '@shared/health-record/ocr-records';
+import { ReportUploadPage } from './report-upload.page';
+
+describe('the way from photographed sheets to their interpretation', () => {
+  const sheet = (ocrId: number, ocrState: number, more: Partial<OcrBatchItem> = {}): OcrBatchItem => ({
+    ocrId,
+    ocrState,
+    resultFlag: 1,
+    image: 'sheet.jpg',
+    createTime: '2026-05-04 08:00:00',
+    ...more,
+  });
+
+  /** As somebody who comes back to a batch. */
+  const open = async (list: OcrBatchItem[], replies: object = {}) => {
+    localStorage.setItem('zelkorin_client-ocr_step', JSON.stringify({ value: 3 }));
+    const stage = setStage(ReportUploadPage, {
+      replies: { 'ocrAPPReport/ocrList': { list, healthRecordUserId: 7 }, ...replies },
+      providers: [{ provide: ModalController, useValue: {} }],
+    });
+    await stage.enter();
+    const storedStep = () => stage.fixture.debugElement.injector.get(LocalStorageBase).getItem('ocr_step');
+    return { stage, storedStep };
+  };
+  afterEach(() => localStorage.clear());
+
+  it('interprets the confirmed sheets once nothing waits, and gives up those that nobody could read', async () => {
+    const list = [sheet(1, 2, { examId: 7 }), sheet(2, 4), sheet(3, 2, { examId: 9 }), sheet(4, 4)];
+    const pageInfo = { mrMedicalReport: 5 };
+    const { stage, storedStep } = await open(list, { 'ocrAPPReport/appOneKeyInterpretation': pageInfo });
+    await stage.tap('一键解读');
+    expect(stage.sent('ocrAPPReport/deleteOcrByIds')).toEqual([{ ocrIds: '2,4' }]);
+    expect(stage.sent('ocrAPPReport/appOneKeyInterpretation')).toEqual([{ examIds: '7,9' }]);
+    expect(stage.opened).toEqual([['report-analyser/result-explanation', { pageInfo }]]);
+    expect(storedStep()).toBeNull();
+  });
+
+  it('keeps its place when the interpretation brings nothing', async () => {
+    const { stage, storedStep } = await open([sheet(1, 2, { examId: 7 })]);
+    await stage.tap('一键解读');
+    expect([stage.told, stage.opened, storedStep()]).toEqual([['未获取到记录详情~'], [], 3]);
+  });
+
+  it.each([
+    {
+      name: 'the first sheet of its own',
+      list: [sheet(1, 2, { parentexamMainId: 30 }), sheet(2, 2, { examMainId: 31 })],
+    },
+    { name: 'what all have joined', list: [sheet(1, 2, { parentexamMainId: 31, examMainId: 40 })] },
+  ])('adds further sheets to the examination of $name', async ({ list }) => {
+    const { stage, storedStep } = await open(list);
+    await stage.tap('继续上传其它化验单');
+    expect([stage.page.parentexamMainId, storedStep()]).toEqual([31, 1]);
+  });
+
+  it.each([
+    { name: 'waits for confirmation', ocrState: 1, opens: 1 },
+    { name: 'holds no lab values', ocrState: 1, resultFlag: 0, deletes: 1 },
+    { name: 'is confirmed', ocrState: 2 },
+    { name: 'cannot be read', ocrState: 4, resultFlag: 0 },
+  ])('a tap on a sheet that $name', async ({ ocrState, resultFlag = '1', opens = 0, deletes = 0 }) => {
+    const { stage } = await open([sheet(1, ocrState, { resultFlag })], { 'ocrAPPReport/ocrDetail': { hospitalId: 3 } });
+    stage.element.querySelector<HTMLElement>('ion-item')!.click();
+    await stage.settle();
+    expect([stage.opened.length, stage.sent('ocrAPPReport/deleteOcrById').length]).toEqual([opens, deletes]);
+  });
+
+  it('begins anew when the last batch is interpreted', async () => {
+    const { stage, storedStep } = await open([]);
+    expect([stage.told, stage.page.step, storedStep()]).toEqual([['上次报告单已解读完毕..'], 1, null]);
+  });
+});

@@ -1,0 +1,13 @@
+/** Where the user stands. The platform's older apps write the third one as 4. */
+export enum UploadStep {
+  Upload = 1,
+  Recognition = 2,
+  Confirmation = 3,
+  ConfirmationToo = 4,
+  /** The sheets are interpreted, and the next visit begins anew. */
+  Interpreted = 5,
+}
+
+/** Local storage: the step that the next visit goes on with, and when the platform accepted the last upload. */
+export const CURRENT_STEP = 'ocr_step';
+export const UPLOAD_TIME = 'ocr_timestamp';

@@ -1,0 +1,26 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import type { Hospital } from '@core/doctor/hospital';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { PagedList } from '@shared/lists/paged-list';
+
+/**
+ * A whole page on which the user finds a hospital by its name. What stands in it comes before the hospitals:
+ *
+ *     <hospital-search [list]="hospitalList" (chosen)="hospitalSelect($event)" />
+ */
+@Component({
+  selector: 'hospital-search',
+  imports: [AppSharedModule],
+  templateUrl: './hospital-search.component.html',
+  styles: ':host { display: contents; }',
+})
+export class HospitalSearchComponent {
+  @Input({ required: true }) list!: PagedList<Hospital, string>;
+  @Output() readonly chosen = new EventEmitter<Hospital>();
+
+  searchByName(name: string): void {
+    // A hospital found by the last search must not be taken for a result of this one.
+    this.list.rows = [];
+    void this.list.search(name);
+  }
+}
