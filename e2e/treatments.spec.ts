@@ -96,6 +96,34 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await expect(overview.getByText('阿司匹林肠溶片 0.1g /次')).toBeVisible();
 });
 
+test('a new plan is not left without a question', async ({ page, openAs }) => {
+  const saved = watchRequests(page, saving);
+  await openAs('patient');
+  await openPage(page, 'health-record/treatment/treatment-update', state(1001));
+  const editor = shownPage(page, 'treatment-update-page');
+  const answer = async (choice: string) => {
+    await editor.getByLabel('返回').click();
+    await page.locator('ion-alert').getByRole('button', { name: choice, exact: true }).click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  };
+  await editor.getByText('切换至非药物治疗').click();
+  await editor.getByLabel('治疗内容').fill('晚饭后散步');
+  await answer('保存');
+  await expect(page.getByText('治疗时间未填写！')).toBeVisible();
+  await editor.getByText('选择开始时间').click();
+  await page.locator('column-picker-dialog').getByText('确定').click();
+  await answer('保存');
+  await expect(editor).toHaveCount(0);
+  expect(saved).toMatchObject([{ newPatientUserId: 1001, recTreatmentList: [{ type: 1, content: '晚饭后散步' }] }]);
+
+  await openPage(page, 'health-record/treatment/treatment-update', state(1001));
+  await editor.getByText('选择开始时间').click();
+  await page.locator('column-picker-dialog').getByText('确定').click();
+  await answer('不保存');
+  await expect(editor).toHaveCount(0);
+  expect(saved).toHaveLength(1);
+});
+
 test('a doctor of the consultation changes an immunization program, others read it', async ({ page, openAs }) => {
   const saved = watchRequests(page, saving);
   await openAs('doctor');

@@ -11,10 +11,13 @@ const units = [
 
 const unitsIn = (format: string) => units.filter(({ letter }) => format.includes(letter));
 
+/** The moment that a field's value means. A time of day is one of today. */
+export const momentOf = (value: string): Date | undefined =>
+  readDate(value) ?? readDate(value && `${dateText(new Date())} ${value}`);
+
 /** What the wheels of a format start with: the value, or now where there is none. */
 export function chosenOf(value: string, format: string): Chosen {
-  const time = value && `${dateText(new Date())} ${value}`;
-  const date = readDate(value) ?? readDate(time) ?? new Date();
+  const date = momentOf(value) ?? new Date();
   return Object.fromEntries(unitsIn(format).map(({ name, read }) => [name, read(date)]));
 }
 

@@ -2,7 +2,7 @@ import { Component, Input, inject } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { dateText, readDate } from '@shared/dates/date-text';
 import { ColumnPicker } from './column-picker';
-import { chosenOf, dateColumns, dateOf } from './date-columns';
+import { chosenOf, dateColumns, dateOf, momentOf } from './date-columns';
 
 /**
  * A field for a date or time, chosen from wheels. Its value is the text that the server wants:
@@ -65,7 +65,9 @@ export class DateFieldComponent implements ControlValueAccessor {
     const chosen = chosenOf(this.value, format);
     const answer = await this.columnPicker.pick(columns, chosen, { title: this.placeholder, cancelText, okText });
     this.touched();
-    if (!answer) return;
+    const isTurned = Object.entries(answer ?? {}).some(([name, { value }]) => value !== chosen[name]);
+    // A value that the user confirms stays as it is written: "24:00" is the end of a day, and the wheels say 0:00.
+    if (!answer || (!isTurned && momentOf(this.value))) return;
     this.value = dateText(dateOf(answer), this.valueFormat ?? format);
     this.changed(this.value);
   }

@@ -1,6 +1,9 @@
+import { TestBed } from '@angular/core/testing';
 import { dateText, readDate } from '@shared/dates/date-text';
+import { ColumnPicker } from './column-picker';
 import { chosenOf, dateColumns, dateOf } from './date-columns';
-import { type Arrangement, type PickerColumns, arrange } from './picker-columns';
+import { DateFieldComponent } from './date-field.component';
+import { type Arrangement, type Chosen, type PickerColumns, arrange } from './picker-columns';
 
 const texts = ({ columns }: Arrangement, name: string) =>
   columns.find((column) => column.name === name)!.options.map(({ text }) => text);
@@ -67,5 +70,25 @@ describe('date wheels', () => {
   it('choose a time of day alone', () => {
     const { chosen } = arrange(dateColumns('HH:mm'), chosenOf('07:05', 'HH:mm'));
     expect(chosen).toEqual({ hour: 7, minute: 5 });
+  });
+});
+
+describe('a date field', () => {
+  it.each([
+    ['keeps the end of a day that is confirmed', '24:00', {}, '24:00'],
+    ['takes another time', '24:00', { hour: 22 }, '22:00'],
+    ['takes the day that the wheels begin with', '', {}, dateText(new Date(), 'HH:mm').slice(0, 2)],
+    ['leaves what it cannot read', '晚饭后', { hour: 18, minute: 0 }, '18:00'],
+  ])('%s', async (_title, value, turned, expected) => {
+    const pick = async (columns: PickerColumns, chosen: Chosen) => {
+      const { chosen: settled } = arrange(columns, { ...chosen, ...turned });
+      return Object.fromEntries(Object.entries(settled).map(([name, part]) => [name, { value: part, text: '' }]));
+    };
+    TestBed.configureTestingModule({ providers: [{ provide: ColumnPicker, useValue: { pick } }] });
+    const field = TestBed.runInInjectionContext(() => new DateFieldComponent());
+    field.format = 'HH:mm';
+    field.writeValue(value);
+    await field.open();
+    expect(field.value).toMatch(expected);
   });
 });

@@ -33,8 +33,9 @@ export abstract class EntryDetailPage<Entry> extends RecordPage<{ id: Id }> impl
   abstract readonly title: string;
   protected abstract readonly updatePage: string;
   abstract readonly entry: Loaded<Entry>;
-  /** The words for an entry that is on its way, and for one that is not there. */
-  readonly texts = { loading: '正在加载中...', empty: '没有数据哦' };
+  /** Shown while the entry is on its way, and where there is none. */
+  readonly loadingText: string = '正在加载中...';
+  readonly emptyText: string = '没有数据哦';
   protected abstract cardsOf(entry: Entry): readonly FactCard[];
 
   protected readonly id = this.params.id!;

@@ -11,6 +11,7 @@ const drug: TreatmentItem = {
   startTimeStr: '2021-03-01',
   endTimeStr: '',
 };
+const row = (dose: number) => ({ dose, useTime: '08:00' });
 const walk: TreatmentItem = { type: 1, content: '散步', startTimeStr: '2021-03-01' };
 
 describe('a treatment plan', () => {
@@ -24,6 +25,7 @@ describe('a treatment plan', () => {
     [[{ ...drug, dose: null }], '药物信息未填写完整！'],
     [[{ ...drug, dose: '一片' }], '药物信息未填写完整！'],
     [[{ ...drug, dose: '0.5' }], undefined],
+    [[{ ...drug, dose: 3, detailTreatmentArray: [row(5), row(-2)] }], '药物信息未填写完整！'],
     // One item after the other.
     [
       [

@@ -12,13 +12,17 @@ export function chooseDrug(item: TreatmentItem, { id, showName }: DrugSearchItem
   item.content = `${showName}治疗`;
 }
 
+/** A negative dose would hide in the total of the others. */
+const hasDose = ({ dose, detailTreatmentArray }: TreatmentItem) =>
+  Number(dose) > 0 && !detailTreatmentArray?.some((row) => Number(row.dose) < 0);
+
 /** Item by item, as the user fills them in. */
 export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
   return [
     [items.length, '请添加治疗方式！'],
     ...items.flatMap((item): FormCheck[] => [
       isDrug(item)
-        ? [item.drugId && item.frequencyType && Number(item.dose) > 0, '药物信息未填写完整！']
+        ? [item.drugId && item.frequencyType && hasDose(item), '药物信息未填写完整！']
         : [item.content, '请填写治疗内容！'],
       [item.startTimeStr, '治疗时间未填写！'],
     ]),

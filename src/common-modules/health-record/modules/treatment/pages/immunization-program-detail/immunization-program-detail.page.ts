@@ -15,6 +15,7 @@ export class ImmunizationProgramDetailPage extends EntryDetailPage<TreatmentPlan
   readonly serverApis = inject(TreatmentServerApis);
 
   readonly title = '免疫方案';
+  override readonly loadingText = '载入中...';
   protected readonly updatePage = 'health-record/treatment/immunization-program-update';
   readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id));
 
