@@ -1,22 +1,21 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { RouterModule } from '@angular/router';
 import { deviceServiceProviders } from '@core/device/device-service-providers';
 import { provideWebLinks } from '@core/device/web-links';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
-import { appRouterOptions, provideAppNavigation } from '@core/navigation/provide-app-navigation';
+import { provideAppNavigation } from '@core/navigation/provide-app-navigation';
 import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
 import { AppComponent } from './app.component';
 import { appRoutes } from './app.routes';
 
 @NgModule({
-  imports: [BrowserModule, RouterModule.forRoot(appRoutes, appRouterOptions)],
+  imports: [BrowserModule],
   providers: [
     provideZoneChangeDetection(),
     provideScreenFramework({ mode: 'ios', backButtonText: '', hardwareBackButton: true }),
     provideHttpClient(withInterceptorsFromDi()),
-    provideAppNavigation(),
+    provideAppNavigation(appRoutes),
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
     ...deviceServiceProviders,
     provideWebLinks(),

@@ -1,12 +1,11 @@
 import type { Routes } from '@angular/router';
 import { featureRoutes } from './feature.routes';
+import { TabsCivoranPageModule } from './tabs-civoran/tabs-civoran.module';
 
 /** The top-level addresses: the tab shells with what leads to them, and the features. */
 export const appRoutes: Routes = [
-  {
-    path: 'tabs-civoran',
-    loadChildren: () => import('./tabs-civoran/tabs-civoran.module').then((module) => module.TabsCivoranPageModule),
-  },
+  // The app opens it at every start, so its code comes with the first file.
+  { path: 'tabs-civoran', loadChildren: () => TabsCivoranPageModule },
   {
     path: 'tabs',
     loadChildren: () => import('./tabs/tabs.module').then((module) => module.TabsPageModule),

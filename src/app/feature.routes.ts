@@ -1,4 +1,5 @@
 import type { Route, Routes } from '@angular/router';
+import { CivoranAppHomeModule } from '@common-modules/civoran-app-home/civoran-app-home.module';
 import { settings } from '@core/environment/settings';
 import { likelyNext } from '@core/navigation/likely-next';
 
@@ -57,11 +58,8 @@ const demo: Route = {
 
 /** The features by their top-level address. Every page's address begins with it, and the feature loads on first entry. */
 export const featureRoutes: Routes = [
-  {
-    path: 'civoran-app-home',
-    loadChildren: () =>
-      import('@common-modules/civoran-app-home/civoran-app-home.module').then((module) => module.CivoranAppHomeModule),
-  },
+  // The app opens it at every start, so its code comes with the first file.
+  { path: 'civoran-app-home', loadChildren: () => CivoranAppHomeModule },
   {
     path: 'zelkorin-app-home',
     loadChildren: () =>

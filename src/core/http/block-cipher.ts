@@ -13,8 +13,8 @@ import { settings } from '../environment/settings';
 /** 64 bits, or a part of them, each 0 or 1; the first is the highest. */
 type Bits = number[];
 
-/** The 16 round keys of one key piece. */
-type RoundKeys = Bits[];
+/** The 16 round keys of one key piece, each as eight numbers of six bits. */
+type RoundKeys = number[][];
 
 /** Positions, from 1, of the bits that a step takes. */
 type Table = readonly number[];
@@ -27,12 +27,6 @@ const initialPermutation: Table = [
 
 /** Undoes the initial permutation. */
 const finalPermutation: Table = initialPermutation.map((_, index) => initialPermutation.indexOf(index + 1) + 1);
-
-// prettier-ignore
-const expansion: Table = [
-  32, 1, 2, 3, 4, 5, 4, 5, 6, 7, 8, 9, 8, 9, 10, 11, 12, 13, 12, 13, 14, 15, 16, 17,
-  16, 17, 18, 19, 20, 21, 20, 21, 22, 23, 24, 25, 24, 25, 26, 27, 28, 29, 28, 29, 30, 31, 32, 1,
-];
 
 // prettier-ignore
 const roundPermutation: Table = [
@@ -170,20 +164,21 @@ export function hexToBt64(digits: string): Bits {
 }
 
 export function hexToBt4(digit: string): Bits {
-  return getBoxBinary('0123456789ABCDEF'.indexOf(digit));
+  const value = '0123456789ABCDEF'.indexOf(digit);
+  return [(value >> 3) & 1, (value >> 2) & 1, (value >> 1) & 1, value & 1];
 }
 
 /** Enciphers a block under one key piece, given as its round keys. */
 export function enc(block: Bits, roundKeys: RoundKeys): Bits {
   const permuted = initPermute(block);
-  let left = permuted.slice(0, 32);
-  let right = permuted.slice(32);
+  let left = numberOf(permuted, 0, 32);
+  let right = numberOf(permuted, 32, 32);
   for (const roundKey of roundKeys) {
-    const changed = xor(left, pPermute(sBoxPermute(xor(expandPermute(right), roundKey))));
+    const changed = left ^ mix(right, roundKey);
     left = right;
     right = changed;
   }
-  return finallyPermute([...right, ...left]);
+  return finallyPermute([...bitsOf(right), ...bitsOf(left)]);
 }
 
 /** The same rounds from the last key to the first. */
@@ -198,41 +193,63 @@ export function generateKeys(piece: Bits, keyHalfD: Table = settings.signatureKe
   return keyRotations.map((places) => {
     c = [...c.slice(places), ...c.slice(0, places)];
     d = [...d.slice(places), ...d.slice(0, places)];
-    return permute([...c, ...d], roundKeyChoice);
+    const roundKey = permute([...c, ...d], roundKeyChoice);
+    return sBoxes.map((_, index) => numberOf(roundKey, index * 6, 6));
   });
 }
 
-const initPermute = (block: Bits) => permute(block, initialPermutation);
-const finallyPermute = (block: Bits) => permute(block, finalPermutation);
-const expandPermute = (half: Bits) => permute(half, expansion);
-const pPermute = (half: Bits) => permute(half, roundPermutation);
-
-/** 48 bits to 32: each group of six names a row by its outer and a column by its inner bits. */
-function sBoxPermute(bits: Bits): Bits {
-  const result: Bits = [];
-  sBoxes.forEach((box, index) => {
-    const start = index * 6;
-    const row = bits[start] * 2 + bits[start + 5];
-    result.push(...getBoxBinary(box[row * 16 + numberOf(bits, start + 1, 4)]));
-  });
-  return result;
+/**
+ * One round on half a block: the bits spread into eight overlapping groups of six, each goes with its part of the round
+ * key through its S-box, and what comes out is permuted. A dozen signatures stand between the start of the app and its
+ * first screen, so halves are numbers here, and the last two steps are looked up.
+ */
+function mix(half: number, roundKey: number[]): number {
+  let mixed = 0;
+  for (let index = 0; index < 8; index++) {
+    const places = (27 - index * 4) & 31;
+    const group = ((half >>> places) | (half << (32 - places))) & 63;
+    mixed |= mixedGroups[index][group ^ roundKey[index]];
+  }
+  return mixed;
 }
 
-/** A number from 0 to 15 as four bits. */
-function getBoxBinary(value: number): Bits {
-  return [(value >> 3) & 1, (value >> 2) & 1, (value >> 1) & 1, value & 1];
+/** Where each of the 32 bits that leave the S-boxes goes, from the highest. */
+const permutedBits = Array.from(roundPermutation, (_, index) => 1 << (31 - roundPermutation.indexOf(index + 1)));
+
+/** What each S-box makes of each group of six bits, permuted. */
+const mixedGroups = sBoxes.map((box, index) => {
+  const [eight, four, two, one] = permutedBits.slice(index * 4);
+  const pPermute = (value: number) =>
+    (value & 8 && eight) | (value & 4 && four) | (value & 2 && two) | (value & 1 && one);
+  const permuted = Array.from({ length: 16 }, (_, value) => pPermute(value));
+  return Int32Array.from({ length: 64 }, (_, group) => permuted[sBoxPermute(box, group)]);
+});
+
+/** Six bits to four: the outer two name a row, the inner four a column. */
+function sBoxPermute(box: Table, group: number): number {
+  const row = ((group >> 4) & 2) | (group & 1);
+  return box[row * 16 + ((group >> 1) & 15)];
 }
 
-function xor(one: Bits, other: Bits): Bits {
-  return one.map((bit, index) => bit ^ other[index]);
+function initPermute(block: Bits): Bits {
+  return permute(block, initialPermutation);
+}
+
+function finallyPermute(block: Bits): Bits {
+  return permute(block, finalPermutation);
 }
 
 function permute(bits: Bits, table: Table): Bits {
   return table.map((position) => bits[position - 1]);
 }
 
+/** Half a block, from its number. */
+function bitsOf(half: number): Bits {
+  return Array.from({ length: 32 }, (_, index) => (half >>> (31 - index)) & 1);
+}
+
 function numberOf(bits: Bits, start: number, length: number): number {
   let value = 0;
-  for (let index = start; index < start + length; index++) value = value * 2 + bits[index];
+  for (let index = start; index < start + length; index++) value = (value << 1) | bits[index];
   return value;
 }

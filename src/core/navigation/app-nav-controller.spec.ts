@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ChildrenOutletContexts, PRIMARY_OUTLET, Router, type Routes, provideRouter } from '@angular/router';
+import { ChildrenOutletContexts, PRIMARY_OUTLET, Router, type Routes } from '@angular/router';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject } from 'rxjs';
@@ -42,7 +42,7 @@ describe('AppNavController', () => {
   const settled = () => new Promise((resolve) => setTimeout(resolve));
 
   beforeEach(async () => {
-    TestBed.configureTestingModule({ providers: [provideRouter(routes), provideAppNavigation()] });
+    TestBed.configureTestingModule({ providers: [provideAppNavigation(routes)] });
     nav = TestBed.inject(AppNavController);
     router = TestBed.inject(Router);
     await nav.replace('tabs-civoran');

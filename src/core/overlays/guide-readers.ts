@@ -13,7 +13,7 @@ export function guideReaders(): void {
     const focused = focusedElement();
     if (page.contains(document.activeElement) && focused) left.set(page, focused);
   });
-  onPage('ionViewDidEnter', (page) => {
+  const lead = (page: HTMLElement) => {
     const active = document.activeElement;
     // The page has chosen for itself, or an overlay holds the focus.
     if (page.contains(active) || (active && dialogOf(active) !== dialogOf(page))) return;
@@ -21,7 +21,9 @@ export function guideReaders(): void {
     const title = page.querySelector<HTMLElement>('[role=heading][aria-level="1"], h1');
     title?.setAttribute('tabindex', '-1');
     (before?.isConnected ? before : title)?.focus({ preventScroll: true });
-  });
+  };
+  // The focus needs the whole page measured, which would hold up the frame that shows it.
+  onPage('ionViewDidEnter', (page) => requestAnimationFrame(() => setTimeout(() => lead(page))));
 
   document.addEventListener('ionModalDidPresent', ({ target }) => {
     const modal = target as HTMLElement;
