@@ -213,16 +213,15 @@ function mix(half: number, roundKey: number[]): number {
   return mixed;
 }
 
-/** Where each of the 32 bits that leave the S-boxes goes, from the highest. */
-const permutedBits = Array.from(roundPermutation, (_, index) => 1 << (31 - roundPermutation.indexOf(index + 1)));
-
-/** What each S-box makes of each group of six bits, permuted. */
+/** What each S-box makes of each group of six bits, and where the round permutation puts it. */
 const mixedGroups = sBoxes.map((box, index) => {
-  const [eight, four, two, one] = permutedBits.slice(index * 4);
-  const pPermute = (value: number) =>
-    (value & 8 && eight) | (value & 4 && four) | (value & 2 && two) | (value & 1 && one);
-  const permuted = Array.from({ length: 16 }, (_, value) => pPermute(value));
-  return Int32Array.from({ length: 64 }, (_, group) => permuted[sBoxPermute(box, group)]);
+  const places = [0, 1, 2, 3].map((bit) => 31 - roundPermutation.indexOf(index * 4 + bit + 1));
+  const mixed = new Int32Array(64);
+  for (let group = 0; group < 64; group++) {
+    const value = sBoxPermute(box, group);
+    for (let bit = 0; bit < 4; bit++) mixed[group] |= ((value >> (3 - bit)) & 1) << places[bit];
+  }
+  return mixed;
 });
 
 /** Six bits to four: the outer two name a row, the inner four a column. */
