@@ -4,12 +4,14 @@ import type { Report } from '../health-record/record';
 import { type ShownValue, latestValues, templatesOf, valuesOf } from '../health-record/values';
 import { adviceFor, keywordsIn } from './advice';
 
-/** Red, green, and yellow with a sign in place of the word. */
+/** What is said of a value out of range: in red, in green, and as a yellow sign. */
 const prompts: Record<string, { prompt: string; promptState: number }> = {
   high: { prompt: '偏高', promptState: 1 },
   low: { prompt: '偏低', promptState: 2 },
   abnormal: { prompt: '异常', promptState: 3 },
 };
+
+export const promptOf = ({ indexAnomaly }: ShownValue) => prompts[indexAnomaly] ?? { prompt: '', promptState: 0 };
 
 export interface Examined {
   template: ReportDefinition;
@@ -71,7 +73,7 @@ export const isLabSheet = (report: Report) => templatesOf(report).some(isLabRepo
 
 export const isImaging = (report: Report) => templatesOf(report)[0]?.kind === '3';
 
-function interpreted({ unit, indexAnomaly, ...value }: ShownValue): InterpretedIndex {
-  const { prompt, promptState } = prompts[indexAnomaly] ?? { prompt: '', promptState: 0 };
-  return { ...value, indexUnit: unit, prompt, promptState, promptFlag: !!prompt };
+function interpreted(shown: ShownValue): InterpretedIndex {
+  const { unit, indexAnomaly, ...value } = shown;
+  return { ...value, ...promptOf(shown), indexUnit: unit, promptFlag: !!indexAnomaly };
 }

@@ -5,13 +5,13 @@ import type {
 } from '../../src/common-modules/report-analyser/report-analyser.server';
 import type { Id } from '../../src/core/http/server-reply';
 import type { ReadReportApis } from '../../src/shared/health-record/server/read-report.server';
-import { reportDefinition } from '../dictionary/examinations';
+import { type ReportDefinition, reportDefinition } from '../dictionary/examinations';
 import { daysAgo } from '../framework/days';
 import { type Call, Refusal, openOperation, operation, required } from '../framework/operation';
 import { type Report, entryOf, ownRecordOf } from '../health-record/record';
-import { templatesOf, valuesOf } from '../health-record/values';
+import { shownValue, templatesOf, valuesOf } from '../health-record/values';
 import { interpretAndKeep, interpretationsOf, keptInterpretation } from './history';
-import { isDailyNote, isImaging, isLabSheet } from './interpret';
+import { isDailyNote, isImaging, isLabSheet, promptOf } from './interpret';
 import { physicalExaminationOperations } from './physical-examinations';
 
 /** The caller's reports since then; none where no lab sheet is among them. */
@@ -85,7 +85,7 @@ export const interpretationOperations = [
         const jcjl = valuesOf(report).at(-1)?.indexValue ?? '';
         return { jcxx, yxjcxm: [{ jcbw: template.reportName.slice(0, 2), jcmc: template.reportName, jcjl }] };
       }
-      return { jcxx, ybjcxm: templatesOf(report).map((template) => labItem(template.reportId, report)) };
+      return { jcxx, ybjcxm: templatesOf(report).map((template) => labItem(template, report)) };
     },
   ),
 
@@ -116,23 +116,19 @@ export const interpretationOperations = [
   ),
 ];
 
-function labItem(reportId: number, report: Report) {
-  const template = reportDefinition(reportId)!;
-  const words: Record<string, string> = { high: '偏高', low: '偏低', abnormal: '异常' };
-  const ofTemplate = new Set(template.indexes.map(({ indexId }) => indexId));
+function labItem({ reportName, indexes }: ReportDefinition, report: Report) {
+  const values = indexes.map((index) => shownValue(index, report)).filter((value) => !!value);
   return {
-    xmmc: template.reportName,
-    nodes: valuesOf(report)
-      .filter(({ indexId }) => ofTemplate.has(indexId))
-      .map(({ indexName, indexValue, unit, indexAnomaly, referenceValue, clinicalSignificance }) => ({
-        xmmc: indexName,
-        xmjg: indexValue,
-        xmdw: unit,
-        prompt: words[indexAnomaly] ?? '',
-        indexAnomaly,
-        xmckz: referenceValue,
-        clinicalSignificance,
-      })),
+    xmmc: reportName,
+    nodes: values.map((value) => ({
+      xmmc: value.indexName,
+      xmjg: value.indexValue,
+      xmdw: value.unit,
+      prompt: promptOf(value).prompt,
+      indexAnomaly: value.indexAnomaly,
+      xmckz: value.referenceValue,
+      clinicalSignificance: value.clinicalSignificance,
+    })),
   };
 }
 

@@ -12,7 +12,7 @@ import { templatesOf, valuesOf } from '../health-record/values';
 import { type Account, accountOf, accounts } from '../people/accounts';
 import { checkCode, sendCode } from '../people/login';
 import { adviceFor, isUrgent } from './advice';
-import { type Examined, examined, isDailyNote, isImaging } from './interpret';
+import { type Examined, examined, isDailyNote, isImaging, promptOf } from './interpret';
 
 const refused = (msg: string): Outcome => ({ code: 1, msg });
 
@@ -114,14 +114,9 @@ function physicalExamination(
   };
 }
 
-const anomalies: Record<string, string> = { high: '偏高', low: '偏低', abnormal: '异常' };
-
 const found = ({ noted }: Examined) =>
   noted
-    .map(
-      ({ indexName, indexValue, unit, indexAnomaly }) =>
-        `${indexName}${anomalies[indexAnomaly]}（${indexValue}${unit && ` ${unit}`}）`,
-    )
+    .map((value) => `${value.indexName}${promptOf(value).prompt}（${[value.indexValue, value.unit].join(' ').trim()}）`)
     .join('，');
 
 const plain = (texts: string[]) => texts.join('').replace(/<[^>]*>/g, '');

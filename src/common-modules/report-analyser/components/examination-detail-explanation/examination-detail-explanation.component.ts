@@ -5,26 +5,27 @@ import type { InterpretedIndex } from '@shared/health-record/report-interpretati
 @Component({
   selector: 'examination-detail-explanation-component',
   template: `
-    @if (itemIndex?.referenceValue) {
-      <h4>参考值</h4>
-      <p>{{ itemIndex?.referenceValue }}</p>
-    }
-    @if (itemIndex?.clinicalSignificance) {
-      <h4>医学解释</h4>
-      <div [innerHTML]="itemIndex?.clinicalSignificance"></div>
-    }
+    <dl>
+      @if (itemIndex?.referenceValue) {
+        <dt>参考值</dt>
+        <dd>{{ itemIndex?.referenceValue }}</dd>
+      }
+      @if (itemIndex?.clinicalSignificance) {
+        <dt>医学解释</dt>
+        <dd [innerHTML]="itemIndex?.clinicalSignificance"></dd>
+      }
+    </dl>
   `,
   styles: `
-    :host {
-      display: block;
-      padding-bottom: 12px;
+    dl {
+      margin: 0;
+      padding-bottom: 8px;
       color: var(--text-muted);
     }
-    h4 {
-      margin: 0;
-      font-size: 1rem;
+    dt {
+      font-weight: 600;
     }
-    p {
+    dd {
       margin: 0 0 4px;
     }
   `,

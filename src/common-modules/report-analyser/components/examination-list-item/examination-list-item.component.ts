@@ -1,19 +1,20 @@
 import { Component, Input } from '@angular/core';
-import { AppSharedModule } from '@shared/app-shared.module';
 import type { InterpretedTemplate } from '@shared/health-record/report-interpretation';
 import { ExaminationDetailComponent } from '../examination-detail/examination-detail.component';
+import { FoldRowComponent } from '../fold-row/fold-row.component';
 
 /** One sheet, which opens to its values. */
 @Component({
   selector: 'examination-list-item-component',
-  imports: [AppSharedModule, ExaminationDetailComponent],
+  imports: [ExaminationDetailComponent, FoldRowComponent],
   template: `
     @if (itemTemp; as template) {
-      <ion-item button [detail]="false" [attr.aria-expanded]="isOpen" (click)="toggleDetail()">
-        <ion-label>{{ template.templateName }}</ion-label>
-        <span slot="end" class="muted">{{ template.indexList?.length ?? 0 }}项</span>
-        <ion-icon slot="end" name="chevron-forward" aria-hidden="true" [class.open]="isOpen" />
-      </ion-item>
+      <fold-row
+        [name]="template.templateName"
+        [count]="template.indexList?.length ?? 0"
+        [open]="isOpen"
+        (click)="toggleDetail()"
+      />
       @if (isOpen) {
         @for (index of template.indexList; track $index) {
           <examination-detail-component [itemIndex]="index" />
@@ -21,7 +22,6 @@ import { ExaminationDetailComponent } from '../examination-detail/examination-de
       }
     }
   `,
-  styleUrl: '../examination-list/examination-list.component.css',
 })
 export class ExaminationListItemComponent {
   @Input() itemTemp?: InterpretedTemplate;

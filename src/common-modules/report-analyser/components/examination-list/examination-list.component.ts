@@ -1,12 +1,12 @@
 import { Component, Input } from '@angular/core';
-import { AppSharedModule } from '@shared/app-shared.module';
 import type { ImagingResult, InterpretedTemplate } from '@shared/health-record/report-interpretation';
 import { ExaminationListItemComponent } from '../examination-list-item/examination-list-item.component';
+import { FoldRowComponent } from '../fold-row/fold-row.component';
 
 /** Everything that was measured, sheet by sheet, and the imaging examinations below. */
 @Component({
   selector: 'examination-list-component',
-  imports: [AppSharedModule, ExaminationListItemComponent],
+  imports: [ExaminationListItemComponent, FoldRowComponent],
   templateUrl: './examination-list.component.html',
   styleUrl: './examination-list.component.css',
 })

@@ -19,6 +19,7 @@ describe('the home of the interpretation', () => {
   it.each([
     ['sheets', { reportState: 1 }, '近一个月的3张化验单', 1, []],
     ['no sheets', { reportState: 0 }, '您还没有上传记录哟~', 0, []],
+    ['a reply without data', null, '近一个月的3张化验单', 1, []],
     ['an unknown state', failed, '近一个月的张化验单', 0, ['服务器出错啦']],
   ])('with %s', async (_title, state, shown, counts, told) => {
     const stage = open({
