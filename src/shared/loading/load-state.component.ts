@@ -1,6 +1,8 @@
-import { Component, Input } from '@angular/core';
+import { Component, ElementRef, Input, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { filter, fromEvent } from 'rxjs';
 
 /** How a load stands: `loaded` and `pagedList` are such. */
 export interface Loading {
@@ -19,6 +21,9 @@ export interface Loading {
  *     @if (report.value; as detail) { … } @else { <load-state [of]="report" empty="没有找到报告" /> }
  *
  * A list has it in its foot; see `more-rows`.
+ *
+ * What has failed is tried again as soon as the page is entered again: after a login that the failure asked for, or on
+ * the way back from a page that opened before the answer came.
  */
 @Component({
   selector: 'load-state',
@@ -54,4 +59,15 @@ export class LoadStateComponent {
   @Input() text = '正在加载中...';
   /** Shown when there is nothing. A page that offers more than a text shows its own `empty-state`. */
   @Input() empty = '';
+
+  constructor() {
+    const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+    fromEvent(document, 'ionViewWillEnter', { capture: true })
+      .pipe(
+        filter(({ target }) => (target as Node).contains(host)),
+        takeUntilDestroyed(),
+      )
+      // The page itself hears of it next, and may ask for everything anew.
+      .subscribe(() => setTimeout(() => this.of.failed && void this.of.retry()));
+  }
 }

@@ -1,0 +1,25 @@
+import { TestBed } from '@angular/core/testing';
+import { LoadStateComponent, type Loading } from './load-state.component';
+
+it('tries again what has failed when its page is entered again, unless the page does', async () => {
+  const tries: string[] = [];
+  const state = (name: string): Loading => ({
+    loading: false,
+    failed: true,
+    isEmpty: false,
+    retry: async () => tries.push(name),
+  });
+  const [loadedOnce, loadedOnEntry] = [state('once'), state('on entry')];
+  const [page, other] = ['div', 'div'].map((name) => document.body.appendChild(document.createElement(name)));
+  const elements = [loadedOnce, loadedOnEntry].map((of) => {
+    const fixture = TestBed.createComponent(LoadStateComponent);
+    fixture.componentRef.setInput('of', of);
+    return fixture.nativeElement as Node;
+  });
+  page.append(...elements);
+  page.addEventListener('ionViewWillEnter', () => (loadedOnEntry.failed = false));
+
+  for (const entered of [other, page]) entered.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(tries).toEqual(['once']);
+});
