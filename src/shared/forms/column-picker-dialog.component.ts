@@ -54,6 +54,10 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       mask-image: linear-gradient(transparent, #000 35% 65%, transparent);
       margin-bottom: var(--ion-safe-area-bottom, 0);
     }
+    /* What stands in the place of "取消" may be long. */
+    ion-modal.column-picker ion-buttons[slot='end'] {
+      flex: none;
+    }
     /* A date with a time fits on a small phone. */
     ion-modal.column-picker .many-columns ion-picker-column {
       margin: 0 -8px;

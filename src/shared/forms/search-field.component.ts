@@ -1,4 +1,13 @@
-import { Component, EventEmitter, Input, type OnDestroy, Output, numberAttribute } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  EventEmitter,
+  Input,
+  type OnDestroy,
+  Output,
+  ViewChild,
+  numberAttribute,
+} from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 
 /**
@@ -7,7 +16,7 @@ import { IonSearchbar } from '@ionic/angular/ion-searchbar';
  *     <search-field placeholder="搜索医院名称" wait="600" (searched)="hospitals.search($event)" />
  *
  * Without `wait` only the keyboard's search key and the clear mark start a search. A text that an input method is still
- * composing is never searched for.
+ * composing is never searched for. A search from the page's header takes the page to its top, where the best finds are.
  */
 @Component({
   selector: 'search-field',
@@ -50,6 +59,8 @@ export class SearchFieldComponent implements OnDestroy {
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly searched = new EventEmitter<string>();
 
+  @ViewChild(IonSearchbar, { read: ElementRef }) private readonly bar?: ElementRef<HTMLElement>;
+
   private written = '';
   private lastSearched = '';
   private composing = false;
@@ -76,6 +87,8 @@ export class SearchFieldComponent implements OnDestroy {
     clearTimeout(this.timer);
     this.lastSearched = text;
     this.searched.emit(text);
+    const page = this.bar?.nativeElement.closest('ion-header')?.parentElement;
+    void page?.querySelector('ion-content')?.scrollToTop(100);
   }
 
   ngOnDestroy(): void {

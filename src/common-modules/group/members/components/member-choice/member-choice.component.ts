@@ -13,6 +13,9 @@ import { type CircleMember, hasClosedRecord } from '../../member';
     @if (isExport) {
       <section class="card">为了保护用户的隐私，只有公开健康档案的成员才能有权限导出其健康档案</section>
     }
+    @if (!groups.length) {
+      <empty-state text="没有患者哟" />
+    }
     <letter-list [groups]="groups">
       <ng-template let-member>
         <label [class.checked]="member.checked">

@@ -50,7 +50,7 @@ export class WholeMemberEditPage implements OnInit {
   readonly members = loaded(() =>
     this.groupServer
       .searchFromMemberList('', 1, 1000)
-      .pipe(map((found) => (found.length ? this.sortUtils.pinyin<CircleMember>(found, 'patientName') : null))),
+      .pipe(map((found) => this.sortUtils.pinyin<CircleMember>(found, 'patientName'))),
   );
   readonly choice = new Choice(
     () => this.members.value?.flatMap(({ list }) => list) ?? [],

@@ -1,8 +1,7 @@
-import { Component, DestroyRef, ViewChild, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { QuestionBCheckboxComponent } from '../../../../questionnaires/components/question-b-checkbox/question-b-checkbox.component';
@@ -20,8 +19,6 @@ export class ReminderQuestionnairePage {
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
 
-  @ViewChild(IonContent) private readonly content!: IonContent;
-
   private readonly params = this.appNavCtrl.getParams<ReminderParams & object>()!;
   readonly templates = pagedList(
     (page, templateName: string) => this.server.findQuestionnaireTemplateListOfPage({ templateName, ...page }),
@@ -32,11 +29,6 @@ export class ReminderQuestionnairePage {
   constructor() {
     void this.templates.refresh();
     inject(DestroyRef).onDestroy(inject(AppEvents).subscribe('question-b:update', () => void this.templates.refresh()));
-  }
-
-  async search(templateName: string): Promise<void> {
-    await this.templates.search(templateName);
-    await this.content.scrollToTop(100);
   }
 
   create(): void {
