@@ -1,6 +1,6 @@
 import { articleOperations } from './articles';
 
-import { consultationTeamOperations } from './consultation-teams';
+import { consultationTeamOperations } from './consultation-teams/operations';
 import { doctorOperations } from './doctors';
 import { demoOperations } from './demo';
 import type { LineOperation } from './framework/lines';

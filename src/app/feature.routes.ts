@@ -9,7 +9,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  */
 const notBuiltYet = [
   'health-record',
-  'multi-disciplinary-team',
   'internet-hospital',
   'text-image-inquiry',
   'article',
@@ -105,6 +104,13 @@ export const featureRoutes: Routes = [
     path: 'group',
     data: likelyNext,
     loadChildren: () => import('@common-modules/group/group.module').then((module) => module.GroupModule),
+  },
+  {
+    path: 'multi-disciplinary-team',
+    loadChildren: () =>
+      import('@common-modules/multi-disciplinary-team/multi-disciplinary-team.module').then(
+        (module) => module.MultiDisciplinaryTeamModule,
+      ),
   },
   {
     path: 'report-analyser',
