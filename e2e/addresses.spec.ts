@@ -1,8 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import { existsSync, readFileSync } from 'node:fs';
-import { appRoutes } from '../src/app/app.routes';
 import { expect, openPage, test, topPage } from './app';
-import { addressesInCode } from './code-addresses';
+import { addressesInCode, topAddresses } from './code-addresses';
 import { hardToUse } from './legibility';
 
 /*
@@ -12,7 +11,7 @@ import { hardToUse } from './legibility';
  *
  * What pages cannot do without is in `opened-with/<feature>.json`, by address.
  */
-const features = [...new Set([...appRoutes.map(({ path }) => path!.split('/')[0]), 'cross-platform-demo'])];
+const features = topAddresses();
 const inCode = addressesInCode(features);
 
 const accepted = [

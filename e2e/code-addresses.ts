@@ -1,6 +1,16 @@
 import { readFileSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
+/**
+ * The first parts of all addresses, as the app's route tables name them. The tables are read as texts, since the code of
+ * the first pages comes with them, which only a browser can load.
+ */
+export function topAddresses(): string[] {
+  const tables = ['app.routes.ts', 'feature.routes.ts'].map((name) => readFileSync(join('src/app', name), 'utf8'));
+  const names = tables.flatMap((table) => [...table.matchAll(/(?:\bpath: |^  )'([\w-]+)/gm)]);
+  return [...new Set(names.map(([, name]) => name))];
+}
+
 /** The addresses that the code opens, each with the file that names it. An id in the middle becomes "1". */
 export function addressesInCode(features: string[]): Map<string, string> {
   const calls = /appNavCtrl\s*\.(?:push|startModule|replace|back)(?:<[^(]*>)?\(\s*(['"`])([^'"`]+)\1/g;
