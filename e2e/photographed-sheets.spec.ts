@@ -42,12 +42,19 @@ test('lab sheets go from the camera into the record and to their interpretation,
     expect(saved).toMatchObject([{ hospitalId: 303, examDetails: [{ dailyIndexInfoList: values }] }]);
   });
 
-  await test.step('adds two sheets, one of them blurred, and keeps the other out of the record', async () => {
+  await test.step('adds two sheets, one of them blurred, and completes what the judgement of the other needs to know', async () => {
     await uploading(page).getByRole('button', { name: '继续上传其它化验单' }).click();
     await photograph(page, '两张化验单');
     await expect(uploading(page).getByText('识别失败')).toBeVisible();
     await uploading(page).getByText('化验单确认', { exact: true }).click();
+    const notice = editing(page).getByText('您的健康档案未完善基本信息');
+    await notice.click();
+    await shownPage(page, 'basic-information-update-page').getByRole('button', { name: '保存' }).click();
     await expect(editing(page).getByLabel('血肌酐')).toHaveValue('128');
+    await expect(notice).toHaveCount(0);
+  });
+
+  await test.step('keeps this sheet out of the record', async () => {
     await editing(page).getByRole('button', { name: '确认' }).click();
     await page.getByRole('button', { name: '不保存' }).click();
     await expect(uploading(page).getByText('已确认')).toHaveCount(2);

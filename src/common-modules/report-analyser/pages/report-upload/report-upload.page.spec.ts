@@ -1,7 +1,9 @@
+import { RequestFailure } from '@core/http/server-reply';
 import { ModalController } from '@core/overlays/modal-controller';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
+import { of, throwError } from 'rxjs';
 import { ReportUploadPage } from './report-upload.page';
 
 describe('the way from photographed sheets to their interpretation', () => {
@@ -68,8 +70,11 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect([stage.opened.length, stage.sent('ocrAPPReport/deleteOcrById').length]).toEqual([opens, deletes]);
   });
 
-  it('begins anew when the last batch is interpreted', async () => {
-    const { stage, storedStep } = await open([]);
+  it('begins anew when the last batch is interpreted, also where that is only known at the second try', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const answers = [throwError(() => new RequestFailure()), of({ list: [] })];
+    const { stage, storedStep } = await open([], { 'ocrAPPReport/ocrList': () => answers.shift() });
+    await stage.tap('重试');
     expect([stage.told, stage.page.step, storedStep()]).toEqual([['上次报告单已解读完毕..'], 1, null]);
   });
 });

@@ -5,6 +5,7 @@ import { LocalStorageBase } from '@core/state/local-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
+import { tap } from 'rxjs';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrConfirmStepComponent } from './ocr-confirm-step.component';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
@@ -24,12 +25,20 @@ export class ReportUploadPage implements ViewWillEnter {
 
   readonly UploadStep = UploadStep;
   /** The sheets that are not interpreted yet, and whose record they belong to. */
-  readonly batch = loaded(() => this.server.ocrList());
+  readonly batch = loaded(() =>
+    this.server.ocrList().pipe(
+      tap((batch) => {
+        if (!batch?.list?.length) this.beginAnew();
+      }),
+    ),
+  );
 
   step = UploadStep.Upload;
   localOcrIds = '';
   /** The examination that the next sheets join. */
   parentexamMainId: Id = '';
+  /** What the user is told when there is nothing left to go on with. */
+  private textIfEmpty = '';
 
   async ionViewWillEnter(): Promise<void> {
     const stored = this.storage.getItem<number>(CURRENT_STEP);
@@ -38,7 +47,9 @@ export class ReportUploadPage implements ViewWillEnter {
       return;
     }
     this.step = stored;
-    if (this.isConfirmation) await this.loadBatch('上次报告单已解读完毕..');
+    if (!this.isConfirmation) return;
+    this.textIfEmpty = '上次报告单已解读完毕..';
+    await this.batch.refresh();
   }
 
   get isConfirmation(): boolean {
@@ -57,7 +68,8 @@ export class ReportUploadPage implements ViewWillEnter {
     if (!this.isConfirmation) return;
     this.localOcrIds = '';
     this.parentexamMainId = '';
-    await this.loadBatch();
+    this.textIfEmpty = '';
+    await this.batch.refresh();
   }
 
   private show(step: UploadStep): void {
@@ -65,9 +77,8 @@ export class ReportUploadPage implements ViewWillEnter {
     this.storage.setItem(CURRENT_STEP, step);
   }
 
-  private async loadBatch(textIfEmpty?: string): Promise<void> {
-    if (!(await this.batch.refresh()) || this.batch.value?.list?.length) return;
-    if (textIfEmpty) void this.toastUtils.showToast(textIfEmpty);
+  private beginAnew(): void {
+    if (this.textIfEmpty) void this.toastUtils.showToast(this.textIfEmpty);
     this.step = UploadStep.Upload;
     this.storage.removeItem(CURRENT_STEP);
   }

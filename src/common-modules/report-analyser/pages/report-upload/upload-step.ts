@@ -1,8 +1,9 @@
-/** Where the user stands. The platform's older apps write the third one as 4. */
+/** Where the user stands. */
 export enum UploadStep {
   Upload = 1,
   Recognition = 2,
   Confirmation = 3,
+  /** Another number for the same step. */
   ConfirmationToo = 4,
   /** The sheets are interpreted, and the next visit begins anew. */
   Interpreted = 5,

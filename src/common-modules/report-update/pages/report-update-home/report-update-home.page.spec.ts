@@ -75,6 +75,7 @@ describe('the editor of a photographed lab sheet', () => {
   });
 
   it('closes when the templates do not come, and saves nothing', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
     const failure = () => throwError(() => new RequestFailure());
     const stage = await open({ 'healthApp/getBasIndexListByReport': failure });
     await stage.page.confirmSave();
