@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/recTreatment';
 const state = (healthRecordUserId: number, permissionReportIndex = 2) => ({
@@ -155,6 +155,7 @@ test('a doctor of the consultation changes an immunization program, others read 
   await expect(program).toContainText('环孢素软胶囊25 /次每周一次qwnew');
   expect(saved).toMatchObject([{ newPatientUserId: 1004, immunizationProgram: true, name: '移植术后免疫抑制方案' }]);
 
+  await closePage(page);
   await openPage(page, 'health-record/treatment/immunization-program-list', state(1004, 1));
   await expect(program).toContainText('环孢素软胶囊');
   await expect(list.getByText(/新增|编辑|删除/)).toHaveCount(0);

@@ -1,7 +1,7 @@
 import { daysAgo } from './framework/days';
 import { operation } from './framework/operation';
 import { ownRecordOf } from './health-record/record';
-import { isDue } from './health-record/treatments';
+import { isDue } from './health-record/treatment-days';
 
 export const medicineReminderOperations = [
   /** The next three days of every medicine that the user takes. */

@@ -1,7 +1,11 @@
 /** A day counted back from today, so that the samples never grow old. Days to come have negative counts. */
-export function daysAgo(days: number): string {
-  const date = new Date();
-  date.setDate(date.getDate() - days);
+export const daysAgo = (days: number): string => dayText(new Date(), -days);
+
+/** A number of days after another one. */
+export const daysLater = (day: string, days: number): string => dayText(new Date(`${day}T00:00`), days);
+
+function dayText(date: Date, days: number): string {
+  date.setDate(date.getDate() + days);
   return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, '0'))
     .join('-');

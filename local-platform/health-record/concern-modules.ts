@@ -7,7 +7,7 @@ import { doseText } from '../../src/shared/health-record/dosing';
 import { Refusal, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
-import { isUnderway } from './treatments';
+import { isUnderway } from './treatment-days';
 import { latestValues } from './values';
 
 /** What a record can put in front, with the index codes that each of them follows. */

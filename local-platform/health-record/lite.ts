@@ -6,7 +6,7 @@ import type {
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { operation, pageOf } from '../framework/operation';
 import { type HealthRecord, type Id, type Report, entryOf, ownRecordOf } from './record';
-import { isUnderway } from './treatments';
+import { isUnderway } from './treatment-days';
 import { templatesOf, valuesOf } from './values';
 
 type Card = RecordItem & { time: string };

@@ -8,7 +8,7 @@ import {
 } from '../dictionary/examinations';
 import { operation } from '../framework/operation';
 import { type HealthRecord, type Id, type Report, type TreatmentItem, entryOf, recordOf } from './record';
-import { changeOf } from './treatments';
+import { changesOn } from './treatment-days';
 import { latestValues, shownValue, templatesOf, valuesOf } from './values';
 
 interface OfRecord {
@@ -122,19 +122,9 @@ export const reportReadingOperations = [
   ),
 ];
 
-const STOPPED = 4;
-
-function takenOn(day: string, items: TreatmentItem[]) {
-  const before = items.filter(
-    ({ startTimeStr, endTimeStr }) => startTimeStr < day && (!endTimeStr || endTimeStr >= day),
-  );
-  const now = items.filter(({ startTimeStr, endTimeStr }) => startTimeStr <= day && (!endTimeStr || endTimeStr > day));
-  const stopped = before.filter((item) => !now.some(({ drugId }) => drugId === item.drugId));
-  return [
-    ...now.map((item) => ({ ...item, ...changeOf(item, before) })),
-    ...stopped.map((item) => ({ ...item, variationType: STOPPED })),
-  ].map((item) => ({ ...item, drugName: item.drugName ?? item.content ?? '' }));
-}
+/** As that list has it: an item without a medicine goes by what is done. */
+const takenOn = (day: string, items: TreatmentItem[]) =>
+  changesOn(day, items).map((item) => ({ ...item, drugName: item.drugName ?? item.content ?? '' }));
 
 type LabGroup = ReturnType<typeof labGroups>[number];
 

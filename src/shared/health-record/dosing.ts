@@ -40,11 +40,15 @@ export const usualTimesOf = ({ frequencyType }: Dosing): readonly string[] =>
 
 export const isDailyTotal = (dosing: Dosing): boolean => usualTimesOf(dosing).length > 0;
 
-/** "5mg". */
-export const amountText = ({ dose, doseUnit }: Dosing): string => `${dose ?? ''}${doseUnit ?? ''}`;
+/** "5mg"; nothing without a dose, whose unit would say nothing. */
+export const amountText = ({ dose, doseUnit }: Dosing): string =>
+  (dose ?? '') === '' ? '' : `${dose}${doseUnit ?? ''}`;
 
 /** "8mg /天", or "5mg /次". */
-export const doseText = (dosing: Dosing): string => `${amountText(dosing)} /${isDailyTotal(dosing) ? '天' : '次'}`;
+export function doseText(dosing: Dosing): string {
+  const amount = amountText(dosing);
+  return amount && `${amount} /${isDailyTotal(dosing) ? '天' : '次'}`;
+}
 
 /** "每天两次bid", or "每天3 次". */
 export const frequencyText = ({ frequencyType, frequencyUnit, frequency }: Dosing): string =>
