@@ -1,6 +1,14 @@
 import { consultationOperations } from './consultations';
+import { discussionLines } from './discussions';
 import { launchOperations } from './launch';
+import { opinionOperations } from './opinions';
 import { teamOperations } from './teams';
 
 /** Consultation teams, what they hold, and how a doctor launches it. */
-export const consultationTeamOperations = [...teamOperations, ...consultationOperations, ...launchOperations];
+export const consultationTeamOperations = [
+  ...teamOperations,
+  ...launchOperations,
+  ...consultationOperations,
+  ...opinionOperations,
+  ...discussionLines,
+];

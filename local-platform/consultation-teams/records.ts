@@ -100,3 +100,7 @@ export function stateOf({ state, date }: Consultation): MdtPatientInfoState {
   const hasBegun = state === MdtPatientInfoState.Waiting && date !== undefined && date <= Date.now();
   return hasBegun ? MdtPatientInfoState.Running : state;
 }
+
+/** A temporary secretary does in this consultation what a secretary does. */
+export const roleIn = ({ role, isTempSecretary }: ConsultationDoctor): MdtRoleType =>
+  isTempSecretary ? MdtRoleType.Secretary : role;

@@ -11,6 +11,8 @@ export interface Account extends UserDetailInfo, Partial<Pick<Person, 'sex' | 'b
   unionId: string;
   openId: string;
   password: string;
+  /** Of the account in the messaging service that `jmessageUsername` names. */
+  jmessagePassword: string;
   bindWechat: boolean;
   bindPhone: boolean;
   /** Union ids of the relatives whose accounts this one may use. */
@@ -37,6 +39,7 @@ function accountFor(person: Person): Account {
     relatives: relatives[userId] ?? [],
     faceUrl: person.roleType === UserRoleType.All ? '' : `/api/i/people/${userId}.svg`,
     jmessageUsername: `corvane_${userId}`,
+    jmessagePassword: `messages-${userId}`,
     ...(hospitalId &&
       departmentId &&
       positionId && {

@@ -42,6 +42,8 @@ function newAccount({ world }: OpenCall, more: Partial<Account>): Account {
     unionId: `dexom-${userId}`,
     openId: '',
     password: '',
+    jmessageUsername: `corvane_${userId}`,
+    jmessagePassword: `messages-${userId}`,
     bindWechat: false,
     bindPhone: false,
     relatives: [],

@@ -27,6 +27,8 @@ export interface PhoneBridge {
   readonly calendar: CalendarPlugin;
   readonly contacts: ContactsPlugin;
   readonly inAppBrowser: InAppBrowserPlugin;
+  /** Missing in a shell that was built without the messaging service. */
+  readonly jmessage?: JMessagePlugin;
 }
 
 declare global {
@@ -236,3 +238,56 @@ export interface InAppBrowserPlugin {
 
 /** Window options by name, such as `location: "no"` for a window without address bar. */
 export type InAppBrowserOptions = Record<string, string>;
+
+/** Group conversations in the messaging service of the push vendor. */
+export interface JMessagePlugin {
+  /** With roaming, a phone also gets what was written before it was logged in. */
+  init(options: { isOpenMessageRoaming: boolean }): Promise<void>;
+  setDebugMode(options: { enable: boolean }): Promise<void>;
+  login(account: JMessageAccount): Promise<void>;
+  /** Opens the conversation, whether or not this phone has seen it before. */
+  createConversation(conversation: JMessageGroup & { groupId: string }): Promise<unknown>;
+  addReceiveMessageListener(listener: JMessageListener): void;
+  /** Takes the very function that was added. */
+  removeReceiveMessageListener(listener: JMessageListener): void;
+  /** Newest first. */
+  getHistoryMessages(page: JMessageGroup & { from: number; limit: number }): Promise<JMessage[]>;
+  sendTextMessage(message: JMessageToSend): Promise<unknown>;
+}
+
+export interface JMessageAccount {
+  username: string;
+  password: string;
+}
+
+export interface JMessageGroup {
+  type: 'group';
+  groupId: number | string;
+  /** Names the app to the service. */
+  appKey: string;
+}
+
+export interface JMessage {
+  text?: string;
+  /** The user of this phone has sent it. */
+  isSend?: boolean;
+  from?: { username?: string };
+  target?: { type?: string; id?: number | string };
+  /** In milliseconds. */
+  createTime?: number;
+}
+
+export type JMessageListener = (message: JMessage) => void;
+
+export interface JMessageToSend {
+  type: 'group';
+  groupId: string;
+  text: string;
+  extras: Record<string, string>;
+  /** What is left out keeps the plugin's default. */
+  messageSendingOptions: {
+    isCustomNotificationEnabled: boolean;
+    notificationTitle: string;
+    notificationText: string;
+  };
+}

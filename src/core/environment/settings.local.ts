@@ -21,6 +21,7 @@ export const settings: Settings = {
   ],
   map: { key: '', scriptUrl: '/api/i/demo/map.js' },
   statisticsScriptUrl: '/api/i/demo/statistics.js',
+  messagingAppKey: '000000000000000000000000',
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',
   hospitalIndexUrl: '/api/i/demo/hospital-navigation.html',
   partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },

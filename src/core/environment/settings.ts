@@ -25,6 +25,7 @@ export const settings: Settings = {
   ],
   map: { key: '', scriptUrl: 'https://webapi.amap.com/maps?v=1.4.4' },
   statisticsScriptUrl: 'https://platform.corvane.example/statistics/stats.js?v2.0.2',
+  messagingAppKey: '000000000000000000000000',
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',
   hospitalIndexUrl: 'https://navigation.corvane.example/',
   partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },

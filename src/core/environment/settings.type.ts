@@ -49,6 +49,8 @@ export interface Settings {
   /** Key and script address of the web map service. */
   map: { key: string; scriptUrl: string };
   statisticsScriptUrl: string;
+  /** Names the app to the messaging service: 24 hexadecimal digits. */
+  messagingAppKey: string;
   /** Shown for a person without a picture. */
   defaultAvatarUrl: string;
   /** The client hospital's indoor-navigation page. */

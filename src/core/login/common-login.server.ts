@@ -78,7 +78,7 @@ export class CommonLoginServerApis extends ServerApis {
   }
 
   userDetailInfo() {
-    return this.data<UserDetailInfo>('POST', 'h', 'user/userDetailInfo');
+    return this.data<UserDetailInfo & MessagingSecret>('POST', 'h', 'user/userDetailInfo');
   }
 
   logout() {
@@ -89,6 +89,12 @@ export class CommonLoginServerApis extends ServerApis {
     const reply = this.reply('POST', 'e', 'appFastLogin', params, this.changesSession);
     return (await firstValueFrom(reply)) as LoginReply;
   }
+}
+
+/** Goes with the details of the signed-in user. The app asks for it when it is needed, and stores it nowhere. */
+export interface MessagingSecret {
+  /** Of the user's account in the messaging service, which `jmessageUsername` names. */
+  jmessagePassword?: string;
 }
 
 /** The answer to a request for an SMS code: a non-empty `verificationCode` says that one was sent. */

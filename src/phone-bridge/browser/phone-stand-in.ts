@@ -7,6 +7,7 @@ import { inAppBrowser } from './in-app-browser';
 import { raise } from './life-cycle';
 import { media } from './media';
 import { MemoryFiles } from './memory-files';
+import { BrowserMessaging } from './messaging';
 import { BrowserPush } from './push';
 import { initialSettings, type PhoneStandIn } from './steering';
 import { wechat } from './wechat';
@@ -48,6 +49,7 @@ export function installPhoneStandIn() {
     calendar,
     contacts: { find: async () => settings.contacts },
     inAppBrowser,
+    jmessage: new BrowserMessaging(),
   };
 
   window.phoneBridge = bridge;
