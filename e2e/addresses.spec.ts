@@ -29,7 +29,7 @@ const accepted = [
   // Their titles are too long for the largest text.
   /^report-update\/.*cut text "报告单解析确认" \(text at 150%\)/,
   /^group\/.*cut text "(我创建的智慧社区|问答分配模式设置|选择问卷的标签)" \(text at 150%\)/,
-  /^health-record\/.*cut text "免疫方案药物分类" \(text at 150%\)/,
+  /^health-record\/.*cut text "(免疫方案药物分类|辅助检查类型选择)" \(text at 150%\)/,
   // A bar of initials has room for all of them only when each is low.
   /touch area of 44×\d\d, button "[A-Z#]"/,
 ];

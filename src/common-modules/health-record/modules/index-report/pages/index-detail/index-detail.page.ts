@@ -49,12 +49,15 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   descriptions: string[] = [];
 
   private tappedDate = '';
-  readonly treatments = loaded(() => {
-    const date = this.tappedDate;
-    return this.indexReportServerApis
-      .getTreatmentListByQueryTime(date, this.healthRecordUserId)
-      .pipe(map((plans) => ({ date, plans })));
-  });
+  readonly treatments = loaded(
+    () => {
+      const date = this.tappedDate;
+      return this.indexReportServerApis
+        .getTreatmentListByQueryTime(date, this.healthRecordUserId)
+        .pipe(map((plans) => ({ date, plans })));
+    },
+    { failure: '加载失败' },
+  );
 
   async ionViewWillEnter(): Promise<void> {
     if (!(await this.indexes.refresh())) return;

@@ -103,15 +103,13 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
     return this.currentSlideIndex >= this.reportList.length - 1;
   }
 
-  get currentDetail(): ReportDetail | undefined {
-    return this.detailAt(this.currentSlideIndex);
-  }
-
-  /** Only slides that a swipe can reach are drawn. */
+  /**
+   * Only slides that a swipe can reach are drawn. One that loads again keeps what it shows meanwhile, and with it the place
+   * to which the user has scrolled.
+   */
   detailAt(position: number): ReportDetail | undefined {
-    const report = this.reportList[position];
     const isNear = Math.abs(position - this.currentSlideIndex) <= 1;
-    return isNear && report?.loaded ? this.reportDetailCache.get(String(report.reportId)) : undefined;
+    return isNear ? this.reportDetailCache.get(String(this.reportList[position]?.reportId)) : undefined;
   }
 
   slideLeft(): void {
@@ -139,6 +137,8 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
       this.indexReportServerApis.getReportDetails(this.healthRecordUserId, reportIds, type, this.filter.examTemplateId),
     );
     this.failed = !details;
+    // Nothing old may pass for what is saved now.
+    if (!details) for (const { reportId } of missing) this.reportDetailCache.delete(String(reportId));
     for (const detail of details ?? []) {
       if (!detail.reportId) continue;
       this.reportDetailCache.set(String(detail.reportId), detail);
@@ -150,13 +150,19 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
 
   /** The new report begins with the templates of the one on the screen. */
   createReport(): void {
-    if (this.currentDetail) this.openForm({ examTemplateIdList: templateIdsOf(this.currentDetail) });
+    const report = this.loadedReport();
+    if (report) this.openForm({ examTemplateIdList: templateIdsOf(report) });
   }
 
   editReport(): void {
-    if (!this.currentDetail) return;
-    const { reportId, checkTime } = this.currentDetail;
-    this.openForm({ reportId, checkTime, examTemplateIdList: templateIdsOf(this.currentDetail) });
+    const report = this.loadedReport();
+    if (!report) return;
+    const { reportId, checkTime } = report;
+    this.openForm({ reportId, checkTime, examTemplateIdList: templateIdsOf(report) });
+  }
+
+  private loadedReport(): ReportDetail | undefined {
+    return this.reportList[this.currentSlideIndex]?.loaded ? this.detailAt(this.currentSlideIndex) : undefined;
   }
 
   private openForm(options: object): void {
