@@ -90,6 +90,7 @@ test('a deleted report is gone from the viewer, and all of a template from the l
   await expect(next).toHaveAttribute('aria-disabled', 'true');
 
   await viewer.getByText('编辑报告单').click();
+  await expectOpened(page, 'health-record/index-report/report-update', { options: { checkTime: '1999-01-01' } });
   const { data } = await platform('PUT', 'k/recExam/getExamIdsByReportId', { healthRecordUserId: 1001, reportId: 13 });
   const { examId } = (data as { examId: number }[]).at(-1)!;
   await platform('POST', 'k/recExam/deleteExamByReport', { examId, newPatientUserId: 1001 });

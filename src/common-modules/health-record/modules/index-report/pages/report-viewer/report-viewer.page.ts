@@ -70,6 +70,7 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
   private detailTimer?: ReturnType<typeof setTimeout>;
 
   async ionViewWillEnter(): Promise<void> {
+    this.failed = false;
     const filter = { ...this.filter, healthRecordUserId: this.healthRecordUserId };
     const load = () =>
       this.indexReportServerApis.getReportIdList(filter).pipe(
