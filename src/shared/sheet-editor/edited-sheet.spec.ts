@@ -16,7 +16,7 @@ describe('a photographed lab sheet', () => {
         reportName: '肝功能',
         indexArray: [
           { indexId: 121, indexCode: '5', indexName: '谷丙转氨酶', indexType: 'digital', indexUnit: 'U/L' },
-          { indexId: 122, indexCode: '6', indexName: '白蛋白', indexType: 'digital' },
+          { indexId: 122, indexCode: '6', indexName: '白蛋白', indexType: 'digital', unit: 'g/L' },
         ],
       },
       { reportId: '35', reportName: '尿常规', indexArray: [{ indexId: 351, indexCode: '5', indexName: '尿蛋白' }] },
@@ -26,8 +26,8 @@ describe('a photographed lab sheet', () => {
 
   it('saves what it shows, with the units beside the values, in the order of the templates', () => {
     const sheet = sheetWith([
-      line(35, '5', '阴性', { sequence: 1 }),
-      line(12, '6', 0, { unit: 'g/L', originName: 'ALB', sequence: 2 }),
+      line(35, '5', '15', { unit: 'mg/dL', sequence: 1 }),
+      line(12, '6', 0, { originName: 'ALB', sequence: 2 }),
       line(12, '5', '31', { unit: 'IU', sequence: 3 }),
       line(12, '99', '7'),
     ]);
@@ -41,7 +41,7 @@ describe('a photographed lab sheet', () => {
           { indexId: 122, indexValue: '0', indexUnit: 'g/L', sequence: 2 },
         ],
       },
-      { basReportId: '35', dailyIndexInfoList: [{ indexId: 351, indexValue: '阴性', indexUnit: '', sequence: 1 }] },
+      { basReportId: '35', dailyIndexInfoList: [{ indexId: 351, indexValue: '15', indexUnit: 'mg/dL', sequence: 1 }] },
     ]);
   });
 

@@ -51,7 +51,7 @@ export class EditedSheet {
       const { value, indexAnomaly, unit, error_tip, sequence, originName } = line;
       indexDetail.indexValue = String(value ?? '');
       indexDetail.indexAnomaly = indexAnomaly ?? '';
-      indexDetail.unit = unit ?? '';
+      if (unit) indexDetail.unit = unit;
       indexDetail.error_tip = error_tip ?? '';
       indexDetail.sequence = sequence;
       if (originName) indexDetail.indexName = originName;
