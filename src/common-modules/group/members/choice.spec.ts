@@ -1,4 +1,4 @@
-import { Choice } from './choice';
+import { Choice } from '@shared/lists/choice';
 import { type CircleMember, idsOf } from './member';
 
 it('ticks everybody who may be ticked, forgets earlier marks on who may not, and names nobody twice', () => {

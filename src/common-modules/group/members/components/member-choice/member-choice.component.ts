@@ -1,8 +1,8 @@
 import { Component, Input } from '@angular/core';
 import type { PinyinGroup } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { Choice } from '@shared/lists/choice';
 import { LetterListComponent } from '@shared/lists/letter-list.component';
-import type { Choice } from '../../choice';
 import { type CircleMember, hasClosedRecord } from '../../member';
 
 /** Members to tick, under the initials of their names. Plain elements, for there may be a thousand. */

@@ -4,11 +4,11 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { Choice } from '@shared/lists/choice';
+import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
-import { Choice } from '../../choice';
-import { ChoiceButtonsComponent } from '../../components/choice-buttons/choice-buttons.component';
 import type { SocialCircle } from '../../member';
 
 /** Invites patients to the doctor’s circles of friends. */

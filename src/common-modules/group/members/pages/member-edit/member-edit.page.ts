@@ -4,8 +4,8 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { PinyinGroup } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { Choice } from '../../choice';
-import { ChoiceButtonsComponent } from '../../components/choice-buttons/choice-buttons.component';
+import { Choice } from '@shared/lists/choice';
+import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
 import { type CircleMember, type MemberMenuItem, hasClosedRecord, idsOf } from '../../member';
 

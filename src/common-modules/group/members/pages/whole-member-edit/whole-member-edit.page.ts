@@ -4,12 +4,12 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { Choice } from '@shared/lists/choice';
+import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { CircleType } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
-import { Choice } from '../../choice';
-import { ChoiceButtonsComponent } from '../../components/choice-buttons/choice-buttons.component';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
 import { type CircleMember, hasClosedRecord, idsOf } from '../../member';
 

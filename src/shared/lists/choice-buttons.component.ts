@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { Choice } from '../../choice';
+import type { Choice } from './choice';
 
 /**
  * The foot of a page on which rows are ticked: all at once, and what then happens with them.
