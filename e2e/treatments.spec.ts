@@ -94,6 +94,13 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await expect(page.locator('ion-alert')).toHaveCount(0);
   await list.getByLabel('返回').click();
   await expect(overview.getByText('阿司匹林肠溶片 0.1g /次')).toBeVisible();
+
+  await overview.getByText('当前治疗').click();
+  await swipeOpen(row);
+  await row.getByText('删除').click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(list.locator('entry-row')).toHaveCount(3);
+  await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual([]);
 });
 
 test('a new plan is not left without a question', async ({ page, openAs }) => {

@@ -2,10 +2,10 @@ import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { deleteTreatment } from '@shared/health-record/delete-treatment';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
-import { TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import type { Observable } from 'rxjs';
 import type { RecordItem, RecordType } from '../../lite.server';
@@ -33,7 +33,6 @@ type Deletion = (id: RecordItem['id'], newPatientUserId: OwnerId) => Observable<
 })
 export class RecordItemComponent {
   readonly appNavCtrl = inject(AppNavController);
-  readonly treatmentServerApis = inject(TreatmentServerApis);
   readonly medicalHistoryServerApis = inject(MedicalHistoryServerApis);
   private readonly confirmDelete = confirmDelete();
 
@@ -45,7 +44,7 @@ export class RecordItemComponent {
   @Output() readonly update = new EventEmitter<void>();
 
   private readonly deletions: Partial<Record<RecordType, Deletion>> = {
-    5: (...entry) => this.treatmentServerApis.deleteTreatment(...entry),
+    5: deleteTreatment(),
     6: (...entry) => this.medicalHistoryServerApis.deleteOperation(...entry),
     7: (...entry) => this.medicalHistoryServerApis.deleteDiseaseHistory(...entry),
     8: (...entry) => this.medicalHistoryServerApis.deleteFamilyDiseaseHistory(...entry),

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { deleteTreatment } from '@shared/health-record/delete-treatment';
 import { doseText, frequencyText } from '@shared/health-record/dosing';
 import {
   type ImmunizationProgramSummary,
@@ -11,7 +12,7 @@ import {
 } from '@shared/health-record/server/treatment.server';
 import { VariationType } from '@shared/health-record/treatment-types';
 import { pagedList } from '@shared/lists/paged-list';
-import { type DeletedEntry, EntryListPage } from '../../../../entry-pages/entry-list.page';
+import { EntryListPage } from '../../../../entry-pages/entry-list.page';
 import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 
 /** The immunization programs of a record, each with what has changed from stage to stage. */
@@ -23,6 +24,7 @@ import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 })
 export class ImmunizationProgramListPage extends EntryListPage {
   readonly serverApis = inject(TreatmentServerApis);
+  protected readonly deleteEntry = deleteTreatment();
   private readonly underLoading = underLoading();
 
   protected readonly detailPage = 'health-record/treatment/immunization-program-detail';
@@ -71,9 +73,5 @@ export class ImmunizationProgramListPage extends EntryListPage {
   async delete(id: Id): Promise<void> {
     const deletion = () => this.deleteEntry(id, this.healthRecordUserId);
     if (await this.underLoading(deletion, { overlay: false })) this.loadList();
-  }
-
-  protected deleteEntry(...entry: DeletedEntry) {
-    return this.serverApis.deleteTreatment(...entry);
   }
 }

@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { deleteTreatment } from '@shared/health-record/delete-treatment';
 import { doseText, frequencyText } from '@shared/health-record/dosing';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { pagedList } from '@shared/lists/paged-list';
-import { type DeletedEntry, EntryListPage } from '../../../../entry-pages/entry-list.page';
+import { EntryListPage } from '../../../../entry-pages/entry-list.page';
 import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 import { isDrug } from '../../treatment-plan';
 
@@ -16,6 +17,7 @@ import { isDrug } from '../../treatment-plan';
 })
 export class TreatmentListPage extends EntryListPage {
   readonly serverApis = inject(TreatmentServerApis);
+  protected readonly deleteEntry = deleteTreatment();
 
   protected readonly detailPage = 'health-record/treatment/treatment-detail';
   protected readonly updatePage = 'health-record/treatment/treatment-update';
@@ -27,9 +29,5 @@ export class TreatmentListPage extends EntryListPage {
 
   periodText({ startTimeStr, endTimeStr }: TreatmentItem): string {
     return endTimeStr ? `${startTimeStr} - ${endTimeStr}` : `当前方案( 起始于${startTimeStr} )`;
-  }
-
-  protected deleteEntry(...entry: DeletedEntry) {
-    return this.serverApis.deleteTreatment(...entry);
   }
 }
