@@ -61,7 +61,10 @@ export class SendMsgPage {
     }
     const { backPage } = this.params;
     const leave = backPage ? () => this.appNavCtrl.back(`group/${backPage}`) : undefined;
-    const send = () => this.groupServer.sendMessage(this.item).pipe(tap(() => this.closePage(leave)));
-    await this.underLoading(send, { success: '发送成功' });
+    const sent = () => {
+      void this.toastUtils.showToast('发送成功');
+      this.closePage(leave);
+    };
+    await this.underLoading(() => this.groupServer.sendMessage(this.item).pipe(tap(sent)));
   }
 }

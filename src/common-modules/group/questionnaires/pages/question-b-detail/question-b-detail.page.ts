@@ -81,10 +81,10 @@ export class QuestionBDetailPage implements OnInit {
     }
     const copy = { templateName, templateId: this.params!.id };
     const saved = () => {
+      void this.toastUtils.showToast('保存成功');
       this.events.publish(templatesChanged);
       this.closePage();
     };
-    const save = () => this.server.updateQuestionnaireByCloud(copy).pipe(tap(saved));
-    await this.underLoading(save, { success: '保存成功' });
+    await this.underLoading(() => this.server.updateQuestionnaireByCloud(copy).pipe(tap(saved)));
   }
 }
