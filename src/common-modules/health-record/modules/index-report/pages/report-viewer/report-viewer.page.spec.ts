@@ -68,16 +68,19 @@ describe('the report viewer', () => {
     expect([stage.told, stage.closedWith]).toEqual([['没有数据'], [undefined]]);
   });
 
-  it('closes when the list does not load, and offers another try when a report does not', async () => {
-    const failure = throwError(() => new RequestFailure());
-    const closed = openPage({ [ids]: failure });
-    await closed.enter();
-    expect([closed.told, closed.closedWith]).toEqual([['加载失败'], [undefined]]);
+  const failure = throwError(() => new RequestFailure());
+
+  it('closes when the list does not load', async () => {
+    const stage = openPage({ [ids]: failure });
+    await stage.enter();
+    expect([stage.told, stage.closedWith]).toEqual([['加载失败'], [undefined]]);
   });
 
-  it('offers another try when a report does not load', async () => {
-    const replies = { [ids]: reports(1), [details]: throwError(() => new RequestFailure()) as unknown };
-    const stage = openPage(replies);
+  it.each([
+    ['does not load', failure],
+    ['is missing in the reply', []],
+  ])('offers another try when a report %s', async (_title, reply) => {
+    const stage = openPage({ [ids]: reports(1), [details]: reply });
     await stage.enter();
     expect(stage.text).toContain('加载失败');
     await stage.tap('新增');

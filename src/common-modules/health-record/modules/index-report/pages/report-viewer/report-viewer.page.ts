@@ -137,16 +137,15 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
     const details = await this.untilLeft(
       this.indexReportServerApis.getReportDetails(this.healthRecordUserId, reportIds, type, this.filter.examTemplateId),
     );
-    this.failed = !details;
-    // Nothing old may pass for what is saved now.
-    if (!details) for (const { reportId } of missing) this.reportDetailCache.delete(String(reportId));
-    for (const detail of details ?? []) {
-      if (!detail.reportId) continue;
-      this.reportDetailCache.set(String(detail.reportId), detail);
-      for (const report of this.reportList) {
-        if (String(report.reportId) === String(detail.reportId)) report.loaded = true;
-      }
+    const found = new Map((details ?? []).map((detail) => [String(detail.reportId), detail]));
+    this.failed = missing.some(({ reportId }) => !found.has(String(reportId)));
+    for (const { reportId } of missing) {
+      const detail = found.get(String(reportId));
+      if (detail) this.reportDetailCache.set(String(reportId), detail);
+      // Nothing old may pass for what is saved now.
+      else this.reportDetailCache.delete(String(reportId));
     }
+    for (const report of this.reportList) report.loaded ||= found.has(String(report.reportId));
   }
 
   /** The new report begins with the templates of the one on the screen. */
