@@ -75,7 +75,7 @@ export const sampleConsultations = (): Consultation[] => [
     chiefComplaint:
       '"2型糖尿病12年，尿蛋白升高3个月。\r空腹血糖8～10 mmol/L，血压150/90 mmHg。\r目的：制定控糖与护肾方案，评估心血管风险。"',
     imgUrlList: [],
-    doctors: [joined(2001, Leader), joined(2002), joined(2005), joined(2007, Secretary)],
+    doctors: [joined(2001, Leader), invited(2002), joined(2005), joined(2007, Secretary)],
     opinions: [
       {
         userId: 2005,

@@ -1,6 +1,7 @@
-import { NgModule } from '@angular/core';
+import { NgModule, inject } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { needs } from '@core/navigation/needs';
+import { SeminarProvider } from './seminar/seminar-provider';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'mdt-home' },
@@ -136,4 +137,9 @@ const routes: Routes = [
 
 /** Consultations between doctors of several fields, and the teams that hold them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
-export class MultiDisciplinaryTeamModule {}
+export class MultiDisciplinaryTeamModule {
+  constructor() {
+    const seminarProvider = inject(SeminarProvider);
+    setTimeout(() => seminarProvider.start());
+  }
+}

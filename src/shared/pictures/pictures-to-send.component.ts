@@ -1,7 +1,8 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
-import { ImagePickerDirective } from './image-picker.directive';
+import { AvatarPickerDirective, ImagePickerDirective } from './image-picker.directive';
 
 /**
  * The pictures that go with a question, an opinion or an article. The user adds them one by one, looks at them, and
@@ -13,15 +14,22 @@ import { ImagePickerDirective } from './image-picker.directive';
  */
 @Component({
   selector: 'pictures-to-send',
-  imports: [IonIcon, ImagePickerDirective, PictureViewerComponent],
+  imports: [AvatarPickerDirective, IonIcon, ImagePickerDirective, NgTemplateOutlet, PictureViewerComponent],
   template: `
     <picture-viewer-component [srcList]="own" [showRemoveButton]="true" (itemRemoveHandler)="remove($event)">
-      @if (own.length < limit) {
+      @if (own.length >= limit) {
+        <!-- No more of them. -->
+      } @else if (small) {
+        <button type="button" aria-label="添加图片" appAvatarPicker (uploadFinish)="add($event)">
+          <ng-container [ngTemplateOutlet]="plus" />
+        </button>
+      } @else {
         <button type="button" aria-label="添加图片" appImagePicker (uploadFinish)="add($event)">
-          <ion-icon name="add" aria-hidden="true" />
+          <ng-container [ngTemplateOutlet]="plus" />
         </button>
       }
     </picture-viewer-component>
+    <ng-template #plus><ion-icon name="add" aria-hidden="true" /></ng-template>
   `,
   styles: `
     /* The marks reach above their pictures. */
@@ -42,6 +50,8 @@ import { ImagePickerDirective } from './image-picker.directive';
 })
 export class PicturesToSendComponent {
   @Input() limit = Infinity;
+  /** Has the user cut out small squares, as for an avatar. */
+  @Input() small = false;
   @Input() set pictures(addresses: readonly string[] | null | undefined) {
     this.own = [...(addresses ?? [])];
   }

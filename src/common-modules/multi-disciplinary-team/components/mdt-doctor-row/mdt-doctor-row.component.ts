@@ -4,8 +4,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { roleLabel } from '../../mdt-codes';
 
 /**
- * A doctor in a list. What stands between the tags goes below the name; what has a slot stands at the start, such as a tick
- * box, or at the end, such as a button:
+ * A doctor in a list. What stands between the tags goes below the name, a badge before it, a `doctor-answer` after it; what
+ * has a slot stands at the start, such as a tick box, or at the end, such as a button:
  *
  *     <ion-list class="card">
  *       <mdt-doctor-row [name]="doctor.userName" [face]="doctor.userFaceUrl" [role]="doctor.userRoleType">
@@ -21,7 +21,7 @@ import { roleLabel } from '../../mdt-codes';
       <ion-avatar slot="start"><img [src]="face" fallback="assets/imgs/doctorFace.png" alt="" /></ion-avatar>
       <ion-label>
         <h3>
-          <ng-content select=".badge, doctor-answer" />
+          <ng-content select=".badge" />
           @if (roleLabel(role); as label) {
             <span class="badge">{{ label }}</span>
           }
@@ -29,6 +29,7 @@ import { roleLabel } from '../../mdt-codes';
           @if (department) {
             <span class="department">· {{ department }}</span>
           }
+          <ng-content select="doctor-answer" />
         </h3>
         @if (hospital) {
           <p>{{ hospital }}</p>

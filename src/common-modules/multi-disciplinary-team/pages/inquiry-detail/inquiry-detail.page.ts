@@ -1,9 +1,112 @@
-import { Component } from '@angular/core';
+import { Component, DestroyRef, type OnInit, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
+import { UserRoleType } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import createOutline from '@icons/create-outline.svg';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
+import { loaded } from '@shared/loading/loaded';
+import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
+import { OpinionCardComponent } from '../../components/opinion-card/opinion-card.component';
+import { MdtPatientInfoState, MdtRoleType, isCode } from '../../mdt-codes';
+import type { MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
+import { consultationChanged, opinionWritten } from '../../mdt-events';
+import { MdtServerApis } from '../../mdt.server';
 
+const FINAL = 2;
+
+/** The record of a consultation: the case, the final opinion and what each doctor thinks. */
 @Component({
   selector: 'inquiry-detail-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, IonFab, IonFabButton, MdtTextComponent, OpinionCardComponent, PictureViewerComponent],
   templateUrl: './inquiry-detail.page.html',
+  styleUrl: './inquiry-detail.page.css',
 })
-export class InquiryDetailPage {}
+export class InquiryDetailPage implements OnInit {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly mdtServerApis = inject(MdtServerApis);
+  private readonly events = inject(AppEvents);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly createOutline = createOutline;
+
+  /** As the opener knows it; a row of a list lacks the case itself. */
+  private readonly given = this.appNavCtrl.getParams<{ roomInfo: MdtPatientInfo }>()!.roomInfo;
+  private readonly patientInfoId = this.given.patientInfoId;
+
+  readonly room = loaded(() => this.mdtServerApis.findPatientInfoDetail(this.patientInfoId), {
+    failure: '服务器出错啦~~',
+  });
+  readonly opinions = loaded(() => this.mdtServerApis.getPatientOpinionList({ patientInfoId: this.patientInfoId }));
+
+  /** The blocks that show no more than their beginnings. */
+  readonly folded = new Set<'description' | 'complaint' | 'final' | 'members'>();
+
+  ngOnInit(): void {
+    if (this.given.patientId) this.room.value = this.given;
+    // The editor lies over this page when it tells, so the page listens until it is closed.
+    const stopListening = [
+      this.events.subscribe(opinionWritten, () => this.opinions.refresh()),
+      this.events.subscribe(consultationChanged, () => this.load()),
+    ];
+    this.destroyRef.onDestroy(() => stopListening.forEach((stop) => stop()));
+  }
+
+  ionViewWillEnter(): void {
+    this.load();
+  }
+
+  private load(): void {
+    void this.room.refresh();
+    void this.opinions.refresh();
+  }
+
+  isFinished({ patientInfoState }: MdtPatientInfo): boolean {
+    return isCode(patientInfoState, MdtPatientInfoState.Finished);
+  }
+
+  /** The leader and the secretaries sum up. */
+  sumsUp({ doctorRoleType }: MdtPatientInfo): boolean {
+    return isCode(doctorRoleType, MdtRoleType.Secretary, MdtRoleType.Leader);
+  }
+
+  get finalOpinions(): MdtTreatmentOpinion[] {
+    return this.opinions.value?.opinionList?.filter(({ opinionType }) => isCode(opinionType, FINAL)) ?? [];
+  }
+
+  get memberOpinions(): MdtTreatmentOpinion[] {
+    return this.opinions.value?.opinionList?.filter(({ opinionType }) => !isCode(opinionType, FINAL)) ?? [];
+  }
+
+  canEdit({ canEdit }: MdtTreatmentOpinion, roomInfo: MdtPatientInfo): boolean {
+    return isCode(canEdit, 1) && !this.isFinished(roomInfo);
+  }
+
+  fold(block: 'description' | 'complaint' | 'final' | 'members'): void {
+    if (!this.folded.delete(block)) this.folded.add(block);
+  }
+
+  async write(roomInfo: MdtPatientInfo, about: { final?: true; item?: MdtTreatmentOpinion } = {}): Promise<void> {
+    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo, ...about });
+  }
+
+  async discuss(roomInfo: MdtPatientInfo): Promise<void> {
+    const { patientId, patientName } = roomInfo;
+    if (!this.opinions.value) return;
+    const { groupMemberList, jMessageGroupId } = this.opinions.value;
+    const patienInfo = { userId: patientId, patientName };
+    const params = { patienInfo, groupMemberList, jMessageGroupId, roomInfo };
+    await this.appNavCtrl.push('multi-disciplinary-team/seminar-room', params);
+  }
+
+  async showHealthRecord({ patientId }: MdtPatientInfo): Promise<void> {
+    const healthRecordPageState: HealthRecordPageState = {
+      healthRecordUserId: patientId,
+      viewerRoleType: UserRoleType.Doctor,
+    };
+    await this.appNavCtrl.startModule('health-record/health-record-overview-mdt', { healthRecordPageState });
+  }
+}

@@ -1,0 +1,55 @@
+import { AppEvents } from '@core/events/app-events';
+import { setStage } from '@core/testing/stage';
+import { TestBed } from '@angular/core/testing';
+import { InquiryDetailPage } from './inquiry-detail.page';
+
+const detailPath = 'mdtPatientDoctor/findPatientInfoDetail';
+const opinionsPath = 'mdtPatientTreatmentOpinion/getPatientOpinionList';
+
+describe('the record of a consultation', () => {
+  const room = { patientInfoId: 9, patientId: 5, patientName: '周建国', patientInfoState: '4', doctorRoleType: '0' };
+  const own = { content: '"停药\r\n复查"', opinionType: 1, canEdit: '1', doctorName: '甲' };
+  const final = { content: '手术', opinionType: '2', canEdit: 1, doctorName: '乙' };
+  const opinions = { opinionPercent: '1/3', opinionList: [final, own], jMessageGroupId: 70 };
+
+  function enter(detail: object, roomInfo = detail) {
+    const replies = { [detailPath]: { detail }, [opinionsPath]: opinions };
+    return setStage(InquiryDetailPage, { params: { roomInfo }, replies });
+  }
+
+  it.each([
+    ['a member', {}, ['点击填写会诊意见']],
+    ['a secretary', { doctorRoleType: 1 }, ['点击填写会诊意见', '点击填写最终会诊意见']],
+    ['a leader', { doctorRoleType: '2' }, ['点击填写会诊意见', '点击填写最终会诊意见']],
+    ['anybody after the end', { doctorRoleType: '2', patientInfoState: '5' }, []],
+  ])('lets %s write what is theirs to write', async (_title, change, expected) => {
+    const stage = enter({ ...room, ...change });
+    await stage.enter();
+    const buttons = [...stage.element.querySelectorAll('ion-footer ion-button')].map((button) =>
+      button.textContent!.trim(),
+    );
+    expect(buttons).toEqual(expected);
+    // Only the user's own opinion can be changed, and never the final one.
+    const editable = [...stage.element.querySelectorAll<HTMLElement>('opinion-card[role=button]')];
+    expect(editable.map((card) => card.querySelector('mdt-text')!.textContent)).toEqual(
+      expected.length ? ['停药\n\n复查'] : [],
+    );
+    editable[0]?.click();
+    const editor = ['multi-disciplinary-team/input-advice', { roomInfo: { ...room, ...change }, item: own }];
+    expect(stage.opened).toEqual(expected.length ? [editor] : []);
+  });
+
+  it('finds the case of a row that a list has passed, and listens while the editor lies over it', async () => {
+    const stage = enter(room, { patientInfoId: 9, patientInfoState: '4' });
+    await stage.enter();
+    expect(stage.text).toContain('周建国');
+
+    await stage.leave();
+    const asked = stage.sent(detailPath).length;
+    TestBed.inject(AppEvents).publish('publishFinalOpinion:update');
+    expect(stage.sent(detailPath)).toHaveLength(asked + 1);
+    stage.fixture.destroy();
+    TestBed.inject(AppEvents).publish('publishFinalOpinion:update');
+    expect(stage.sent(detailPath)).toHaveLength(asked + 1);
+  });
+});
