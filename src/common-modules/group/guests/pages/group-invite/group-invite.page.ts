@@ -33,12 +33,12 @@ export class GroupInvitePage implements ViewWillEnter {
     return this.groupServer.toInviteJoin(expertCircleId ? { expertCircleId } : {}).pipe(
       map(({ data }) => {
         if (!data) return null;
-        const { expertCircleName: name, expertName, positionValue = '', hospitalName = '', departmentName = '' } = data;
+        const { expertCircleName: name, expertName, positionValue, hospitalName, departmentName } = data;
         return {
           name,
           qrcodeUrl: data.qrcodeUrl,
-          host: `${expertName}·${positionValue}`,
-          workplace: `${hospitalName}-${departmentName}`,
+          host: `${expertName}·${positionValue ?? ''}`,
+          workplace: `${hospitalName ?? ''}-${departmentName ?? ''}`,
           joins: '“智慧社区”',
           text:
             `本人开设了${name}，在这里，我会根据国际、国内权威诊疗指南及本人医疗经验，为您做出精准诊断，` +

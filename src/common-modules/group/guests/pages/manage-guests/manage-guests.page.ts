@@ -60,8 +60,8 @@ export class ManageGuestsPage implements OnInit {
     if (changed) guest.roleType = changed.data?.roleType ?? role.roleName;
   }
 
-  async remove({ doctorUserId: assistantUserId, roleType = '' }: Assistant): Promise<void> {
-    if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType}吗?` }))) return;
+  async remove({ doctorUserId: assistantUserId, roleType }: Assistant): Promise<void> {
+    if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType ?? ''}吗?` }))) return;
     const guest = { assistantUserId, circleId: this.circleId };
     const texts = { success: '已删除', failure: '服务器出错啦~~' };
     if (await this.underLoading(() => this.groupServer.delAssistant(guest), texts)) void this.doctors.list.refresh();

@@ -44,7 +44,12 @@ export class SettingTagListPage implements OnInit, OnDestroy {
   /** In the field. */
   tagDetail = '';
 
-  readonly items = loaded(() => this.server.tagList('set').pipe(map(({ data }) => tagsToSet(data?.list ?? []))));
+  readonly items = loaded(() =>
+    this.server.tagList('set').pipe(
+      map(({ data }) => tagsToSet(data?.list ?? [])),
+      map((tags) => (tags.length ? tags : null)),
+    ),
+  );
   /** The second row: the tags below this one. */
   opened?: TagNode;
 
