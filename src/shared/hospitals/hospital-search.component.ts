@@ -12,7 +12,8 @@ import type { PagedList } from '@shared/lists/paged-list';
   selector: 'hospital-search',
   imports: [AppSharedModule],
   templateUrl: './hospital-search.component.html',
-  styles: ':host { display: contents; }',
+  // The framework slides it in as a whole.
+  host: { class: 'ion-page' },
 })
 export class HospitalSearchComponent {
   @Input({ required: true }) list!: PagedList<Hospital, string>;
