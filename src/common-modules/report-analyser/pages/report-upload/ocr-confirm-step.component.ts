@@ -87,8 +87,10 @@ export class OcrConfirmStepComponent {
 
   /** The next sheets join the examination of these, so that all are interpreted together. */
   continueUpload(): void {
-    const first = this.uploadList.find(({ parentexamMainId }) => !parentexamMainId);
-    const examMainId = first ? first.examMainId : this.uploadList[0]?.parentexamMainId;
+    // One that could not be read may belong to none.
+    const own = this.uploadList.find(({ parentexamMainId, examMainId }) => !parentexamMainId && examMainId);
+    const joined = this.uploadList.find(({ parentexamMainId }) => parentexamMainId);
+    const examMainId = own?.examMainId ?? joined?.parentexamMainId;
     if (examMainId) this.transferexamMainId.emit(examMainId);
     this.changeStep.emit(UploadStep.Upload);
   }

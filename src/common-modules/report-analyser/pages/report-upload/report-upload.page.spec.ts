@@ -3,7 +3,7 @@ import { ModalController } from '@core/overlays/modal-controller';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
-import { of, throwError } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 import { ReportUploadPage } from './report-upload.page';
 
 describe('the way from photographed sheets to their interpretation', () => {
@@ -49,7 +49,7 @@ describe('the way from photographed sheets to their interpretation', () => {
   it.each([
     {
       name: 'the first sheet of its own',
-      list: [sheet(1, 2, { parentexamMainId: 30 }), sheet(2, 2, { examMainId: 31 })],
+      list: [sheet(1, 4), sheet(2, 2, { parentexamMainId: 30 }), sheet(3, 2, { examMainId: 31 })],
     },
     { name: 'what all have joined', list: [sheet(1, 2, { parentexamMainId: 31, examMainId: 40 })] },
   ])('adds further sheets to the examination of $name', async ({ list }) => {
@@ -68,6 +68,23 @@ describe('the way from photographed sheets to their interpretation', () => {
     stage.element.querySelector<HTMLElement>('ion-item')!.click();
     await stage.settle();
     expect([stage.opened.length, stage.sent('ocrAPPReport/deleteOcrById').length]).toEqual([opens, deletes]);
+  });
+
+  it('opens nothing that may have been saved meanwhile, and shows the batch as it is now', async () => {
+    const list = [sheet(1, 1)];
+    const latest = new Subject<object>();
+    const answers = [of({ list }), latest];
+    const { stage } = await open(list, { 'ocrAPPReport/ocrList': () => answers.shift() });
+    const rows = () => stage.element.querySelectorAll('ion-item').length;
+    const shown = [rows()];
+    const entered = stage.enter();
+    await stage.settle();
+    shown.push(rows());
+    expect(shown).toEqual([1, 0]);
+    latest.next({ list: [sheet(1, 2, { examId: 7 })] });
+    latest.complete();
+    await entered;
+    expect(stage.text).toContain('已确认');
   });
 
   it('begins anew when the last batch is interpreted, also where that is only known at the second try', async () => {

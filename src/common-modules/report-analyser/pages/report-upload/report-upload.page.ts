@@ -48,8 +48,7 @@ export class ReportUploadPage implements ViewWillEnter {
     }
     this.step = stored;
     if (!this.isConfirmation) return;
-    this.textIfEmpty = '上次报告单已解读完毕..';
-    await this.batch.refresh();
+    await this.loadBatch('上次报告单已解读完毕..');
   }
 
   get isConfirmation(): boolean {
@@ -62,13 +61,17 @@ export class ReportUploadPage implements ViewWillEnter {
       this.storage.removeItem(CURRENT_STEP);
       return;
     }
-    // After a deletion the other sheets stay on the screen until the answer is there; an upload brings new ones.
-    if (!this.isConfirmation) this.batch.forget();
     this.show(step);
     if (!this.isConfirmation) return;
     this.localOcrIds = '';
     this.parentexamMainId = '';
-    this.textIfEmpty = '';
+    await this.loadBatch();
+  }
+
+  /** What was there is out of date: a sheet that has just been saved must not be opened, and saved, a second time. */
+  private async loadBatch(textIfEmpty = ''): Promise<void> {
+    this.textIfEmpty = textIfEmpty;
+    this.batch.forget();
     await this.batch.refresh();
   }
 
