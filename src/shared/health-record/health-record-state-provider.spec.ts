@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { HealthRecordGlobalProvider } from './health-record-global-provider';
 import { HealthRecordAccessPermission, type HealthRecordPageState } from './health-record-page-state';
@@ -37,7 +38,7 @@ describe('the state of a record page', () => {
     [{ age: 35, gender: '未知' }, true],
     [{ age: 0, gender: '女' }, true],
   ])('asks for the basic information of %o: %s', (info, asks) => {
-    const provider = new HealthRecordGlobalProvider();
+    const provider = TestBed.runInInjectionContext(() => new HealthRecordGlobalProvider());
     provider.updateBasicUserInfo(info);
     expect(provider.shouldUpdateBasicUserInfo()).toBe(asks);
   });

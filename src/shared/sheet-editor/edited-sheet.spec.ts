@@ -46,13 +46,16 @@ describe('a photographed lab sheet', () => {
   });
 
   it('keeps the value of an index that another line still shows, and offers it again after the last', () => {
-    const sheet = sheetWith([line(12, '5', '31'), line(12, '5', '31')]);
+    const read = line(12, '5', '31', { indexAnomaly: 'high', error_tip: '请核对' });
+    const sheet = sheetWith([read, read]);
     const offered = () => [...sheet.missing().keys()].map(({ indexId }) => indexId);
     const remove = () => sheet.forget(sheet.rows.pop()!);
     remove();
     expect([sheet.examDetails.length, offered()]).toEqual([1, [122]]);
     remove();
     expect([sheet.examDetails.length, offered()]).toEqual([0, [121, 122, 351]]);
+    // What was said of the value is gone with it.
+    expect([...sheet.missing().keys()][0]).toMatchObject({ indexValue: '', indexAnomaly: '', error_tip: '' });
   });
 
   it.each([

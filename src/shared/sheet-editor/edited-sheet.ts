@@ -95,7 +95,8 @@ export class EditedSheet {
 
   /** Empties what no row shows any more: it is not saved, and can be added again. */
   forget({ indexDetail }: EditorInputRow): void {
-    if (!this.rows.some((row) => row.indexDetail === indexDetail)) indexDetail.indexValue = '';
+    if (this.rows.some((row) => row.indexDetail === indexDetail)) return;
+    Object.assign(indexDetail, { indexValue: '', indexAnomaly: '', error_tip: '' });
   }
 
   /** Another hospital has other reference values. */

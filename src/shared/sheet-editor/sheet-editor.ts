@@ -8,7 +8,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { type AddedIndexes, IndexReportAddIndexPage } from '@shared/components/add-index/index-report-add-index.page';
 import { RowMover } from '@shared/components/mutable-list-row/row-mover';
-import { dateText } from '@shared/dates/date-text';
+import { dateText, readDate } from '@shared/dates/date-text';
 import type { OcrResult } from '@shared/health-record/ocr-records';
 import { type IndexJudgements, ReportProvider } from '@shared/health-record/server/report.server';
 import { type Observable, map, tap } from 'rxjs';
@@ -42,8 +42,8 @@ export class SheetEditor {
   private readonly underLoading = underLoading();
   private readonly closePage = closePage();
   private readonly mover = new RowMover<EditorInputRow>();
-  /** The last request for a judgement of each index. What an earlier one brings is out of date. */
-  private readonly latestChecks = new WeakMap<SheetIndex, symbol>();
+  /** The last request for a judgement of each index, with the values it has judged. Whatever else comes is out of date. */
+  private readonly latestChecks = new WeakMap<SheetIndex, Map<SheetIndex, string | undefined>>();
 
   /** Missing until the templates are there. */
   sheet?: EditedSheet;
@@ -61,7 +61,8 @@ export class SheetEditor {
     const lines = ocr?.ocrList?.indexDetailArray ?? [];
     this.reportTypeList = [...new Set(lines.map(({ basReportId }) => Number(basReportId)))].sort((a, b) => a - b);
     const { checkTime } = ocr?.ocrList ?? {};
-    this.checkTime = typeof checkTime === 'number' ? dateText(checkTime) : (checkTime ?? '');
+    // What is no date on any calendar was misread, and the user has to choose one.
+    this.checkTime = typeof checkTime === 'string' && readDate(checkTime) ? checkTime : dateText(checkTime);
     this.hospitalId = ocr?.hospitalId;
     this.hospitalName = ocr?.hospitalName;
     const templates = this.templates().pipe(
@@ -127,19 +128,26 @@ export class SheetEditor {
     this.checkAllIndexAnomaly();
   }
 
+  /** The user has corrected a value, or looked at one that was doubtful. */
+  takeValue(index: SheetIndex): void {
+    index.error_tip = '';
+    this.checkIndexAnomaly([index]);
+  }
+
   checkAllIndexAnomaly(): void {
     const filled = this.sheet?.indexes.filter(hasValue) ?? [];
     if (filled.length) this.checkIndexAnomaly(filled);
   }
 
-  checkIndexAnomaly(indexes: SheetIndex[]): void {
-    const check = Symbol();
+  private checkIndexAnomaly(indexes: SheetIndex[]): void {
+    const check = new Map(indexes.map((index) => [index, index.indexValue]));
     indexes.forEach((index) => this.latestChecks.set(index, check));
     const judged = this.options.judge(this.checkTime || Date.now(), indexes, this.hospitalId ?? undefined);
     this.inBackground(judged, ({ data }) => {
       for (const { indexId, indexAnomaly } of data?.indexList ?? []) {
         const index = indexes.find((item) => String(item.indexId) === String(indexId));
-        if (index && this.latestChecks.get(index) === check) index.indexAnomaly = indexAnomaly;
+        const isLatest = index && this.latestChecks.get(index) === check && check.get(index) === index.indexValue;
+        if (isLatest) index.indexAnomaly = indexAnomaly;
       }
     });
   }

@@ -61,7 +61,7 @@ describe('the editor of a photographed lab sheet', () => {
     },
   );
 
-  it('shows only the latest judgement of a value', async () => {
+  it('shows only the latest judgement, and only of the value that stands there', async () => {
     const judgements: Subject<object>[] = [];
     const judge = () => judgements[judgements.push(new Subject()) - 1];
     const stage = await open({ 'healthApp/checkIndexAnomaly': judge });
@@ -71,6 +71,11 @@ describe('the editor of a photographed lab sheet', () => {
     const [index] = editor.sheet!.indexes;
     judgements[1].next({ indexList: [{ indexId: '1301', indexAnomaly: 'high' }] });
     judgements[0].next({ indexList: [{ indexId: '1301', indexAnomaly: '' }] });
+    expect(index.indexAnomaly).toBe('high');
+
+    editor.changeDate('2026-05-03');
+    index.indexValue = '1280';
+    judgements[2].next({ indexList: [{ indexId: 1301, indexAnomaly: '' }] });
     expect(index.indexAnomaly).toBe('high');
   });
 

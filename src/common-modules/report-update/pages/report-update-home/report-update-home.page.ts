@@ -49,7 +49,10 @@ export class OcrReportEditorBase implements OnInit, ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
+    const wasIncomplete = this.shouldUpdateBasicUserInfo;
     this.shouldUpdateBasicUserInfo = this.globalProvider.shouldUpdateBasicUserInfo();
+    // What is normal depends on age and sex, which the user has just filled in.
+    if (wasIncomplete && !this.shouldUpdateBasicUserInfo) this.editor.checkAllIndexAnomaly();
   }
 
   navToBasicInfoUpdate() {
