@@ -16,7 +16,8 @@ import { Component, Input } from '@angular/core';
   styleUrl: './upload-steps.component.css',
 })
 export class UploadStepsComponent {
-  readonly names = ['上传图片', '化验单识别', '化验单确认及解读'];
+  /** A line may end at the blank without width. */
+  readonly names = ['上传图片', '化验单识别', '化验单确认\u200b及解读'];
 
   /** From 1. */
   @Input({ required: true }) current!: number;

@@ -9,14 +9,16 @@ import type { LabItemResult } from '../../report-analyser.server';
   imports: [AppSharedModule, IndexDescriptionComponent],
   template: `
     <div class="row">
-      <span>{{ result.xmmc }}</span>
-      <span class="value">
-        {{ result.xmjg }}
-        @if (result.xmdw) {
-          {{ result.xmdw }}
-          <span class="index-value" [attr.data-anomaly]="result.indexAnomaly">{{ result.prompt }}</span>
-        }
-      </span>
+      <div>
+        <span>{{ result.xmmc }}</span>
+        <span class="value">
+          {{ result.xmjg }}
+          @if (result.xmdw) {
+            {{ result.xmdw }}
+            <span class="index-value" [attr.data-anomaly]="result.indexAnomaly">{{ result.prompt }}</span>
+          }
+        </span>
+      </div>
       <button
         type="button"
         class="icon-button"
@@ -45,12 +47,20 @@ import type { LabItemResult } from '../../report-analyser.server';
       align-items: center;
       min-height: var(--row-height);
     }
-    .row > :first-child {
+    /* The value goes below the name where both are too long for a line. */
+    .row > div {
+      display: flex;
       flex: 1;
+      flex-wrap: wrap;
+      gap: 0 12px;
+      min-width: 0;
     }
     .value {
-      max-width: 60%;
+      margin-inline-start: auto;
       text-align: end;
+    }
+    .index-value {
+      white-space: nowrap;
     }
     button {
       margin-inline-end: -10px;

@@ -9,6 +9,12 @@ import { sexText } from '../../sex-text';
   selector: 'medical-report-list-page',
   imports: [AppSharedModule],
   templateUrl: './medical-report-list.page.html',
+  styles: `
+    /* A line ends between the facts, not within one. */
+    span {
+      display: inline-block;
+    }
+  `,
 })
 export class MedicalReportListPage {
   readonly appNavCtrl = inject(AppNavController);
