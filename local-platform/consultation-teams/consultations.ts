@@ -32,7 +32,7 @@ import {
 const { Pending, Refused, Waiting, Finished, AwaitsLeader } = MdtPatientInfoState;
 
 /** In which list a consultation stands: "1" waits for this doctor, "2" is under way, "3" is over for him. */
-function listOf(consultation: Consultation, { role, answer }: ConsultationDoctor): string {
+export function listOf(consultation: Consultation, { role, answer }: ConsultationDoctor): string {
   const state = stateOf(consultation);
   if ([Refused, Finished].includes(state) || answer === MdtDoctorState.Refused) return '3';
   if (role === MdtRoleType.Leader) return state === AwaitsLeader ? '1' : '2';

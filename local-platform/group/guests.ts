@@ -4,7 +4,7 @@ import type { Assistant } from '../../src/common-modules/group/guests/guest';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { Refusal, findOrRefuse, openOperation, pageOf } from '../framework/operation';
 import { notify } from '../notifications';
-import { type Account, accountOf, accounts, findAccount } from '../people/accounts';
+import { accountOf, doctorsBy, findAccount, worksAt } from '../people/accounts';
 import { sendCode } from '../people/login';
 import { circleOperation } from './circle-operation';
 import { ownCommunity } from './communities';
@@ -17,9 +17,6 @@ const FEE = 0.1;
 
 /** A code to look at. Nothing outside this machine could open the address that a real one holds. */
 const qrcodeUrl = '/api/i/demo/qr-code.svg';
-
-const worksAt = ({ name, departmentValue = '', hospitalValue = '' }: Account, keyword = '') =>
-  [name, departmentValue, hospitalValue].some((text) => text.includes(keyword));
 
 const guestOf = ({ guests }: Community, doctorUserId: number | string) =>
   findOrRefuse(guests, { doctorUserId }, '该医生不是嘉宾');
@@ -69,17 +66,16 @@ export const guestOperations = [
   }),
 
   circleOperation('queryDoctorList', (query, { world }) => {
-    const found = accounts(world).filter(
-      (account) => account.roleType === UserRoleType.Doctor && worksAt(account, query.keyword),
-    );
     return {
-      list: pageOf(found, query).map(({ userId, name, faceUrl, departmentValue, hospitalValue }) => ({
-        doctorUserId: userId,
-        doctorName: name,
-        faceUrl,
-        departmentName: departmentValue,
-        hospitalName: hospitalValue,
-      })),
+      list: pageOf(doctorsBy(world, query.keyword), query).map(
+        ({ userId, name, faceUrl, departmentValue, hospitalValue }) => ({
+          doctorUserId: userId,
+          doctorName: name,
+          faceUrl,
+          departmentName: departmentValue,
+          hospitalName: hospitalValue,
+        }),
+      ),
     };
   }),
 

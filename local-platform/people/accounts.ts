@@ -73,6 +73,13 @@ export function accountOf(world: World, userId: number | string | undefined): Ac
   return account;
 }
 
+/** Whether a keyword is found in the name, the department or the hospital. */
+export const worksAt = ({ name, departmentValue = '', hospitalValue = '' }: Account, keyword = '') =>
+  [name, departmentValue, hospitalValue].some((text) => text.includes(keyword));
+
+export const doctorsBy = (world: World, keyword?: string): Account[] =>
+  accounts(world).filter((account) => account.roleType === UserRoleType.Doctor && worksAt(account, keyword));
+
 /** So many more patients, up to a thousand, for communities and lists that are to be long. */
 export const crowd = (world: World, count: number): Account[] =>
   crowdIds(count).map((userId) => accountOf(world, userId));

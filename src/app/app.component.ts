@@ -51,7 +51,7 @@ export class AppComponent {
     void this.notificationProvider.init();
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     const link = sharedLink(location.search);
-    if (link && !link.needsLogin) return void (await this.appNavCtrl.replace(link.address));
+    if (link && !link.needsLogin) return void (await this.appNavCtrl.replace(link.address, link.params));
     this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
       if (state === LoginState.LoggedIn) return this.completeUser();
       // The pages below the open dialog still ask the server, and each refusal comes here.
@@ -61,7 +61,7 @@ export class AppComponent {
     });
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
-    if (link) void this.appNavCtrl.push(link.address);
+    if (link) void this.appNavCtrl.push(link.address, link.params);
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
     this.latestVersionDialog();

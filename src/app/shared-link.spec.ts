@@ -17,6 +17,14 @@ it.each([
   expect(sharedLink(search)).toEqual({ address, needsLogin });
 });
 
+it('the invitation into a team of doctors needs no login either', () => {
+  expect(sharedLink('?module=join-group&groupId=801&inviteType=0')).toEqual({
+    address: 'multi-disciplinary-team/member-wechat-inform',
+    params: { groupId: '801', inviteType: '0' },
+    needsLogin: false,
+  });
+});
+
 it.each(['', '?open=tabs', '?module=elsewhere&id=1', '?module=group-viewer&expertCircleId=501', '?module=toString'])(
   'the address "%s" names no page',
   (search) => expect(sharedLink(search)).toBeUndefined(),

@@ -1,16 +1,25 @@
-/** Where the links lead that the app shares, and which of their values stand in the address. */
+/** Where the links lead that the app shares, and which of their values the page needs. */
 const pages = new Map([
   ['group-viewer', ['expertCircleId', 'viewerRole']],
   ['guest-invite-information', ['expertCircleId', 'roleId', 'roleName']],
+  ['join-group', ['groupId', 'inviteType']],
 ]);
 
+interface SharedLink {
+  address: string;
+  params?: Record<string, string>;
+  needsLogin: boolean;
+}
+
 /** The page that the web address names, as in "index.html?module=group-viewer&expertCircleId=501&viewerRole=patient". */
-export function sharedLink(search: string): { address: string; needsLogin: boolean } | undefined {
+export function sharedLink(search: string): SharedLink | undefined {
   const query = new URLSearchParams(search);
   const module = query.get('module') ?? '';
-  const values = pages.get(module)?.map((name) => query.get(name));
-  if (!values?.every((value) => value)) return undefined;
-  const address = ['group', module, ...values.map((value) => encodeURIComponent(value!))].join('/');
+  const params = Object.fromEntries(pages.get(module)?.map((name) => [name, query.get(name) ?? '']) ?? []);
+  const values = Object.values(params);
+  if (!values.length || !values.every((value) => value)) return undefined;
   // A doctor who is invited proves a phone number on the page itself, and may have no account in this browser.
-  return { address, needsLogin: module !== 'guest-invite-information' };
+  const needsLogin = module === 'group-viewer';
+  if (module === 'join-group') return { address: 'multi-disciplinary-team/member-wechat-inform', params, needsLogin };
+  return { address: ['group', module, ...values.map(encodeURIComponent)].join('/'), needsLogin };
 }

@@ -89,10 +89,10 @@ export interface MdtDoctorQuery extends PageRequest {
 
 export interface MdtInvitation {
   doctorId: Id;
-  mdtGroupId: Id;
+  mdtGroupId?: Id;
   doctorPhone?: string;
   /** 0 as a member, 1 as a secretary. */
-  inviteType: Id;
+  inviteType?: Id;
 }
 
 export interface MdtGroupAnswer {
@@ -109,7 +109,7 @@ export interface MdtRoleTransfer {
 
 export interface MdtShares {
   /** One record a doctor: the weight under the user id. */
-  doctorList: Record<string, number>[];
+  doctorList: Record<string, Id | null>[];
   mdtGroupId?: Id;
 }
 

@@ -91,7 +91,7 @@ const routes: Routes = [
   },
   {
     path: 'member-wechat-inform',
-    canActivate: [needs('groupId')],
+    canActivate: [needs('groupId', 'inviteType')],
     loadComponent: () =>
       import('./pages/member-wechat-inform/member-wechat-inform.page').then((file) => file.MemberWechatInformPage),
   },

@@ -41,6 +41,7 @@ import { roleLabel } from '../../mdt-codes';
   `,
   styles: `
     .department {
+      display: inline-block;
       font-weight: 400;
     }
   `,

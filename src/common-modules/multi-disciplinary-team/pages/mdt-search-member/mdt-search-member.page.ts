@@ -1,9 +1,80 @@
-import { Component } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
+import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
+import { doctorChosen } from '../../invite-by-search';
+import type { MdtLaunchDoctor } from '../../mdt-launch';
+import type { MdtFoundDoctor } from '../../mdt-team';
+import { MdtServerApis } from '../../mdt.server';
 
+interface SearchParams {
+  mdtGroupId?: Id;
+  /** 0 as a member, 1 as a secretary. */
+  inviteType?: Id;
+  /** "launch": the doctors are for the page that opened the search, and not for a team. */
+  pageType?: string;
+  /** The user ids of the doctors whom that page has already. */
+  joinedMember?: Id[];
+}
+
+/** Finds doctors of the platform, and invites them into a team or hands them to a consultation. */
 @Component({
   selector: 'mdt-search-member.page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, MdtDoctorRowComponent],
   templateUrl: './mdt-search-member.page.html',
 })
-export class MdtSearchMemberPage {}
+export class MdtSearchMemberPage implements OnInit {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly mdtServerApis = inject(MdtServerApis);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly events = inject(AppEvents);
+  private readonly underLoading = underLoading();
+
+  private readonly params: SearchParams = this.appNavCtrl.getParams() ?? {};
+  private readonly joined = new Set(this.params.joinedMember?.map(String));
+
+  readonly doctors = pagedList(
+    (page, queryName: string) =>
+      this.mdtServerApis
+        .searchDoctorForMdt({ queryName, ...page })
+        .pipe(
+          map((found) => found.map((doctor) => ({ ...doctor, hideInvite: this.joined.has(`${doctor.doctorId}`) }))),
+        ),
+    { query: '', pageSize: 20, failure: '服务器出错啦~~' },
+  );
+
+  ngOnInit(): void {
+    void this.doctors.refresh();
+  }
+
+  async invite(doctor: MdtFoundDoctor): Promise<void> {
+    if (this.params.pageType === 'launch') return this.choose(doctor);
+    const { mdtGroupId, inviteType } = this.params;
+    const { doctorId, doctorPhone } = doctor;
+    const invite = () =>
+      this.mdtServerApis.inviteDoctorForMdtByJpush({ doctorId, doctorPhone, mdtGroupId, inviteType });
+    await this.underLoading(invite, { success: '邀请成功', failure: '服务器出错啦~~' });
+  }
+
+  /** What it means to be chosen is up to the page that opened the search. */
+  private choose(doctor: MdtFoundDoctor): Promise<void> {
+    const { doctorId: userId, doctorName: userName, doctorPhoto: userFaceUrl, hospitalName } = doctor;
+    const { inviteType } = this.params;
+    doctor.hideInvite = true;
+    // A new search finds him again.
+    this.joined.add(String(userId));
+    const chosen: MdtLaunchDoctor = { userId, userName, userFaceUrl, hospitalName, checked: true, inviteType };
+    this.events.publish(doctorChosen, chosen);
+    return this.alertUtils.showAlert({
+      header: `已邀请${userName}`,
+      message: '请问您是否继续邀请，还是返回',
+      buttons: [{ text: '返回', handler: () => this.appNavCtrl.backPages(2) }, '继续邀请'],
+    });
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, EventEmitter, Input, type OnDestroy, Output } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { MdtRoleType, isCode } from '../../mdt-codes';
+import type { MdtGroupDoctor } from '../../mdt-team';
+import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.component';
+
+/**
+ * The doctors of a team, to be ticked, but for the leader. Tells the user ids of those who are, joined by ",":
+ *
+ *     <checkbox-member-list-component [memberList]="doctors" (onchange)="doctorIds = $event" />
+ */
+@Component({
+  selector: 'checkbox-member-list-component',
+  imports: [AppSharedModule, MdtDoctorRowComponent],
+  templateUrl: './checkbox-member-list.component.html',
+  styleUrl: './checkbox-member-list.component.css',
+})
+export class CheckboxMemberListComponent implements OnDestroy {
+  @Input({ required: true }) memberList: MdtGroupDoctor[] = [];
+  // eslint-disable-next-line @angular-eslint/no-output-on-prefix
+  @Output() readonly onchange = new EventEmitter<string>();
+
+  /** The records are the page's own. */
+  ngOnDestroy(): void {
+    for (const doctor of this.memberList) doctor.checked = false;
+  }
+
+  isLeader({ userRoleType }: MdtGroupDoctor): boolean {
+    return isCode(userRoleType, MdtRoleType.Leader);
+  }
+
+  tick(doctor: MdtGroupDoctor, checked: boolean): void {
+    doctor.checked = checked;
+    this.takeCheckedList();
+  }
+
+  takeCheckedList(): void {
+    const ticked = this.memberList.filter(({ checked }) => checked);
+    this.onchange.emit(ticked.map(({ userId }) => userId).join());
+  }
+}

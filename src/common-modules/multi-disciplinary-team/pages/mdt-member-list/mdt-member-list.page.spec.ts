@@ -1,0 +1,152 @@
+import { AppEvents } from '@core/events/app-events';
+import { RequestFailure } from '@core/http/server-reply';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { setStage } from '@core/testing/stage';
+import { Subject, throwError } from 'rxjs';
+import { doctorChosen } from '../../invite-by-search';
+import { MdtMemberListPage } from './mdt-member-list.page';
+
+describe('the doctors of a team', () => {
+  const transfer = 'mdtGroupDoctor/transferRoleType';
+
+  async function editing(edit: number, ticked: string[], answer: unknown = { success: true }) {
+    const memberList = ['2', '0', '1'].map((userRoleType, index) => ({
+      userId: index + 1,
+      userName: `医生${index + 1}`,
+      userRoleType,
+      mdtGroupId: 7,
+      state: '2',
+    }));
+    const stage = setStage(MdtMemberListPage, {
+      params: { memberList, userLoginRoleType: '2' },
+      replies: { [transfer]: answer, 'mdtGroupDoctor/deleteGroupDoctor': {} },
+      providers: [
+        { provide: ActionSheetUtils, useValue: { choose: async () => edit } },
+        { provide: ModalUtils, useValue: {} },
+      ],
+    });
+    await stage.tap('编辑');
+    const boxes = [...stage.element.querySelectorAll('ion-checkbox')];
+    expect(boxes.map(({ disabled }) => disabled)).toEqual([true, false, false]);
+    for (const name of ticked) {
+      const box = boxes.find((item) => item.getAttribute('aria-label') === name || item.ariaLabel === name)!;
+      box.checked = true;
+      box.dispatchEvent(new CustomEvent('ionChange', { detail: { checked: true } }));
+    }
+    await stage.settle();
+    return { stage, memberList };
+  }
+
+  it.each<[what: string, edit: number, ticked: string[], button: string, sent: object]>([
+    ['secretaries', 1, ['医生3', '医生2'], '设为秘书', { doctorIdList: [2, 3], type: 1, mdtGroupId: 7 }],
+    ['nobody a secretary', 1, [], '设为秘书', { doctorIdList: [], type: 1, mdtGroupId: 7 }],
+    [
+      'one leader, the last one ticked',
+      2,
+      ['医生2', '医生3'],
+      '转让组长',
+      { doctorIdList: [3], type: 2, mdtGroupId: 7 },
+    ],
+  ])('the leader makes %s', async (_what, edit, ticked, button, sent) => {
+    const { stage } = await editing(edit, ticked);
+    await stage.tap(button);
+    expect(stage.sent(transfer)).toEqual([sent]);
+    expect(stage.closedWith).toHaveLength(1);
+  });
+
+  it.each([
+    [2, '转让组长', '请选择需要转让的成员'],
+    [3, '删除组员', '请选择成员'],
+  ])('edit %s asks for a doctor first', async (edit, button, told) => {
+    const { stage } = await editing(edit, []);
+    await stage.tap(button);
+    expect([stage.told, stage.requests]).toEqual([[told], []]);
+  });
+
+  it('keeps the ticks when the server refuses, and drops them when the leader stops', async () => {
+    const { stage, memberList } = await editing(2, ['医生2'], { success: false });
+    await stage.tap('转让组长');
+    expect([stage.told, stage.closedWith, stage.page.doctorIds]).toEqual([['设置失败'], [], '2']);
+    await stage.tap('取消');
+    expect([stage.page.doctorIds, memberList.some((doctor) => 'checked' in doctor && doctor.checked)]).toEqual([
+      '',
+      false,
+    ]);
+  });
+});
+
+describe('the doctors of a consultation', () => {
+  const detail = 'mdtPatientDoctor/findPatientInfoDetail';
+  const invite = 'mdtPatientDoctor/inviteDoctorWhenCreatePatient';
+  const doctorsThere = [
+    { userId: 1, userName: '林若溪', userRoleType: '2', state: '2' },
+    { userId: 2, userName: '陈思远', userRoleType: '0', state: '2' },
+    { userId: 3, userName: '叶知秋', userRoleType: '1', state: '2' },
+    { userId: 4, userName: '苏婉清', userRoleType: '1', state: '2', isTempSecretary: true },
+    { userId: 5, userName: '马骏', userRoleType: '0', state: '4' },
+  ];
+
+  const roomPage = (roomInfo: object, replies: object = {}) =>
+    setStage(MdtMemberListPage, {
+      params: { userLoginRoleType: 0, roomInfo: { patientInfoId: 9, ...roomInfo } },
+      replies: {
+        [detail]: { detail: { patientDoctorList: doctorsThere.map((doctor) => ({ ...doctor })) } },
+        ...replies,
+      },
+      providers: [{ provide: ModalUtils, useValue: { openDialog: async () => '1' } }],
+    });
+
+  it.each([
+    [{ doctorRoleType: '2', patientInfoState: '3' }, true],
+    [{ doctorRoleType: '2', patientInfoState: 4 }, true],
+    [{ doctorRoleType: '2', patientInfoState: '5' }, false],
+    [{ doctorRoleType: '0', patientInfoState: '10', isMeCreate: true }, true],
+    [{ doctorRoleType: '0', patientInfoState: '3', isMeCreate: true }, false],
+    [{ doctorRoleType: '2', patientInfoState: '10' }, false],
+  ])('with %o further ones can be invited: %s', async (roomInfo, allowed) => {
+    const stage = roomPage(roomInfo);
+    await stage.settle();
+    const offered = ['继续邀请', '马骏', '设为临时秘书', '取消临时秘书'].map(
+      (text) => stage.text.split(text).length - 1,
+    );
+    // The heading over those not asked yet says it, too.
+    expect(offered).toEqual(allowed ? [2, 1, 1, 1] : [0, 0, 0, 0]);
+    expect(stage.text).not.toContain('编辑');
+  });
+
+  it('invites each doctor chosen on the search at once, in the role picked before', async () => {
+    const replies = [new Subject<object>(), new Subject<object>()];
+    const waiting = [...replies];
+    const stage = roomPage({ doctorRoleType: '2', patientInfoState: '3' }, { [invite]: () => waiting.shift() });
+    await stage.settle();
+    await stage.page.invite_member();
+    expect(stage.opened).toEqual([['multi-disciplinary-team/mdt-invite-launch']]);
+
+    const events = stage.fixture.debugElement.injector.get(AppEvents);
+    const chosen = { userName: '温如玉', hospitalName: '江州市妇幼保健院', inviteType: 1, checked: true };
+    for (const userId of [6, 7]) events.publish(doctorChosen, { ...chosen, userId });
+    expect(stage.sent(invite)).toEqual(
+      [6, 7].map((userId) => ({ patientInfoId: 9, doctorList: [{ ...chosen, userId, roleType: '1' }] })),
+    );
+    replies[1].next({ success: false });
+    replies[0].next({ success: true });
+    await stage.settle();
+    expect(stage.told).toEqual(['邀请失败', '邀请成功']);
+    expect(stage.text).toMatch(/待同意 秘书 温如玉.*江州市妇幼保健院/);
+    expect(stage.page.memberList.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 6]);
+  });
+
+  it('keeps its doctors when they cannot be loaded again', async () => {
+    const answers = [{ detail: { patientDoctorList: doctorsThere } }, {}, throwError(() => new RequestFailure())];
+    const stage = roomPage(
+      { doctorRoleType: '2', patientInfoState: '3' },
+      { [detail]: () => answers.shift(), 'mdtPatientDoctor/transferTempSecretary': { success: true } },
+    );
+    await stage.settle();
+    await stage.page.setting_temp_secretary(stage.page.memberList[1]);
+    expect(stage.sent('mdtPatientDoctor/transferTempSecretary')).toEqual([{ patientInfoId: 9, doctorUserIdList: '2' }]);
+    expect(stage.told).toEqual(['设置成功', '找不到成员列表']);
+    expect(stage.page.memberList).toHaveLength(4);
+  });
+});
