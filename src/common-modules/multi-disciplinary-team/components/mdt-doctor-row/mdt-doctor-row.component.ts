@@ -29,7 +29,7 @@ import { roleLabel } from '../../mdt-codes';
           @if (department) {
             <span class="department">· {{ department }}</span>
           }
-          <ng-content select="doctor-answer" />
+          &ngsp;<ng-content select="doctor-answer" />
         </h3>
         @if (hospital) {
           <p>{{ hospital }}</p>

@@ -133,7 +133,7 @@ describe('the doctors of a consultation', () => {
     replies[0].next({ success: true });
     await stage.settle();
     expect(stage.told).toEqual(['邀请失败', '邀请成功']);
-    expect(stage.text).toMatch(/待同意 秘书 温如玉.*江州市妇幼保健院/);
+    expect(stage.text).toMatch(/秘书 温如玉\s*待同意\s*江州市妇幼保健院/);
     expect(stage.page.memberList.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 6]);
   });
 

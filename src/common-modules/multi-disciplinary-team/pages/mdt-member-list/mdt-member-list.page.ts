@@ -198,7 +198,8 @@ export class MdtMemberListPage implements OnInit {
     } catch (error) {
       return this.tellFailure(error, { refused: '邀请失败' });
     }
-    void this.toastUtils.showToast('邀请成功');
+    // The search asks in the middle of the screen whether to go on.
+    void this.toastUtils.showToast('邀请成功', undefined, 'bottom');
     const others = this.doctors.value?.filter(({ userId }) => String(userId) !== String(shown.userId)) ?? [];
     this.doctors.value = [...others, { ...shown, state: MdtDoctorState.Invited }];
   }
