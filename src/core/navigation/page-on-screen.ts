@@ -23,6 +23,16 @@ interface FrameworkPage {
 export class PageOnScreen {
   private readonly router = inject(Router);
   private readonly outlets = inject(ChildrenOutletContexts);
+  private readonly entered = new WeakSet<EventTarget>();
+
+  constructor() {
+    document.addEventListener('ionViewDidEnter', ({ target }) => this.entered.add(target!), { capture: true });
+  }
+
+  /** Tells a page that is entered again from one that is only opening. */
+  hasEntered(page: EventTarget): boolean {
+    return this.entered.has(page);
+  }
 
   get element(): HTMLElement | undefined {
     return this.outlet?.activatedComponentRef?.location.nativeElement as HTMLElement | undefined;

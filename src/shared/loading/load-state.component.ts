@@ -1,5 +1,6 @@
 import { Component, ElementRef, Input, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { filter, fromEvent } from 'rxjs';
@@ -62,9 +63,10 @@ export class LoadStateComponent {
 
   constructor() {
     const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+    const pageOnScreen = inject(PageOnScreen);
     fromEvent(document, 'ionViewWillEnter', { capture: true })
       .pipe(
-        filter(({ target }) => (target as Node).contains(host)),
+        filter(({ target }) => pageOnScreen.hasEntered(target!) && (target as Node).contains(host)),
         takeUntilDestroyed(),
       )
       // The page itself hears of it next, and may ask for everything anew.

@@ -19,7 +19,16 @@ it('tries again what has failed when its page is entered again, unless the page 
   page.append(...elements);
   page.addEventListener('ionViewWillEnter', () => (loadedOnEntry.failed = false));
 
-  for (const entered of [other, page]) entered.dispatchEvent(new CustomEvent('ionViewWillEnter'));
-  await new Promise((resolve) => setTimeout(resolve));
+  const enter = async (entered: Node) => {
+    for (const event of ['ionViewWillEnter', 'ionViewDidEnter']) entered.dispatchEvent(new CustomEvent(event));
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  // A failure may come while the page is still opening.
+  await enter(page);
+  await enter(other);
+  await enter(other);
+  expect(tries).toEqual([]);
+  loadedOnEntry.failed = true;
+  await enter(page);
   expect(tries).toEqual(['once']);
 });
