@@ -18,18 +18,22 @@ const accepted = [
   // They only keep their places, or are filled by whoever opens them.
   /^(dorvitsa-health-estimate\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
+  // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
+  /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   // Their titles are their names.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   /^group\/.*cut text "TOVRHomePage"/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
   // The beginnings of what a tap opens.
-  /group\/(group-home|group-admin-viewer\/.*): cut text/,
+  /group\/(group-home|group-(admin-)?viewer\/.*): cut text/,
   /^group\/(member|custom-patient-list): cut text "#/,
   // Their titles are too long for the largest text.
   /^report-update\/.*cut text "报告单解析确认" \(text at 150%\)/,
   /^group\/.*cut text "(我创建的智慧社区|问答分配模式设置|选择问卷的标签)" \(text at 150%\)/,
   /^health-record\/.*cut text "(免疫方案药物分类|辅助检查类型选择)" \(text at 150%\)/,
+  // The community above a conversation has one line.
+  /^group\/question-detail: cut text "【肾友之家】" \(text at 150%\)/,
   // A bar of initials has room for all of them only when each is low.
   /touch area of 44×\d\d, button "[A-Z#]"/,
 ];
@@ -106,6 +110,7 @@ for (const feature of features) {
       await expect(filled)
         .toBeVisible()
         .catch(() => fault('its content stays empty'));
+      if (await topPage(page).getByText('加载失败').first().isVisible()) fault('it fails to load');
       await settled();
       // The framework moves only what stands right in the page element, or a whole page within it.
       const slides = (page: Element) =>

@@ -11,7 +11,7 @@ export function topAddresses(): string[] {
   return [...new Set(names.map(([, name]) => name))];
 }
 
-/** The addresses that the code opens, each with the file that names it. An id in the middle becomes "1". */
+/** The addresses that the code opens, each with the file that names it. An id in the middle becomes that of a community. */
 export function addressesInCode(features: string[]): Map<string, string> {
   const calls = /appNavCtrl\s*\.(?:push|startModule|replace|back)(?:<[^(]*>)?\(\s*(['"`])([^'"`]+)\1/g;
   // Menus, and addresses that are chosen before they are opened.
@@ -24,7 +24,7 @@ export function addressesInCode(features: string[]): Map<string, string> {
     for (const [, , address] of [...text.matchAll(calls), ...text.matchAll(tables)]) {
       // Where the last part is put together, the code names no page.
       if (address.endsWith('}')) continue;
-      found.set(address.replace(/\$\{[^}]*\}/g, '1').replace(/^\/|[?#].*$/g, ''), `src/${name}`);
+      found.set(address.replace(/\$\{[^}]*\}/g, '501').replace(/^\/|[?#].*$/g, ''), `src/${name}`);
     }
   }
   return found;

@@ -21,5 +21,5 @@ async function childrenOf({ children, loadChildren }: Route, injector: Injector)
   return createNgModule(loaded, injector).injector.get(ROUTES).flat();
 }
 
-/** Addresses that carry an id get one. */
-const sample = (path = '') => path.replace(/:\w+/g, '1');
+/** Addresses that carry an id get that of a community. */
+const sample = (path = '') => path.replace(/:\w+Id\b/g, '501').replace(/:\w+/g, '1');
