@@ -3,23 +3,29 @@ import type {
   FamilyDiseaseHistory,
   MedicalHistoryServerApis,
   OperationRecord,
+  OwnedBy,
 } from '../../src/shared/health-record/server/medical-history.server';
 import { daysAgo } from '../framework/days';
-import { type Operation, operation } from '../framework/operation';
-import { type Id, entryOf, recordOf } from './record';
-
-type Owned<T> = T & { newPatientUserId?: Id };
+import { type Operation, operation, required } from '../framework/operation';
+import { type Id, entryOf, findEntry, recordOf } from './record';
 
 export const historyOperations = [
-  ...entryOperations<OperationRecord>('operations', 'recOperation'),
-  ...entryOperations<DiseaseHistory>('diseases', 'recHistory'),
-  ...entryOperations<FamilyDiseaseHistory>('familyDiseases', 'recFamily'),
+  ...writingOperations<OperationRecord>('operations', 'recOperation'),
+  ...writingOperations<DiseaseHistory>('diseases', 'recHistory'),
+  ...writingOperations<FamilyDiseaseHistory>('familyDiseases', 'recFamily'),
 
   operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getOperationList']>(
     'PUT',
     'k',
     'recOperation/read/list',
     ({ healthRecordUserId }, call) => recordOf(call, healthRecordUserId).operations,
+  ),
+
+  operation<{ id: Id }, MedicalHistoryServerApis['getOperationDetail']>(
+    'PUT',
+    'k',
+    'recOperation/read/detail',
+    ({ id }, call) => findEntry(call, 'operations', id)?.entry,
   ),
 
   operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getDiseaseHistoryList']>(
@@ -34,6 +40,13 @@ export const historyOperations = [
     },
   ),
 
+  operation<{ id: Id }, MedicalHistoryServerApis['getDiseaseHistoryDetail']>(
+    'PUT',
+    'k',
+    'recHistory/read/detail',
+    ({ id }, call) => findEntry(call, 'diseases', id)?.entry,
+  ),
+
   operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getFamilyDiseaseHistoryList']>(
     'PUT',
     'k',
@@ -44,28 +57,34 @@ export const historyOperations = [
       return familyDiseases.length ? familyDiseases : undefined;
     },
   ),
+
+  operation<{ id: Id }, MedicalHistoryServerApis['getFamilyDiseaseHistoryDetail']>(
+    'PUT',
+    'k',
+    'recFamily/read/detail',
+    ({ id }, call) => findEntry(call, 'familyDiseases', id)?.entry,
+  ),
 ];
 
-/** Reading, saving and deleting one entry, which the three kinds do alike. */
-function entryOperations<T extends { id?: Id }>(
+/** Saving and deleting an entry, which the three kinds do alike. */
+function writingOperations<T extends { id?: Id }>(
   kind: 'operations' | 'diseases' | 'familyDiseases',
   path: string,
 ): Operation[] {
   return [
-    operation<{ id: Id }>('PUT', 'k', `${path}/read/detail`, ({ id }, call) => entryOf(call, kind, id).entry),
-
-    operation<Owned<T>>('POST', 'k', path, ({ newPatientUserId, ...fields }, call) => {
+    operation<OwnedBy<T>>('POST', 'k', path, ({ newPatientUserId, ...fields }, call) => {
+      const entries: { id: number }[] = recordOf(call, newPatientUserId ?? undefined, 'writeEntries')[kind];
       if (fields.id) {
         const { entry } = entryOf(call, kind, fields.id, 'writeEntries');
         Object.assign(entry, fields, { id: entry.id });
       } else {
-        const entries: { id: number }[] = recordOf(call, newPatientUserId, 'writeEntries')[kind];
         entries.unshift({ ...fields, id: call.world.newId() });
       }
     }),
 
-    operation<{ id: Id }>('POST', 'k', `${path}/delete`, ({ id }, call) => {
-      const { record, position } = entryOf(call, kind, id, 'writeEntries');
+    operation<{ id: Id; newPatientUserId: Id }>('POST', 'k', `${path}/delete`, (params, call) => {
+      required(params, 'newPatientUserId');
+      const { record, position } = entryOf(call, kind, params.id, 'writeEntries');
       record[kind].splice(position, 1);
     }),
   ];

@@ -105,15 +105,22 @@ export const ownRecordOf = (call: Call) => recordOf(call, call.account.userId);
 
 type EntryKind = 'reports' | 'treatments' | 'operations' | 'diseases' | 'familyDiseases';
 
-/** An entry by its id, for somebody who may do that to the record it stands in. */
-export function entryOf<K extends EntryKind>(call: Call, kind: K, id: Id, access: Access = 'read') {
+/** An entry by its id, for somebody who may do that to the record it stands in. Missing once it is deleted. */
+export function findEntry<K extends EntryKind>(call: Call, kind: K, id: Id, access: Access = 'read') {
   for (const { userId, [kind]: entries } of healthRecords(call.world).values()) {
     const position = entries.findIndex((entry) => String(entry.id) === String(id));
     if (position < 0) continue;
     const record = recordOf(call, userId, access);
     return { record, position, entry: entries[position] as HealthRecord[K][number] };
   }
-  throw new Refusal('该记录不存在或已删除');
+  return undefined;
+}
+
+/** An entry that has to be there. */
+export function entryOf<K extends EntryKind>(...sought: Parameters<typeof findEntry<K>>) {
+  const found = findEntry(...sought);
+  if (!found) throw new Refusal('该记录不存在或已删除');
+  return found;
 }
 
 /** Whoever may see it: the record of a person. People who have just registered have written nothing yet. */

@@ -237,7 +237,7 @@ const ouyangHuimin = (): SampleRecord => {
         operationResult: '手术顺利，移植肾即刻泌尿。',
         diagnosis: 'IgA肾病',
         antibody: '阴性',
-        rejectionFlag: '1',
+        rejectionFlag: 1,
         infectionSituation: '无',
         doctors: '林若溪',
         diseaseYears: '9',

@@ -27,6 +27,11 @@ const routes: Routes = [
     loadChildren: () => import('./modules/index-report/index-report.module').then((module) => module.IndexReportModule),
   },
   {
+    path: 'medical-history',
+    loadChildren: () =>
+      import('./modules/medical-history/medical-history.module').then((module) => module.MedicalHistoryModule),
+  },
+  {
     path: 'treatment',
     loadChildren: () => import('./modules/treatment/treatment.module').then((module) => module.TreatmentModule),
   },

@@ -2,27 +2,30 @@ import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
+import { map } from 'rxjs';
 
+/** The fields from `diagnosis` on are about a transplanted kidney. Codes are 0 while nothing is chosen. */
 export interface OperationRecord {
   id?: Id;
   operationName?: string;
   operationDateStr?: string;
   hospital?: string;
-  operationTypeId?: Id;
+  operationTypeId?: number;
   /** The doctors, one a line. */
   operationDoc?: string;
   operationResult?: string;
   diagnosis?: string;
   antibody?: string;
-  rejectionFlag?: string;
+  rejectionFlag?: number;
   infectionSituation?: string;
   doctors?: string;
-  diseaseYears?: number | string;
-  dialysisYears?: number | string;
-  organSourcesId?: Id;
+  /** How long the patient had been ill, and on dialysis, before the transplantation. */
+  diseaseYears?: string;
+  dialysisYears?: string;
+  organSourcesId?: number;
   organSourcesRelationship?: string;
   organSourcesRelatives?: string;
-  transplantId?: Id;
+  transplantId?: number;
 }
 
 export interface DiseaseHistory {
@@ -42,10 +45,13 @@ export interface FamilyDiseaseHistory {
   remark?: string;
 }
 
-/** Diseases, and the histories of them that doctors have written. */
+/** An entry that is in the record. */
+export type Stored<T> = T & { id: Id };
+
+/** What the person has now, and what is over. */
 export interface DiseaseHistories {
-  list?: DiseaseHistory[] | null;
-  hisList?: DiseaseHistory[] | null;
+  list?: Stored<DiseaseHistory>[] | null;
+  hisList?: Stored<DiseaseHistory>[] | null;
 }
 
 /** What is written names the record's owner as `newPatientUserId`. */
@@ -57,12 +63,17 @@ const day = (date?: string) => date?.slice(0, 10);
 @Injectable({ providedIn: 'root' })
 export class MedicalHistoryServerApis extends ServerApis {
   getOperationList(healthRecordUserId: OwnerId) {
-    return this.reply<OperationRecord[]>('PUT', 'k', 'recOperation/read/list', { healthRecordUserId });
+    return this.reply<Stored<OperationRecord>[]>('PUT', 'k', 'recOperation/read/list', { healthRecordUserId });
   }
 
-  /** A record without name, date and type has been deleted. */
+  /** Of an operation that has been deleted the server may send what is left: a record without name, date and type. */
   getOperationDetail(id: Id) {
-    return this.data<OperationRecord>('PUT', 'k', 'recOperation/read/detail', { id });
+    return this.data<OperationRecord>('PUT', 'k', 'recOperation/read/detail', { id }).pipe(
+      map((record) => {
+        const isThere = record?.operationName || record?.operationDateStr || record?.operationTypeId;
+        return isThere ? record : null;
+      }),
+    );
   }
 
   updateOperation(record: OwnedBy<OperationRecord>) {
@@ -74,9 +85,7 @@ export class MedicalHistoryServerApis extends ServerApis {
   }
 
   getDiseaseHistoryList(healthRecordUserId: OwnerId) {
-    return this.data<DiseaseHistories>('PUT', 'k', 'recHistory/read/list', {
-      healthRecordUserId,
-    });
+    return this.data<DiseaseHistories>('PUT', 'k', 'recHistory/read/list', { healthRecordUserId });
   }
 
   getDiseaseHistoryDetail(id: Id) {
@@ -93,7 +102,7 @@ export class MedicalHistoryServerApis extends ServerApis {
   }
 
   getFamilyDiseaseHistoryList(healthRecordUserId: OwnerId) {
-    return this.rows<FamilyDiseaseHistory>('PUT', 'k', 'recFamily/read/list', { healthRecordUserId });
+    return this.rows<Stored<FamilyDiseaseHistory>>('PUT', 'k', 'recFamily/read/list', { healthRecordUserId });
   }
 
   getFamilyDiseaseHistoryDetail(id: Id) {
