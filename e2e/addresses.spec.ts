@@ -20,9 +20,11 @@ const accepted = [
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
+  /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,
   // Their titles are their names.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   /^group\/.*cut text "TOVRHomePage"/,
+  /^health-record\/cancer\/.*cut text "CancerSizeUpdatePage"/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
   // The beginnings of what a tap opens.

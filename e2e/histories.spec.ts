@@ -138,3 +138,32 @@ test('a doctor of the consultation writes down diseases of the patient and the f
   await expect(detail.locator('dl')).toContainText(/家族关系：\s*妈妈$/);
   await expect(beside.getByText(/新增|编辑|删除/)).toHaveCount(0);
 });
+
+test('a person has one cancer record, which is begun and then changed', async ({ page, openAs }) => {
+  const saved = watchRequests(page, 'k/recCancerMain');
+  await openAs('patient');
+  const open = () => openPage(page, 'health-record/cancer/cancer-main-update', state(1001, 'patient'));
+  const editor = shownPage(page, 'cancer-main-update-page');
+  await open();
+  await expect(editor.getByText('新增癌症')).toBeVisible();
+  await editor.getByText('癌症选择').click();
+  const types = page.locator('cancer-type-component');
+  await types.getByText('泌尿系统').click();
+  await types.getByText('膀胱癌').click();
+  await types.getByText('确定').click();
+  await expect(editor.getByText('膀胱癌')).toBeVisible();
+  await chooseDay(page, editor.getByText('确诊时间', { exact: true }));
+  await editor.getByText('保存').click();
+  await expect(editor).toHaveCount(0);
+
+  await open();
+  await expect(editor.getByText('编辑癌症')).toBeVisible();
+  await editor.getByText('选择分期', { exact: true }).click();
+  await page.locator('column-picker-dialog').getByText('确定').click();
+  await editor.getByText('保存').click();
+  await expect(editor).toHaveCount(0);
+  expect(saved).toMatchObject([
+    { newPatientUserId: 1001, cancerName: '膀胱癌', staging: '' },
+    { id: expect.any(Number), cancerName: '膀胱癌', staging: '0' },
+  ]);
+});

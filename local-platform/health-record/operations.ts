@@ -1,4 +1,5 @@
 import { basicInformationOperations } from './basic-information';
+import { cancerOperations } from './cancers';
 import { concernModuleOperations } from './concern-modules';
 import { dictionaryOperations } from './dictionary';
 import { exportOperations } from './export';
@@ -12,6 +13,7 @@ import { unclassifiedFileOperations } from './unclassified-files';
 
 export const healthRecordOperations = [
   ...basicInformationOperations,
+  ...cancerOperations,
   ...concernModuleOperations,
   ...dictionaryOperations,
   ...exportOperations,

@@ -1,3 +1,4 @@
+import type { CancerMainRecord } from '../../src/common-modules/health-record/modules/cancer/cancer.server';
 import type { RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
 import type {
   DiseaseHistory,
@@ -52,6 +53,7 @@ export interface HealthRecord {
   operations: Entry<OperationRecord>[];
   diseases: Entry<DiseaseHistory>[];
   familyDiseases: Entry<FamilyDiseaseHistory>[];
+  cancer?: CancerMainRecord;
 }
 
 /** A record before it is somebody's. The name and what else the account knows comes from there. */

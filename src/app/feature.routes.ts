@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  * built in part stands in both, and what its own table lacks ends here.
  */
 const notBuiltYet = [
-  'health-record',
   'internet-hospital',
   'text-image-inquiry',
   'article',

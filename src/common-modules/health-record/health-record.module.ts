@@ -46,6 +46,10 @@ const routes: Routes = [
       { path: 'basic-information-update', component: BasicInformationUpdatePage },
       { path: 'display-module-list', component: DisplayModuleListPage },
       {
+        path: 'cancer',
+        loadChildren: () => import('./modules/cancer/cancer.module').then((module) => module.CancerModule),
+      },
+      {
         path: 'unclassified-file',
         loadChildren: () =>
           import('./modules/unclassified-file/unclassified-file.module').then(

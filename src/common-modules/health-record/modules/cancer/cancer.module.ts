@@ -1,0 +1,15 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+import { CancerMainUpdatePage } from './pages/cancer-main-update/cancer-main-update.page';
+import { CancerSizeListPage } from './pages/cancer-size-list/cancer-size-list.page';
+import { CancerSizeUpdatePage } from './pages/cancer-size-update/cancer-size-update.page';
+
+const routes: Routes = [
+  { path: 'cancer-main-update', component: CancerMainUpdatePage },
+  { path: 'cancer-size-list', component: CancerSizeListPage },
+  { path: 'cancer-size-update', component: CancerSizeUpdatePage },
+];
+
+/** A person's cancer. No other page leads here yet. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class CancerModule {}
