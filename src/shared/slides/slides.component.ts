@@ -73,6 +73,12 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
     this.swiper?.slideNext();
   }
 
+  /** Shows a slide at once, wherever the caller has just moved it. */
+  show(position: number) {
+    this.swiper?.update();
+    this.swiper?.slideTo(position, 0, false);
+  }
+
   startAutoplay() {
     this.swiper?.autoplay.start();
   }

@@ -68,6 +68,17 @@ describe('the report viewer', () => {
     expect([stage.told, stage.closedWith]).toEqual([['没有数据'], [undefined]]);
   });
 
+  it('stays with a report that another date has moved', async () => {
+    let order = [1, 2, 3];
+    const stage = openPage({ [ids]: () => reports(...order) });
+    await stage.enter();
+    await stage.tap('编辑报告单');
+    await stage.leave();
+    order = [2, 3, 1];
+    await stage.enter();
+    expect(stage.element.querySelector('[role=status]')?.textContent).toBe('第1日');
+  });
+
   const failure = throwError(() => new RequestFailure());
 
   it('closes when the list does not load', async () => {

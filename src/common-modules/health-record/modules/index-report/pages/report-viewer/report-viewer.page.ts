@@ -1,4 +1,4 @@
-import { Component, ViewChild, inject } from '@angular/core';
+import { ChangeDetectorRef, Component, ViewChild, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { untilLeft } from '@core/navigation/until-left';
 import { tellFailure } from '@core/overlays/tell-failure';
@@ -49,6 +49,7 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
   private readonly underLoading = underLoading();
   private readonly untilLeft = untilLeft();
   private readonly tellFailure = tellFailure();
+  private readonly changeDetector = inject(ChangeDetectorRef);
 
   readonly chevronBack = chevronBack;
   readonly isLabReport = Number(this.params.pageType || ReportType.Lab) === ReportType.Lab;
@@ -66,6 +67,8 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
   /** The reports around the current slide did not come. */
   failed = false;
 
+  /** With another date it stands at another place on the way back, and the user looks for what was changed. */
+  private editedReportId?: Id;
   private readonly reportDetailCache = new Map<string, ReportDetail>();
   private detailTimer?: ReturnType<typeof setTimeout>;
 
@@ -87,8 +90,12 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
       void this.toastUtils.showToast('没有数据');
       return this.appNavCtrl.pop();
     }
-    // The last one may have been deleted. The slides find back by themselves.
-    this.currentSlideIndex = Math.min(this.currentSlideIndex, reports.length - 1);
+    const edited = reports.findIndex(({ reportId }) => String(reportId) === String(this.editedReportId));
+    this.editedReportId = undefined;
+    // The last one may have been deleted.
+    this.currentSlideIndex = edited < 0 ? Math.min(this.currentSlideIndex, reports.length - 1) : edited;
+    this.changeDetector.detectChanges();
+    this.slides?.show(this.currentSlideIndex);
     await this.loadCurrentSlideDetail(this.currentSlideIndex);
   }
 
@@ -158,6 +165,7 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
     const report = this.loadedReport();
     if (!report) return;
     const { reportId, checkTime } = report;
+    this.editedReportId = reportId;
     this.openForm({ reportId, checkTime, examTemplateIdList: templateIdsOf(report) });
   }
 
