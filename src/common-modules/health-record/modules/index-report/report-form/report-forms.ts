@@ -30,8 +30,8 @@ export function formOfReport(report: SavedReport, examTemplates: ExamTemplates):
   const form = withHead(new ReportForm(examTemplates), report);
   for (const { examTemplateId, indexList } of report.examList) {
     const template = examTemplates[examTemplateId];
-    // Without it the report could only be saved in part.
-    if (!template) throw new Error(`There is no template ${examTemplateId} any more.`);
+    // Without its indexes the report could only be saved in part.
+    if (!template?.indexList.length) throw new Error(`There is no template ${examTemplateId} any more.`);
     const { examTemplateName, isAccessoryExam } = template;
     const rows = indexList.flatMap((saved) => {
       const index = template.indexList.find(({ indexId }) => String(indexId) === String(saved.indexId));

@@ -47,9 +47,16 @@ describe('the report form', () => {
     expect(stage.sent(templatesPath)).toEqual([expect.objectContaining(asked)]);
   });
 
-  it.each([savedPath, templatesPath])('saves nothing of a report that has not come whole: %s', async (path) => {
+  const failure = throwError(() => new RequestFailure());
+
+  it.each<[string, unknown]>([
+    [savedPath, failure],
+    [templatesPath, failure],
+    [templatesPath, {}],
+    [templatesPath, { reportArray: [{ reportId: 12, reportName: '肝功能' }] }],
+  ])('saves nothing of a report that has not come whole: %s', async (path, reply) => {
     vi.spyOn(console, 'warn').mockReturnValue();
-    const stage = await open({ reportId: 7 }, { replies: { [path]: throwError(() => new RequestFailure()) } });
+    const stage = await open({ reportId: 7 }, { replies: { [path]: reply } });
     await stage.tap('保存');
     expect(stage.told).toEqual(['数据加载错误', '数据加载错误']);
     expect(stage.sent('recExam/updateExam')).toEqual([]);

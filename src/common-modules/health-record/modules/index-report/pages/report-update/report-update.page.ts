@@ -204,6 +204,12 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
 
   /** The hospital decides which values are normal. */
   private getExamTemplateDef(examTemplateIds: Id[], hospitalId?: Id | null): Observable<ExamTemplateDef[]> {
-    return this.serverApis.getIndexListGroupByExamTemplateId(examTemplateIds, hospitalId ?? undefined);
+    return this.serverApis.getIndexListGroupByExamTemplateId(examTemplateIds, hospitalId ?? undefined).pipe(
+      map((templates) => {
+        // The form would be empty, and so would a photographed sheet on which values were read.
+        if (examTemplateIds.length && !templates.length) throw new Error('The reply brought no template.');
+        return templates;
+      }),
+    );
   }
 }
