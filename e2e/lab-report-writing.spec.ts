@@ -143,6 +143,8 @@ test('a doctor who leads a consultation writes into the patient’s record, one 
   const openFor = async (patient: number) => {
     const healthRecordPageState = { ...ownRecordState(patient), viewerRoleType: 'doctor' };
     await openPage(page, 'health-record/index-report/report-ocr-upload', { healthRecordPageState });
+    // From there the patient's values would go into the doctor's own record.
+    await expect(page.getByRole('button', { name: '上传记录' })).toHaveCount(0);
     await photograph(page, '肾功能化验单');
     await page.getByRole('button', { name: '开始解析' }).click();
     await form.getByRole('button', { name: '保存' }).click();

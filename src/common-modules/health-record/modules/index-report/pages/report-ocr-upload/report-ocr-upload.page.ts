@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
@@ -24,6 +26,14 @@ export class ReportOcrUploadPage extends RecordPage {
   readonly indexReportServerApis = inject(IndexReportServerApis);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
+
+  /**
+   * The sheets of that list go into the record of whoever is signed in. A doctor who has photographed a patient's sheet
+   * would put the patient's values into the doctor's own record.
+   */
+  readonly hasUploadHistory =
+    this.canWrite &&
+    String(this.healthRecordUserId) === String(inject(StateService).getState(userDetailInfoState.stateName).userId);
 
   /** One at most. */
   imgSrcList: string[] = [];
