@@ -34,6 +34,6 @@ export class UnclassifiedFileUpdatePage extends RecordPage<{ imgSrc: string }> {
     if (!address) return this.toastUtils.showToast('未上传图片');
     const save = () => this.serverApis.saveUnclassifiedFile(this.healthRecordUserId, address, this.fileType);
     const texts = { success: '保存成功', failure: '保存失败' };
-    if (await this.underLoading(save, { overlay: false, ...texts })) this.appNavCtrl.pop();
+    if (await this.underLoading(save, texts)) this.appNavCtrl.pop();
   }
 }
