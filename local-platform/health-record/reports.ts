@@ -36,8 +36,9 @@ export const reportOperations = [
       saveExam(recordOf(call, exam.newPatientUserId, 'writeEntries'), exam, call);
       return { code: 0 };
     }
-    const { record, position, entry } = entryOf(call, 'reports', required({ examId }, 'examId'), 'writeEntries');
-    record.reports[position] = reportFrom(exam, entry.id);
+    const { record, entry } = entryOf(call, 'reports', required({ examId }, 'examId'), 'writeEntries');
+    // The photographed sheet that it comes from knows it as well.
+    Object.assign(entry, reportFrom(exam, entry.id));
     sortByDate(record.reports);
     return { code: 0 };
   }),
