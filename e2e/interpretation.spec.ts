@@ -88,7 +88,7 @@ test('a stranger proves who they are before reading a physical examination', asy
   await home.getByRole('button', { name: '查询' }).click();
 
   const list = shownPage(page, 'medical-report-list-page');
-  await expect(list).toContainText('姓名：周建国 性别：男');
+  await expect(list).toContainText(/姓名：周建国\s*性别：男/);
   expect(queries).toMatchObject([{ phone: '13800001001', verificationCode: SMS_CODE }]);
   // The latest one is not audited yet.
   await list.getByText('查看').first().click();

@@ -11,8 +11,10 @@ import { sexText } from '../../sex-text';
   templateUrl: './medical-report-list.page.html',
   styles: `
     /* A line ends between the facts, not within one. */
-    span {
-      display: inline-block;
+    p {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0 0.5em;
     }
   `,
 })
