@@ -10,7 +10,8 @@ export class ActionSheetUtils {
   private readonly openOnce = openOnce();
 
   /**
-   * Offers a few choices at the foot of the screen. Gives the value of the one that was tapped, or nothing:
+   * Offers a few choices at the foot of the screen, under a title unless that is empty. Gives the value of the one that
+   * was tapped, or nothing:
    *
    *     const sex = await this.actionSheetUtils.choose('选择性别', [
    *       { text: '男', value: 1 },
@@ -26,7 +27,7 @@ export class ActionSheetUtils {
       ...choices.map(({ value, ...button }) => ({ ...button, data: value })),
       ...(cancelText ? [{ text: cancelText, role: 'cancel' }] : []),
     ];
-    const create = async () => (await this.actionSheetController()).create({ header, buttons });
+    const create = async () => (await this.actionSheetController()).create({ header: header || undefined, buttons });
     const sheet = await this.openOnce(header, create, { goesWithPage: true });
     return (await sheet?.onDidDismiss<V>())?.data;
   }
