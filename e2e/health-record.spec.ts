@@ -101,7 +101,7 @@ test('a doctor reads what the patient has opened, and changes nothing', async ({
   });
   await closePage(page);
 
-  const refused = await platform('POST', 'k/recHistory', { newPatientUserId: 1001, diseaseName: '感冒' });
+  const refused = await platform('POST', 'k/recHistory', { newPatientUserId: 1011, diseaseName: '感冒' });
   expect(refused.httpCode).not.toBe(200);
 });
 

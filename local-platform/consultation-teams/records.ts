@@ -85,6 +85,12 @@ export function ledTeam(world: World, id: Id, { userId }: Account): Team {
 export const placeOf = <T extends { userId: number }>({ doctors }: { doctors: T[] }, userId: Id): T | undefined =>
   doctors.find((doctor) => String(doctor.userId) === String(userId));
 
+/** Belongs to the team by now, and is not only invited. */
+export function isMember(team: Team, { userId }: Account): boolean {
+  const place = placeOf(team, userId);
+  return !!place && !place.isInvited;
+}
+
 export const consultationOf = (world: World, id: Id) => findOrRefuse(consultations(world), { id }, '该会诊不存在');
 
 /** A consultation with the user's place in it. It is nobody else's business. */
@@ -104,3 +110,11 @@ export function stateOf({ state, date }: Consultation): MdtPatientInfoState {
 /** A temporary secretary does in this consultation what a secretary does. */
 export const roleIn = ({ role, isTempSecretary }: ConsultationDoctor): MdtRoleType =>
   isTempSecretary ? MdtRoleType.Secretary : role;
+
+/** The roles in which a doctor takes part in the consultations about a patient, or is asked to. */
+export const rolesOver = (world: World, doctorUserId: number, patientUserId: number): MdtRoleType[] =>
+  consultations(world)
+    .filter(({ patientId }) => patientId === patientUserId)
+    .flatMap((consultation) => placeOf(consultation, doctorUserId) ?? [])
+    .filter(({ answer }) => answer !== MdtDoctorState.Refused)
+    .map(roleIn);

@@ -14,7 +14,17 @@ import { openOperation, operation, pageOf, required } from '../framework/operati
 import type { World } from '../framework/world';
 import { accountOf } from '../people/accounts';
 import { listOf } from './consultations';
-import { type Team, type TeamDoctor, consultations, leaderOf, ledTeam, placeOf, teamOf, teams } from './records';
+import {
+  type Team,
+  type TeamDoctor,
+  consultations,
+  isMember,
+  leaderOf,
+  ledTeam,
+  placeOf,
+  teamOf,
+  teams,
+} from './records';
 
 /** What everybody may know of a team. */
 function groupOf(world: World, team: Team): MdtGroup {
@@ -56,13 +66,7 @@ export const teamOperations = [
     'POST',
     'g',
     'mdtGroup/getMyMdtGroupNum',
-    (_params, { world, account }) => {
-      const own = teams(world).filter((team) => {
-        const place = placeOf(team, account.userId);
-        return place && !place.isInvited;
-      });
-      return { groupNum: own.length };
-    },
+    (_params, { world, account }) => ({ groupNum: teams(world).filter((team) => isMember(team, account)).length }),
   ),
 
   operation<MdtGroupQuery, MdtServerApis['getMyMdtGroupList']>(

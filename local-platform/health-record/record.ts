@@ -1,4 +1,5 @@
 import type { CancerMainRecord } from '../../src/common-modules/health-record/modules/cancer/cancer.server';
+import { MdtRoleType } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
 import type { RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
 import type {
   DiseaseHistory,
@@ -6,6 +7,8 @@ import type {
   OperationRecord,
 } from '../../src/shared/health-record/server/medical-history.server';
 import type { TreatmentItem, TreatmentPlan as SentPlan } from '../../src/shared/health-record/server/treatment.server';
+import { isPatientOf } from '../consultation-teams/patients';
+import { rolesOver } from '../consultation-teams/records';
 import { type Call, Refusal, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Account, accountOf } from '../people/accounts';
@@ -62,19 +65,20 @@ export type SampleRecord = Omit<HealthRecord, 'userId' | 'basicInformation'> & {
 /** Those that somebody has asked for. */
 const healthRecords = worldPart(() => new Map<number, HealthRecord>());
 
-/** A doctor's part in a consultation about a patient: "0" member, "1" secretary, "2" leader. */
-export interface ConsultationRole {
-  doctorUserId: number;
-  patientUserId: number;
-  doctorRoleType: '0' | '1' | '2';
-}
+/** From consultations that no list shows any more. */
+const formerRoles = [
+  { doctorUserId: 2001, patientUserId: 1004, role: MdtRoleType.Leader },
+  { doctorUserId: 2001, patientUserId: 1002, role: MdtRoleType.Member },
+];
 
-/** Who takes part in whose consultation. The consultations add to it and take from it. */
-export const consultationRoles = worldPart((): ConsultationRole[] => [
-  { doctorUserId: 2001, patientUserId: 1004, doctorRoleType: '2' },
-  { doctorUserId: 2002, patientUserId: 1004, doctorRoleType: '0' },
-  { doctorUserId: 2001, patientUserId: 1002, doctorRoleType: '0' },
-]);
+/** The weightiest role that a doctor has in a patient's consultations; none for a doctor who takes part in none. */
+function consultationRole(world: World, doctorUserId: number, patientUserId: number): MdtRoleType | undefined {
+  const former = formerRoles.filter(
+    (item) => item.doctorUserId === doctorUserId && item.patientUserId === patientUserId,
+  );
+  const roles = [...former.map(({ role }) => role), ...rolesOver(world, doctorUserId, patientUserId)];
+  return roles.length ? Math.max(...roles) : undefined;
+}
 
 export type Access = 'read' | 'writeEntries' | 'writeAccount';
 
@@ -82,21 +86,21 @@ export type Access = 'read' | 'writeEntries' | 'writeAccount';
  * The record of a person, for somebody who may do that to it.
  *
  * The owner may do everything. A doctor reads what the patient has opened to doctors, and whatever belongs to a
- * consultation that the doctor takes part in; its secretary and its leader also write the entries. Nobody but the owner
- * changes the basic information.
+ * consultation that the doctor takes part in; its secretary and its leader also write the entries. So does a doctor whose
+ * own patient it is, who completes an open record before launching a consultation. Nobody but the owner changes the basic
+ * information.
  */
 export function recordOf({ world, account }: Call, ownerId: Id | undefined, access: Access = 'read'): HealthRecord {
   const owner = accountOf(world, required({ ownerId }, 'ownerId'));
   const record = findRecord(world, owner.userId);
   if (owner === account) return record;
 
-  const role = consultationRoles(world).find(
-    (item) => item.doctorUserId === account.userId && item.patientUserId === owner.userId,
-  )?.doctorRoleType;
+  const role = consultationRole(world, account.userId, owner.userId);
   const isDoctor = account.roleType === 'doctor' || account.roleType === 'assistant';
   const mayRead = isDoctor && (record.openToDoctors || role !== undefined);
   if (!mayRead) throw new Refusal('由于患者授权设置，您暂时无法查看该患者健康档案。');
-  if (access === 'writeAccount' || (access === 'writeEntries' && role !== '1' && role !== '2')) {
+  const mayWrite = role || (record.openToDoctors && isPatientOf(world, owner.userId, account.userId));
+  if (access === 'writeAccount' || (access === 'writeEntries' && !mayWrite)) {
     throw new Refusal('您没有修改该健康档案的权限');
   }
   return record;

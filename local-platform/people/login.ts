@@ -33,7 +33,7 @@ export function sendCode({ world }: OpenCall, phone: number | string): SentCode 
   return { verificationCode: 'sent' };
 }
 
-function newAccount({ world }: OpenCall, more: Partial<Account>): Account {
+export function newAccount({ world }: OpenCall, more: Partial<Account>): Account {
   const userId = world.newId();
   const account: Account = {
     userId,
@@ -57,7 +57,8 @@ export const loginOperations = [
   openOperation<{ phone: string; password: string }>('POST', 'e', 'phoneLogin', ({ phone, password }, call) => {
     const account = findAccount(call.world, (item) => item.phone === String(phone).trim());
     // Not 401, which would make the app log in again with the stored identity.
-    if (!account || account.password !== password) throw new Refusal('手机号或密码错误', 400);
+    // An account may have no password yet; nobody logs in to it with none.
+    if (!account?.password || account.password !== password) throw new Refusal('手机号或密码错误', 400);
     return logIn(call, account);
   }),
 

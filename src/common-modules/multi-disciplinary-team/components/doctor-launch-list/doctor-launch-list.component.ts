@@ -24,6 +24,12 @@ import { MdtPatientRowComponent } from '../mdt-patient-row/mdt-patient-row.compo
       <empty-state text="没有患者哟" />
     }
   `,
+  styles: `
+    /* Leaves the bar of initials its place. */
+    mdt-patient-row {
+      padding-inline-end: 44px;
+    }
+  `,
 })
 export class DoctorLaunchListComponent {
   @Input({ required: true }) data?: PinyinGroup<MdtPatient>[] | null;

@@ -1,9 +1,74 @@
-import { Component } from '@angular/core';
+import { SlicePipe } from '@angular/common';
+import { Component, type OnInit, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { drawnRows } from '@shared/lists/drawn-rows';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { beginLaunch } from '../../begin-launch';
+import { DoctorLaunchListComponent } from '../../components/doctor-launch-list/doctor-launch-list.component';
+import { MdtPatientRowComponent } from '../../components/mdt-patient-row/mdt-patient-row.component';
+import { isCode } from '../../mdt-codes';
+import type { MdtPatient, MdtPatientQuery } from '../../mdt-launch';
+import { MdtServerApis } from '../../mdt.server';
+import { type PatientCommunity, byCommunity } from './patient-community';
 
+/** What the doctor has asked for: the patients in one of two orders. */
+interface Patients {
+  letters?: PinyinGroup<MdtPatient>[];
+  communities?: PatientCommunity[];
+}
+
+/** Where a doctor chooses the patient over whom the consultation is to be. */
 @Component({
   selector: 'doctor-launch.page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, DoctorLaunchListComponent, MdtPatientRowComponent, SlicePipe],
   templateUrl: './doctor-launch.page.html',
 })
-export class DoctorLaunchPage {}
+export class DoctorLaunchPage implements OnInit {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly mdtServerApis = inject(MdtServerApis);
+  private readonly sortUtils = inject(SortUtils);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly beginLaunch = beginLaunch();
+
+  readonly filter: MdtPatientQuery = { pageNum: 1, pageSize: 999, queryName: '', type: '02' };
+  readonly patients = loaded(() => this.findPatientListForMdt());
+  /** Of the communities; the letters see to it themselves. */
+  readonly drawn = drawnRows();
+
+  ngOnInit(): void {
+    void this.patients.refresh();
+  }
+
+  segmentChanged(): void {
+    this.patients.forget();
+    void this.patients.refresh();
+  }
+
+  createPatient(): void {
+    void this.appNavCtrl.push('multi-disciplinary-team/doctor-launch-create-patient');
+  }
+
+  async itemSelected({ userId, name, healthRecordOpen }: MdtPatient): Promise<void> {
+    if (isCode(healthRecordOpen, 1)) {
+      await this.beginLaunch(userId, '0');
+    } else {
+      const header = `${name ?? ''}尚未公开健康档案，无法查看该患者健康档案，不能发起会诊`;
+      await this.alertUtils.showAlert({ header, buttons: ['我知道了'] });
+    }
+  }
+
+  private findPatientListForMdt() {
+    const { type } = this.filter;
+    return this.mdtServerApis.findPatientListForMdt({ ...this.filter }).pipe(
+      map((rows): Patients => {
+        if (type !== '01') return { letters: this.sortUtils.pinyin(rows, 'name') };
+        this.drawn.of(rows.length);
+        return { communities: byCommunity(rows) };
+      }),
+    );
+  }
+}

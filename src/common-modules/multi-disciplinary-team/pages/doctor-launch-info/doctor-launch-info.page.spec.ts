@@ -1,0 +1,42 @@
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { setStage } from '@core/testing/stage';
+import type { MDTLaunchSubmitData } from '../../mdt-launch';
+import { DoctorLaunchInfoPage } from './doctor-launch-info.page';
+
+describe('what a consultation is about', () => {
+  const setPage = () => {
+    const submitData: MDTLaunchSubmitData = { type: '0', userId: 1004, chiefComplaint: '' };
+    const providers = [{ provide: ModalUtils, useValue: {} }];
+    return { submitData, stage: setStage(DoctorLaunchInfoPage, { params: { submitData }, providers }) };
+  };
+
+  it.each([
+    { title: 'a time and a text', entries: {}, told: '会诊时间不能为空' },
+    { title: 'a time', entries: { content: '头晕' }, told: '会诊时间不能为空' },
+    { title: 'more than blanks', entries: { content: ' \n', startRightNow: true }, told: '内容不能为空' },
+  ])('does not go on without $title', async ({ entries, told }) => {
+    const { stage } = setPage();
+    Object.assign(stage.page, { startRightNow: false }, entries);
+    await stage.tap('下一步');
+    expect([stage.told, stage.opened]).toEqual([[told], []]);
+  });
+
+  it('stands in the one record that all steps have, as it was entered last', async () => {
+    const { stage, submitData } = setPage();
+    const { page } = stage;
+    Object.assign(page, { startRightNow: false, myDate: '2024-05-04 10:30', content: ' 头晕\n', imgs: ['a', 'b'] });
+    await stage.tap('下一步');
+    expect(stage.opened[0][1]).toEqual({ submitData });
+    expect((stage.opened[0][1] as { submitData: object }).submitData).toBe(submitData);
+    // The clocks of China, not those of this phone.
+    const consultationDate = '2024-05-04T02:30:00.000Z';
+    expect(submitData).toMatchObject({ consultationDate, chiefComplaint: ' 头晕\n', imgUrl: 'a,b' });
+
+    page.imgs = [];
+    await stage.tap('立即开始');
+    const before = Date.now();
+    await stage.tap('下一步');
+    expect(submitData).not.toHaveProperty('imgUrl');
+    expect(Date.parse(submitData.consultationDate!)).toBeGreaterThanOrEqual(before);
+  });
+});
