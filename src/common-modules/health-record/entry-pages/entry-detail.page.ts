@@ -14,17 +14,17 @@ export type FactCard = readonly (Fact | '' | null | undefined | false)[];
  * the template, so a page only says what stands on it:
  *
  *     @Component({
- *       selector: 'disease-detail-page',
+ *       selector: 'disease-history-detail-page',
  *       imports: [AppSharedModule],
  *       templateUrl: '../../../../entry-pages/entry-detail.page.html',
  *     })
- *     export class DiseaseDetailPage extends EntryDetailPage<Disease> {
+ *     export class DiseaseHistoryDetailPage extends EntryDetailPage<DiseaseHistory> {
  *       readonly title = '个人病史';
- *       protected readonly updatePage = 'health-record/medical-history/disease-update';
- *       readonly entry = loaded(() => this.server.diseaseDetail(this.id));
+ *       protected readonly updatePage = 'health-record/medical-history/disease-history-update';
+ *       readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id));
  *
- *       protected cardsOf({ diseaseName, remark }: Disease): FactCard[] {
- *         return [[['疾病名称：', diseaseName], remark && ['备注：', remark]]];
+ *       protected cardsOf({ diseaseName, endDateStr }: DiseaseHistory): FactCard[] {
+ *         return [[['疾病名称：', diseaseName], endDateStr && ['结束时间：', endDateStr]]];
  *       }
  *     }
  */

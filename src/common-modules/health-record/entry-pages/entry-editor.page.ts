@@ -13,16 +13,16 @@ export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
 /**
  * Creates an entry, or changes the one whose `id` it is opened with:
  *
- *     export class DiseaseUpdatePage extends EntryEditorPage<DiseaseForm> {
+ *     export class DiseaseHistoryUpdatePage extends EntryEditorPage<DiseaseHistoryForm> {
  *       readonly form = { diseaseName: '', startDateStr: '' };
  *
  *       protected load(id: Id) {
- *         return this.server.diseaseDetail(id);
+ *         return this.server.getDiseaseHistoryDetail(id);
  *       }
  *
  *       async saveForm() {
  *         if (!this.formChecks.pass([[this.form.diseaseName, '疾病名称未填写！']])) return;
- *         await this.save((disease) => this.server.updateDisease(disease), { failure: '保存失败' });
+ *         await this.save((disease) => this.server.updateDiseaseHistory(disease), { failure: '保存失败' });
  *       }
  *     }
  *

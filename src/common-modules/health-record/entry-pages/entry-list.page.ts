@@ -12,13 +12,13 @@ export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];
 /**
  * The list of one kind of entry, loaded on every entry:
  *
- *     export class DiseaseListPage extends EntryListPage {
- *       protected readonly detailPage = 'health-record/medical-history/disease-detail';
- *       protected readonly updatePage = 'health-record/medical-history/disease-update';
- *       readonly entries = pagedList(() => this.server.diseaseList(this.healthRecordUserId), { end: 'first page' });
+ *     export class TreatmentListPage extends EntryListPage {
+ *       protected readonly detailPage = 'health-record/treatment/treatment-detail';
+ *       protected readonly updatePage = 'health-record/treatment/treatment-update';
+ *       readonly entries = pagedList(() => this.server.getTreatmentList(this.healthRecordUserId), { end: 'first page' });
  *
  *       protected deleteEntry(...entry: DeletedEntry) {
- *         return this.server.deleteDisease(...entry);
+ *         return this.server.deleteTreatment(...entry);
  *       }
  *     }
  *
