@@ -152,7 +152,7 @@ test('a doctor who leads a consultation writes into the patient’s record, one 
   await openFor(1004);
   await expect(form).toHaveCount(0);
   // The patient's sheet is none of the doctor's own.
-  await page.getByRole('button', { name: '上传记录' }).click();
+  await openPage(page, 'my-info/upload-management');
   await expect(page.getByText('您还没有上传记录哟')).toBeVisible();
 
   await openFor(1002);
