@@ -138,7 +138,7 @@ test('a doctor who may only read sees examinations and the treatment of a day, a
   const canvas = detail.locator('canvas');
   // Beside the point of nearly a year ago, as a finger would.
   await canvas.click({ position: { x: 52, y: 120 } });
-  await expect(detail.getByText('他克莫司胶囊')).toBeVisible();
+  await expect(detail.locator('treatment-plan-component')).toContainText(/他克莫司胶囊.*每天两次bid.*\dmg \/天/);
   await detail.getByText('他克莫司胶囊').click();
   await expectOpened(page, 'health-record/treatment/immunization-program-detail', { id: expect.any(Number) });
   await closePage(page);

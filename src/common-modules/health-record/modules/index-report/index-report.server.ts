@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, isNotRefused } from '@core/http/server-reply';
+import type { Dosing } from '@shared/health-record/dosing';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { OcrIndex, OcrResult } from '@shared/health-record/ocr-records';
 import type { IndexValue } from '@shared/health-record/server/index-value';
@@ -67,11 +68,8 @@ export interface TreatmentPlan {
   recTreatmentList?: TreatmentPlanItem[] | null;
 }
 
-export interface TreatmentPlanItem {
+export interface TreatmentPlanItem extends Dosing {
   drugName: string;
-  frequencyType?: string | null;
-  dose?: number | string | null;
-  doseUnit?: string | null;
   /** What that day changed: 1 begun, 2 raised, 3 lowered, 4 stopped. */
   variationType?: number | string | null;
   /** By how much the dose was raised or lowered. */

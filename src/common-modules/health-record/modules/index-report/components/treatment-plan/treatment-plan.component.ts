@@ -1,4 +1,5 @@
 import { Component, Input } from '@angular/core';
+import { doseText } from '@shared/health-record/dosing';
 import type { TreatmentPlan, TreatmentPlanItem } from '../../index-report.server';
 
 const [NEW, RAISED, LOWERED, STOPPED] = ['1', '2', '3', '4'];
@@ -12,7 +13,7 @@ const [NEW, RAISED, LOWERED, STOPPED] = ['1', '2', '3', '4'];
         <span class="name">{{ item.drugName }}</span>
         <span class="muted">{{ item.frequencyType }}</span>
         <span>
-          {{ item.dose }}{{ item.doseUnit }}
+          {{ doseText(item) }}
           @if (markOf(item); as mark) {
             <span class="badge">{{ mark }}</span>
           }
@@ -27,6 +28,9 @@ const [NEW, RAISED, LOWERED, STOPPED] = ['1', '2', '3', '4'];
 })
 export class TreatmentPlanComponent {
   @Input({ required: true }) plan!: TreatmentPlan;
+
+  /** Says whether it is the dose of a whole day. */
+  readonly doseText = doseText;
 
   isStopped({ variationType }: TreatmentPlanItem): boolean {
     return String(variationType) === STOPPED;
