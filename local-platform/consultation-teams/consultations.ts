@@ -144,6 +144,7 @@ export const consultationOperations = [
       const consultation = consultationOf(world, required(params, 'patientInfoId'));
       const place = placeOf(consultation, account.userId);
       if (place?.answer !== MdtDoctorState.Invited) return { code: -1, msg: '该邀请已失效' };
+      if (stateOf(consultation) === Finished) return { code: -1, msg: '会诊已结束' };
       if (type === MdtAnswer.Refuse && !refuseReason) return { code: -1, msg: '请填写拒绝理由' };
 
       const agrees = type === MdtAnswer.Agree;

@@ -30,11 +30,11 @@ describe('the record of a consultation', () => {
     );
     expect(buttons).toEqual(expected);
     // Only the user's own opinion can be changed, and never the final one.
-    const editable = [...stage.element.querySelectorAll<HTMLElement>('opinion-card[role=button]')];
-    expect(editable.map((card) => card.querySelector('mdt-text')!.textContent)).toEqual(
+    const marks = [...stage.element.querySelectorAll<HTMLElement>('[aria-label=修改意见]')];
+    expect(marks.map((mark) => mark.closest('opinion-card')!.querySelector('mdt-text')!.textContent)).toEqual(
       expected.length ? ['停药\n\n复查'] : [],
     );
-    editable[0]?.click();
+    marks[0]?.click();
     const editor = ['multi-disciplinary-team/input-advice', { roomInfo: { ...room, ...change }, item: own }];
     expect(stage.opened).toEqual(expected.length ? [editor] : []);
   });
