@@ -16,6 +16,7 @@ import { loginOperations } from './people/login';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
 import { recordSheetOperations } from './sheet-reading/uploads-of-record';
+import { pelkinOperations } from './pelkin/operations';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
@@ -35,5 +36,6 @@ export const operations: (Operation | LineOperation)[] = [
   ...groupOperations,
   ...consultationTeamOperations,
   ...notificationOperations,
+  ...pelkinOperations,
   ...demoOperations,
 ];

@@ -11,7 +11,6 @@ const notBuiltYet = [
   'internet-hospital',
   'text-image-inquiry',
   'article',
-  'pelkin-bot',
   'health-assistant',
   'health-management',
   'health-questionnaire',
@@ -139,6 +138,10 @@ export const featureRoutes: Routes = [
     path: 'fenwik',
     loadChildren: () =>
       import('@common-modules/partner-organ-record/fenwik.module').then((module) => module.FenwikModule),
+  },
+  {
+    path: 'pelkin-bot',
+    loadChildren: () => import('@common-modules/pelkin-bot/pelkin-bot.module').then((module) => module.PelkinBotModule),
   },
   // The one page about the user's own things so far.
   {
