@@ -87,6 +87,12 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect(stage.text).toContain('已确认');
   });
 
+  it('begins anew for another user of the phone', async () => {
+    localStorage.setItem('zelkorin_client-ocr_step_owner', JSON.stringify({ value: 8 }));
+    const { stage, storedStep } = await open([]);
+    expect([stage.told, stage.sent('ocrAPPReport/ocrList'), storedStep()]).toEqual([[], [], 1]);
+  });
+
   it('begins anew when the last batch is interpreted, also where that is only known at the second try', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     const answers = [throwError(() => new RequestFailure()), of({ list: [] })];

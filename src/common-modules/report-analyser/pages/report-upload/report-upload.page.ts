@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LocalStorageBase } from '@core/state/local-storage';
+import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -10,7 +12,7 @@ import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrConfirmStepComponent } from './ocr-confirm-step.component';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
 import { OcrUploadStepComponent } from './ocr-upload-step.component';
-import { CURRENT_STEP, UploadStep } from './upload-step';
+import { CURRENT_STEP, STEP_OWNER, UploadStep } from './upload-step';
 
 /** Leads from photographed lab sheets to their interpretation. A later visit goes on where this one has ended. */
 @Component({
@@ -22,6 +24,7 @@ export class ReportUploadPage implements ViewWillEnter {
   private readonly server = inject(ReportAnalyserServerApis);
   private readonly storage = inject(LocalStorageBase);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly userId = inject(StateService).getState(userDetailInfoState.stateName).userId;
 
   readonly UploadStep = UploadStep;
   /** The sheets that are not interpreted yet, and whose record they belong to. */
@@ -42,7 +45,8 @@ export class ReportUploadPage implements ViewWillEnter {
 
   async ionViewWillEnter(): Promise<void> {
     const stored = this.storage.getItem<number>(CURRENT_STEP);
-    if (!stored) {
+    const owner = this.storage.getItem<Id>(STEP_OWNER) ?? this.userId;
+    if (!stored || String(owner) !== String(this.userId)) {
       this.show(UploadStep.Upload);
       return;
     }
@@ -78,6 +82,7 @@ export class ReportUploadPage implements ViewWillEnter {
   private show(step: UploadStep): void {
     this.step = step;
     this.storage.setItem(CURRENT_STEP, step);
+    this.storage.setItem(STEP_OWNER, this.userId);
   }
 
   private beginAnew(): void {
