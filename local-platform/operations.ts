@@ -11,6 +11,7 @@ import { medicineReminderOperations } from './medicine-reminders';
 import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
+import { internetHospitalOperations } from './internet-hospital/operations';
 import { interpretationOperations } from './interpretation/operations';
 import { loginOperations } from './people/login';
 import { userDetailOperations } from './people/user-detail';
@@ -35,6 +36,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...doctorOperations,
   ...groupOperations,
   ...consultationTeamOperations,
+  ...internetHospitalOperations,
   ...notificationOperations,
   ...pelkinOperations,
   ...demoOperations,

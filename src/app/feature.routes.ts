@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  * built in part stands in both, and what its own table lacks ends here.
  */
 const notBuiltYet = [
-  'internet-hospital',
   'text-image-inquiry',
   'article',
   'health-assistant',
@@ -151,12 +150,11 @@ export const featureRoutes: Routes = [
         (module) => module.UploadManagementModule,
       ),
   },
-  // The one page of the internet hospital so far.
   {
-    path: 'internet-hospital/hospital-navigation',
-    loadComponent: () =>
-      import('@common-modules/internet-hospital/pages/hospital-navigation/hospital-navigation.page').then(
-        (module) => module.HospitalNavigationPage,
+    path: 'internet-hospital',
+    loadChildren: () =>
+      import('@common-modules/internet-hospital/internet-hospital.module').then(
+        (module) => module.InternetHospitalModule,
       ),
   },
   ...(settings.environment.production ? [] : [demo]),

@@ -55,6 +55,8 @@ export interface Settings {
   defaultAvatarUrl: string;
   /** The client hospital's indoor-navigation page. */
   hospitalIndexUrl: string;
+  /** The codes by which the client hospital's system knows its two sites. */
+  hospitalCampusCodes: { main: string; branch: string };
   /** Foot of the transplant patients' home. */
   partnerHome: { companyName: string; servicePhone: string };
   /** Addresses that only the demo pages open. */

@@ -1,0 +1,94 @@
+import type {
+  HisClinicDoctor,
+  HisDepartment,
+  HisSourceSlot,
+} from '../../src/common-modules/internet-hospital/his-records';
+import { AuthenticationState } from '../../src/core/login/user-detail-info';
+import { settings } from '../../src/core/environment/settings.local';
+import { departments, workplaceNames } from '../dictionary/hospitals';
+import { daysLater } from '../framework/days';
+import { people } from '../people/people';
+
+/** Departments with clinics, by campus; some of the platform's doctors hold them beside their own work. */
+const clinics: Record<string, number[]> = {
+  [settings.hospitalCampusCodes.main]: [12, 13, 16, 17, 18, 14, 15, 19, 6],
+  [settings.hospitalCampusCodes.branch]: [12, 13, 6],
+};
+
+export function departmentsAt(campus: string): HisDepartment[] {
+  return clinics[campus].map((id) => {
+    const department = departments.find((item) => item.id === id)!;
+    // One without a department above it is its own group.
+    const group = departments.find((item) => item.id === department.pId) ?? department;
+    return { ksdm: `${id}`, ksmc: department.name, ejksdm: `${group.id}`, ejksmc: group.name };
+  });
+}
+
+export interface ClinicDoctor extends HisClinicDoctor {
+  ysdm: string;
+  ksdm: string;
+}
+
+const onPlatform: ClinicDoctor[] = people
+  .filter(({ authentication }) => authentication === AuthenticationState.VerifiedEstablished)
+  .flatMap(({ userId, name, departmentId, positionId }) =>
+    departmentId && positionId
+      ? {
+          ysdm: `${userId}`,
+          ysmc: name,
+          yszc: workplaceNames.position(positionId),
+          ksdm: `${departmentId}`,
+          ksmc: workplaceNames.department(departmentId),
+          faceUrl: `/api/i/people/${userId}.svg`,
+          zje: positionId === 1 ? 50 : '30',
+        }
+      : [],
+  );
+
+export const clinicDoctors: ClinicDoctor[] = [
+  ...onPlatform,
+  { ysdm: '9001', ysmc: '顾清和', yszc: '副主任医师', ksdm: '12', ksmc: '肾内科', zje: 30 },
+];
+
+/** The hours of a clinic day with their places. The last has no hours of its own, and never closes. */
+const hours = [
+  ['上午4', 6],
+  ['上午1', 0],
+  ['上午5', 4],
+  ['下午1', 3],
+  ['下午2', 8],
+  ['夜间门诊', 5],
+] as const;
+
+/** Some hours of a clinic: a department's general one ("K12") or a doctor's ("Y2001"). */
+export interface Hours extends Pick<HisSourceSlot, 'pbxh' | 'zzlxid' | 'zzlxmc'> {
+  pbxh: string;
+  clinic: string;
+  /** "yyyy-MM-dd" */
+  day: string;
+  places: number;
+  fee: number | string;
+}
+
+export function hoursOf(campus: string, clinic: string, day: string): Hours[] {
+  const doctor = clinicDoctors.find(({ ysdm }) => clinic === `Y${ysdm}`);
+  return hours.map(([zzlxmc, places], index) => ({
+    pbxh: [campus, clinic, day, index].join('_'),
+    zzlxid: index + 1,
+    zzlxmc,
+    clinic,
+    day,
+    places,
+    fee: doctor?.zje ?? 18,
+  }));
+}
+
+/** The hours with this serial, which names all that they follow from. */
+export function hoursBySerial(pbxh: string): Hours | undefined {
+  const [campus, clinic, day] = pbxh.split('_');
+  return hoursOf(campus, clinic, day).find((item) => item.pbxh === pbxh);
+}
+
+/** A clinic is held every third day. */
+export const clinicDays = (from: string, until: string): string[] =>
+  Array.from({ length: 31 }, (_, index) => daysLater(from, index * 3)).filter((day) => day <= until);

@@ -1,0 +1,5 @@
+import { cardholderOperations } from './cardholders';
+import { gatewayOperations } from './gateway';
+import { healthCardOperations } from './health-cards';
+
+export const internetHospitalOperations = [...cardholderOperations, ...gatewayOperations, ...healthCardOperations];

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ApplyHealthCardPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as AuthenticationByBankcardPage } from '@shared/placeholder/placeholder.page';

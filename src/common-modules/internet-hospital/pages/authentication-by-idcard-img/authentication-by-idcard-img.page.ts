@@ -1,0 +1,1 @@
+export { PlaceholderPage as AuthenticationByIdcardImgPage } from '@shared/placeholder/placeholder.page';

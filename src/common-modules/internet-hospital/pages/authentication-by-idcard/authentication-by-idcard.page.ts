@@ -1,0 +1,1 @@
+export { PlaceholderPage as AuthenticationByIdcardPage } from '@shared/placeholder/placeholder.page';

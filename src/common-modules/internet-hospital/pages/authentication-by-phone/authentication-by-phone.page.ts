@@ -1,0 +1,1 @@
+export { PlaceholderPage as AuthenticationByPhonePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreditCheckingResultPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreditCheckingPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as GeneralOutpatientSourcePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthCardDetailPage } from '@shared/placeholder/placeholder.page';

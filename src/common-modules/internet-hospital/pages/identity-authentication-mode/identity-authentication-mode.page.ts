@@ -1,0 +1,1 @@
+export { PlaceholderPage as IdentityAuthenticationModePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as OutpatientDepartmentsPage } from '@shared/placeholder/placeholder.page';

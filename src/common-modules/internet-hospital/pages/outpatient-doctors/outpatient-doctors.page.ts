@@ -1,0 +1,1 @@
+export { PlaceholderPage as OutpatientDoctorsPage } from '@shared/placeholder/placeholder.page';

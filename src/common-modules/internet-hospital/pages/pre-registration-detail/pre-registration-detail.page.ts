@@ -1,0 +1,1 @@
+export { PlaceholderPage as PreRegistrationDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PreRegistrationListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PrescriptionDetailPage } from '@shared/placeholder/placeholder.page';

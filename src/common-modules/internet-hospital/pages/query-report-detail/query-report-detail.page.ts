@@ -1,0 +1,1 @@
+export { PlaceholderPage as QueryReportDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as QueryReportPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as RegistrationDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as RegistrationFormPage } from '@shared/placeholder/placeholder.page';

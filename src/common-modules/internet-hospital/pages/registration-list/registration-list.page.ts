@@ -1,0 +1,1 @@
+export { PlaceholderPage as RegistrationListPage } from '@shared/placeholder/placeholder.page';

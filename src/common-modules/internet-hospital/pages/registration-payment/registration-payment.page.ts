@@ -1,0 +1,1 @@
+export { PlaceholderPage as RegistrationPaymentPage } from '@shared/placeholder/placeholder.page';

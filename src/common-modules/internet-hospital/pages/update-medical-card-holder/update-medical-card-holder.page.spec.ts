@@ -1,0 +1,157 @@
+import { settings } from '@core/environment/settings';
+import { strDecode, strEncode } from '@core/http/block-cipher';
+import { RequestFailure } from '@core/http/server-reply';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { type Scene, setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
+import { UpdateMedicalCardHolderPage } from './update-medical-card-holder.page';
+
+const encipher = (data: unknown) => strEncode(JSON.stringify(data), ...settings.signatureKeys);
+const read = (body?: object) =>
+  JSON.parse(strDecode((body as { encodeString: string }).encodeString, ...settings.signatureKeys));
+
+const zhou = { hzxm: '周建国', zjh: '110105194912310038', lxdh: '13800001001' };
+const wu = { hzxm: '吴秀兰', zjh: '11010519491231002X', lxdh: '13800001002' };
+const stored = {
+  id: 7,
+  name: zhou.hzxm,
+  idCard: zhou.zjh,
+  phoneNo: zhou.lxdh,
+  gender: '男',
+  birthdayStr: '19491231',
+  patientId: 'P1',
+};
+
+const gateway = 'internetHospitalInterface/accessInterface';
+const saving = 'recMedicalCardholder';
+
+/** The hospital answers by action; `save` is what the platform says to the cardholder. */
+function stageWith(hospital: Record<string, unknown>, scene: Scene = {}, save: () => unknown = () => ({})) {
+  const buttons: { text: string; handler: () => void }[] = [];
+  const showAlert = async (alert: { buttons: typeof buttons }) => void buttons.push(...alert.buttons);
+  const stage = setStage(UpdateMedicalCardHolderPage, {
+    ...scene,
+    replies: {
+      [gateway]: (body: object) => encipher(hospital[read(body).action]),
+      [saving]: save,
+      ...scene.replies,
+    },
+    providers: [{ provide: AlertUtils, useValue: { showAlert } }],
+  });
+  const actions = () => stage.sent(gateway).map((body) => read(body));
+  const fill = (person: typeof zhou) => Object.assign(stage.page.formData, person);
+  return { stage, actions, fill, buttons, saved: () => stage.sent(saving).map((body) => read(body)) };
+}
+
+const known = (patid: string) => ({ success: true, patinfos: [{ patid }] });
+const done = { success: true };
+
+describe('UpdateMedicalCardHolderPage', () => {
+  it.each([
+    ['known to the hospital', known('P1'), ['GETMZHZZJH', 'PUTHZXXGX'], 'P1'],
+    ['not known', { success: false }, ['GETMZHZZJH', 'PUTHZJD'], 'P2'],
+    ['not known, said by an empty list', { success: true, patinfos: [] }, ['GETMZHZZJH', 'PUTHZJD'], 'P2'],
+  ])('stores somebody %s', async (_case, found, expected, patientId) => {
+    const { stage, actions, fill, saved } = stageWith({
+      GETMZHZZJH: found,
+      PUTHZJD: { success: true, patid: 'P2' },
+      PUTHZXXGX: done,
+    });
+    await stage.enter();
+    fill(wu);
+    await Promise.all([stage.tap('保存'), stage.tap('保存')]);
+
+    expect(actions().map(({ action }) => action)).toEqual(expected);
+    // The cursor has not left the field, and yet sex and birth date are those of the number.
+    const person = { gender: '女', birthdayStr: '19491231', idCard: wu.zjh, name: wu.hzxm, phoneNo: wu.lxdh };
+    expect(saved()).toEqual([{ id: null, ...person, patientId }]);
+    expect(stage.told).toEqual(['保存成功']);
+    expect(stage.closedWith).toHaveLength(1);
+  });
+
+  it('uses a file again after a failure, but never for another person', async () => {
+    const hospital: Record<string, unknown> = {
+      GETMZHZZJH: { success: false },
+      PUTHZJD: { success: true, patid: 'P1' },
+      PUTHZXXGX: done,
+    };
+    const { stage, actions, fill, saved } = stageWith(hospital, {}, () => throwError(() => new RequestFailure()));
+    await stage.enter();
+    fill(zhou);
+    await stage.tap('保存');
+    await stage.tap('保存');
+    hospital['GETMZHZZJH'] = known('P9');
+    fill(wu);
+    await stage.tap('保存');
+
+    expect(actions().map(({ action, params }) => [action, params.hzxm, params.patid])).toEqual([
+      ['GETMZHZZJH', zhou.hzxm, undefined],
+      ['PUTHZJD', zhou.hzxm, undefined],
+      ['PUTHZXXGX', zhou.hzxm, 'P1'],
+      ['GETMZHZZJH', wu.hzxm, undefined],
+      ['PUTHZXXGX', wu.hzxm, 'P9'],
+    ]);
+    expect(saved().map(({ name, patientId }) => [name, patientId])).toEqual([
+      [zhou.hzxm, 'P1'],
+      [zhou.hzxm, 'P1'],
+      [wu.hzxm, 'P9'],
+    ]);
+    expect(stage.told).toEqual(Array(3).fill('服务器出错啦~'));
+    expect(stage.closedWith).toEqual([]);
+  });
+
+  it.each([
+    ['the hospital has a reason', { success: false, message: '手机号有误' }, ['手机号有误']],
+    ['the hospital has none', { success: false }, ['服务器出错啦~']],
+    ['the hospital says nothing', null, []],
+  ])('stores nothing where %s', async (_case, answer, told) => {
+    const { stage, fill, saved } = stageWith({ GETMZHZZJH: known('P1'), PUTHZXXGX: answer });
+    await stage.enter();
+    fill(zhou);
+    await stage.tap('保存');
+    expect(saved()).toEqual([]);
+    expect(stage.told).toEqual(told);
+  });
+
+  describe('of a stored cardholder', () => {
+    const scene = (detail: unknown = encipher(stored)): Scene => ({
+      params: { holderId: 7 },
+      replies: { 'recMedicalCardholder/read/detail': () => detail },
+    });
+
+    it.each([
+      ['a new number', { success: true, patinfos: [{ bxh: 'B1' }] }, ['绑定成功'], 1],
+      ['the identity number', { success: true, patinfos: [{ bxh: zhou.zjh }] }, [expect.stringContaining('首诊')], 0],
+      ['an empty list', { success: true, patinfos: [] }, [expect.stringContaining('首诊')], 0],
+      ['a refusal', { success: false }, ['绑定就诊卡号失败'], 0],
+    ])('fetches the visit card: %s', async (_case, answer, told, count) => {
+      const { stage, saved } = stageWith({ GETMZHZPATID: answer }, scene());
+      await stage.enter();
+      stage.page.formData.lxdh = '138';
+      await stage.page.getBxh();
+      expect(stage.told).toEqual(told);
+      expect(saved()).toEqual(Array(count).fill({ ...stored, patientIdCard: 'B1' }));
+      expect(stage.text.includes('获取卡号')).toBe(!count);
+    });
+
+    it.each<[string, string, () => unknown, boolean]>([
+      ['nothing has changed', zhou.lxdh, () => encipher(stored), false],
+      ['the phone number has changed', '139', () => encipher(stored), true],
+      ['the record is gone', zhou.lxdh, () => undefined, true],
+      ['the platform does not answer', '139', () => throwError(() => new RequestFailure()), false],
+    ])('asks before it closes: %s', async (_case, phone, reload, asks) => {
+      let reply: () => unknown = () => encipher(stored);
+      const { stage, buttons } = stageWith(
+        {},
+        { params: { holderId: 7 }, replies: { 'recMedicalCardholder/read/detail': () => reply() } },
+      );
+      await stage.enter();
+      stage.page.formData.lxdh = phone;
+      reply = reload;
+      await stage.page.back();
+      expect(buttons.map(({ text }) => text)).toEqual(asks ? ['放弃', '保存'] : []);
+      buttons[0]?.handler();
+      expect(stage.closedWith).toHaveLength(1);
+    });
+  });
+});

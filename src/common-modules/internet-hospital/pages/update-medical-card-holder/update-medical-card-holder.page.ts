@@ -1,0 +1,175 @@
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { IdCardUtils } from '@core/person/id-card-utils';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { loaded } from '@shared/loading/loaded';
+import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { carriedOut } from '../../carried-out';
+import { HisGatewayServer, type NewPatientFile } from '../../his-gateway.server';
+import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
+
+const firstVisit = '首诊用户请前往医院申领绑定就诊卡';
+
+/**
+ * In whose name the user registers. The hospital keeps a file of the same person: a save finds it, or has one opened, and
+ * brings it into step before the cardholder is stored with the file's number.
+ */
+@Component({
+  selector: 'update-medical-card-holder-page',
+  imports: [AppSharedModule],
+  templateUrl: './update-medical-card-holder.page.html',
+})
+export class UpdateMedicalCardHolderPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly idCardUtils = inject(IdCardUtils);
+  private readonly formChecks = inject(FormChecks);
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly medicalCardServer = inject(MedicalCardholderServer);
+  private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
+
+  readonly firstVisit = firstVisit;
+  /** Missing for a new cardholder. */
+  readonly holderId = this.appNavCtrl.getParams<{ holderId?: Id }>()?.holderId;
+  readonly cardholder = loaded(() => this.medicalCardServer.getCardholderDetail(this.holderId!));
+
+  formData: NewPatientFile = { hzxm: '', zjh: '', lxdh: '', sex: '男', birth: '', zjlx: 1 };
+  /** Number of the visit card. */
+  bxh = '';
+
+  /** The hospital's file, and the identity number it is for: another person's data must never get into it. */
+  private file?: { patid: Id; zjh: string };
+
+  get isReady(): boolean {
+    return !this.holderId || !!this.cardholder.value;
+  }
+
+  /** Until they have a card, some patients have their identity number in its place. */
+  get mayFetchCard(): boolean {
+    return !!this.holderId && (!this.bxh || this.bxh === this.formData.zjh);
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    // What the user has typed stays when the page shows again.
+    if (this.isReady) return;
+    await this.cardholder.refresh();
+    if (this.cardholder.value) this.fill(this.cardholder.value);
+  }
+
+  checkIdCard(): void {
+    if (this.idCardUtils.isIdCard(this.formData.zjh)) this.readIdCard();
+    else void this.toastUtils.showToast('请输入正确的身份证号');
+  }
+
+  async updateForm(): Promise<void> {
+    const { hzxm, zjh, lxdh } = this.formData;
+    const isComplete = this.formChecks.pass([
+      [hzxm, '请输入持卡人姓名'],
+      [zjh, '请输入证件号'],
+      [this.idCardUtils.isIdCard(zjh), '请输入正确的身份证号'],
+      [lxdh, '请输入手机号码'],
+    ]);
+    if (!isComplete) return;
+    // The tap may come while the cursor is still in the field.
+    if (!this.holderId) this.readIdCard();
+    await this.underLoading(() => this.save(), { success: '保存成功' });
+  }
+
+  /** Asks the hospital for the number of the visit card, and keeps it with the cardholder. */
+  async getBxh(): Promise<void> {
+    const { name: hzxm, idCard, patientId: patid } = this.cardholder.value!;
+    const answer = await this.underLoading(() => this.registrationServer.getMzhzpatid({ hzxm, patid }));
+    if (!answer) return;
+    const bxh = answer.patinfos?.[0]?.bxh;
+    if (!answer.success) void this.toastUtils.showToast('绑定就诊卡号失败');
+    else if (!bxh || bxh === idCard) void this.toastUtils.showToast(firstVisit);
+    else {
+      // The stored phone number goes with it, not one that is being typed.
+      const record = { ...this.cardholder.value!, patientIdCard: bxh };
+      const store = () => this.medicalCardServer.updateMedicalCardholder(record);
+      if (await this.underLoading(store, { success: '绑定成功' })) this.bxh = bxh;
+    }
+  }
+
+  async back(): Promise<void> {
+    const hasChanged = await this.underLoading(() => this.hasChanged(), { overlay: false });
+    if (hasChanged === false) this.appNavCtrl.pop();
+    if (!hasChanged) return;
+    await this.alertUtils.showAlert({
+      message: '您有数据未保存, 是否保存修改?',
+      buttons: [
+        { text: '放弃', handler: () => this.appNavCtrl.pop() },
+        { text: '保存', handler: () => void this.updateForm() },
+      ],
+    });
+  }
+
+  private fill({ name, idCard, phoneNo, gender, birthdayStr, patientId, patientIdCard }: MedicalCardholder): void {
+    this.formData = { hzxm: name, zjh: idCard, lxdh: phoneNo, sex: gender, birth: birthdayStr, zjlx: 1 };
+    this.bxh = patientIdCard ?? '';
+    if (patientId) this.file = { patid: patientId, zjh: idCard };
+  }
+
+  private readIdCard(): void {
+    this.formData.sex = this.idCardUtils.getSex(this.formData.zjh).name;
+    this.formData.birth = this.idCardUtils.getBirth(this.formData.zjh);
+  }
+
+  /** Ends without a result where the hospital says nothing. */
+  private async save(): Promise<object | undefined> {
+    const form = { ...this.formData };
+    const { hzxm, zjh, lxdh, sex, birth } = form;
+    // A file that an earlier attempt has found or opened is used again, but only for the same person.
+    if (this.file?.zjh !== zjh) this.file = undefined;
+
+    let isNew = false;
+    if (!this.file) {
+      const found = await firstValueFrom(this.registrationServer.getMzhzzjh({ hzxm, zjh }));
+      if (!found) return undefined;
+      let patid = found.success ? found.patinfos?.[0]?.patid : undefined;
+      if (!patid) {
+        patid = (await firstValueFrom(this.registrationServer.putHzjd(form).pipe(map(carriedOut))))?.patid;
+        isNew = true;
+      }
+      if (!patid) return undefined;
+      this.file = { patid, zjh };
+    }
+    const { patid } = this.file;
+    if (!isNew) {
+      const update = this.registrationServer.putHzxxgx({ patid, hzxm, lxdh }).pipe(map(carriedOut));
+      if (!(await firstValueFrom(update))) return undefined;
+    }
+
+    const record = { id: this.holderId ?? null, birthdayStr: birth, gender: sex, idCard: zjh, name: hzxm };
+    const saved = await firstValueFrom(
+      this.medicalCardServer.updateMedicalCardholder({
+        ...record,
+        patientId: patid,
+        phoneNo: lxdh,
+        ...(this.bxh && { patientIdCard: this.bxh }),
+      }),
+    );
+    this.closePage();
+    return saved;
+  }
+
+  /** Where the server cannot say what is stored, the page closes without a question. */
+  private async hasChanged(): Promise<boolean> {
+    const { hzxm, zjh, lxdh } = this.formData;
+    if (!this.holderId) return !!(hzxm || zjh || lxdh);
+    if (!this.isReady) return false;
+    const reload = this.medicalCardServer.getCardholderDetail(this.holderId);
+    const stored = await firstValueFrom(reload.pipe(catchError(() => of(undefined))));
+    if (stored === undefined) return false;
+    return stored?.name !== hzxm || stored.idCard !== zjh || stored.phoneNo !== lxdh;
+  }
+}

@@ -1,0 +1,1 @@
+export { PlaceholderPage as WaitingConsultingDetailPage } from '@shared/placeholder/placeholder.page';

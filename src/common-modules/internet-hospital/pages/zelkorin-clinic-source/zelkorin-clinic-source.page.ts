@@ -1,0 +1,1 @@
+export { PlaceholderPage as ZelkorinClinicSourcePage } from '@shared/placeholder/placeholder.page';
