@@ -3,7 +3,7 @@ import { MdtMemberProportionPage } from './mdt-member-proportion.page';
 
 const path = 'mdtGroupDoctor/updateProportion';
 
-const pageWith = (...proportions: (number | string | null)[]) => {
+const pageWith = (...proportions: (number | string | null | undefined)[]) => {
   const items = proportions.map((proportion, index) => ({ userId: index + 1, mdtGroupId: 7, proportion }));
   return { items, stage: setStage(MdtMemberProportionPage, { params: { items }, replies: { [path]: {} } }) };
 };
@@ -30,8 +30,9 @@ it.each([
 });
 
 it('sends every doctor’s weight as the page holds it', async () => {
-  const { stage } = pageWith(3, '2.5', 0, null);
+  const { stage } = pageWith(3, '2.5', 0, null, undefined);
   await stage.page.save();
-  expect(stage.sent(path)).toEqual([{ doctorList: [{ 1: 3 }, { 2: '2.5' }, { 3: 0 }, { 4: null }], mdtGroupId: 7 }]);
+  const doctorList = [{ 1: 3 }, { 2: '2.5' }, { 3: 0 }, { 4: null }, { 5: null }];
+  expect(stage.sent(path)).toEqual([{ doctorList, mdtGroupId: 7 }]);
   expect([stage.told, stage.closedWith]).toEqual([['保存成功'], [undefined]]);
 });

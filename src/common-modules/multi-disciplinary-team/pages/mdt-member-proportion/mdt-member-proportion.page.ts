@@ -34,7 +34,7 @@ export class MdtMemberProportionPage {
   }
 
   async save(): Promise<void> {
-    const weights = this.items.map(({ proportion }) => Number(proportion));
+    const weights = this.items.map(({ proportion }) => Number(proportion ?? 0));
     const isRight = this.formChecks.pass([
       [weights.every((weight) => weight >= 0), '比例值不能小于0'],
       [weights.every((weight) => Math.round(weight * 10) / 10 === weight), '比例值最多为小数点后一位'],
