@@ -37,7 +37,7 @@ import {
 } from './records';
 
 const { Member, Secretary, Leader } = MdtRoleType;
-const { Invited, Joined } = MdtDoctorState;
+const { Invited, Joined, Refused } = MdtDoctorState;
 
 /** By community, by name, or those whom the doctor has created. */
 function patientsBy(type: string, world: World, { userId }: Account): { userId: number; expertCircleName?: string }[] {
@@ -193,7 +193,8 @@ export const launchOperations = [
       const team = teamOf(world, consultation.teamId);
       const invited = required(params, 'doctorList').map((doctor) => invitedDoctor(world, team, doctor));
       for (const doctor of invited) {
-        if (!placeOf(consultation, doctor.userId)) askToConsultation(world, consultation, doctor);
+        const place = placeOf(consultation, doctor.userId);
+        if (!place || place.answer === Refused) askToConsultation(world, consultation, doctor);
       }
       return { success: true };
     },

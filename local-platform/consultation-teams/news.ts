@@ -22,8 +22,9 @@ function timeText(time: number): string {
   return `${date.getFullYear()}年${month}月${day}日 ${hour}:${minute}`;
 }
 
-/** Asks a doctor to a consultation. */
+/** Asks a doctor to a consultation, or once more who has refused. */
 export function askToConsultation(world: World, consultation: Consultation, doctor: ConsultationDoctor) {
+  consultation.doctors = consultation.doctors.filter(({ userId }) => userId !== doctor.userId);
   consultation.doctors.push(doctor);
   const extras = extrasOf(world, consultation);
   const text = `${extras.doctorUserName}医生邀请您参加${extras.patientUserName}患者的多学科会诊`;

@@ -85,6 +85,7 @@ describe('the doctors of a consultation', () => {
     { userId: 3, userName: '叶知秋', userRoleType: '1', state: '2' },
     { userId: 4, userName: '苏婉清', userRoleType: '1', state: '2', isTempSecretary: true },
     { userId: 5, userName: '马骏', userRoleType: '0', state: '4' },
+    { userId: 8, userName: '高远', userRoleType: '0', state: '3' },
   ];
 
   const roomPage = (roomInfo: object, replies: object = {}) =>
@@ -115,13 +116,13 @@ describe('the doctors of a consultation', () => {
     expect(stage.text).not.toContain('编辑');
   });
 
-  it('invites each doctor chosen on the search at once, in the role picked before', async () => {
+  it('invites each doctor chosen on the search at once, and finds none who takes part already', async () => {
     const replies = [new Subject<object>(), new Subject<object>()];
     const waiting = [...replies];
     const stage = roomPage({ doctorRoleType: '2', patientInfoState: '3' }, { [invite]: () => waiting.shift() });
     await stage.settle();
     await stage.page.invite_member();
-    expect(stage.opened).toEqual([['multi-disciplinary-team/mdt-invite-launch']]);
+    expect(stage.opened).toEqual([['multi-disciplinary-team/mdt-invite-launch', { joinedMember: [1, 2, 3, 4] }]]);
 
     const events = stage.fixture.debugElement.injector.get(AppEvents);
     const chosen = { userName: '温如玉', hospitalName: '江州市妇幼保健院', inviteType: 1, checked: true };
@@ -134,7 +135,7 @@ describe('the doctors of a consultation', () => {
     await stage.settle();
     expect(stage.told).toEqual(['邀请失败', '邀请成功']);
     expect(stage.text).toMatch(/秘书 温如玉\s*待同意\s*江州市妇幼保健院/);
-    expect(stage.page.memberList.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 6]);
+    expect(stage.page.memberList.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 8, 6]);
   });
 
   it('keeps its doctors when they cannot be loaded again', async () => {
@@ -147,6 +148,6 @@ describe('the doctors of a consultation', () => {
     await stage.page.setting_temp_secretary(stage.page.memberList[1]);
     expect(stage.sent('mdtPatientDoctor/transferTempSecretary')).toEqual([{ patientInfoId: 9, doctorUserIdList: '2' }]);
     expect(stage.told).toEqual(['设置成功', '找不到成员列表']);
-    expect(stage.page.memberList).toHaveLength(4);
+    expect(stage.page.memberList).toHaveLength(5);
   });
 });

@@ -166,11 +166,14 @@ export class MdtMemberListPage implements OnInit {
     return this.underLoading(() => this.invite(doctor, doctor), { overlay: false });
   }
 
+  /** Who has refused can be asked again. */
   invite_member(): Promise<void> {
+    const asked = this.memberList.filter(({ state }) => !isCode(state, MdtDoctorState.Refused));
+    const joined = asked.map(({ userId }) => userId);
     return this.inviteBySearch((doctor) => {
       const { roleType: userRoleType, hospitalName: userHospital, userId } = doctor;
       void this.invite(doctor, { ...doctor, userId: userId!, userRoleType, userHospital });
-    });
+    }, joined);
   }
 
   setting_temp_secretary({ userId }: ListedDoctor): Promise<void> {
