@@ -37,6 +37,9 @@ export enum MdtDoctorState {
   NotInvited = 4,
 }
 
+/** The type of the opinion that ends a consultation; any other is a doctor's own. */
+export const FINAL_OPINION = 2;
+
 type Code = Id | null | undefined;
 
 /** `isCode(doctor.userRoleType, MdtRoleType.Leader)`; with several codes, whether it is one of them. */

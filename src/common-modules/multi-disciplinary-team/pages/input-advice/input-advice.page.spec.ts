@@ -53,6 +53,19 @@ describe('the editor of an opinion', () => {
     expect(item.imgUrlList).toEqual(['a', 'b', 'c']);
   });
 
+  it('goes on from what the doctor has written before, which would be lost otherwise', async () => {
+    const opinionList = [
+      { content: '别人的', opinionType: 1, canEdit: 0 },
+      { content: '停药', imgUrlList: ['a'], opinionType: '1', canEdit: '1' },
+    ];
+    const { stage } = open({}, { replies: { [`${path}getPatientOpinionList`]: { opinionList } } });
+    await stage.enter();
+    stage.page.content += '，复查';
+    await stage.tap('提交');
+    expect(stage.sent(`${path}createMyOpinion`)).toEqual([{ ...roomInfo, content: '停药，复查', imgUrl: 'a' }]);
+    expect(stage.told).toEqual(['更新成功']);
+  });
+
   it.each([
     ['the user thinks again', { confirms: false }, 0],
     [

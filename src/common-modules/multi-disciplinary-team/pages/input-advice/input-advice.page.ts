@@ -1,12 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
+import { FINAL_OPINION, isCode } from '../../mdt-codes';
 import type { MdtOpinionForm, MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
 import { consultationChanged, opinionWritten } from '../../mdt-events';
 import { MdtServerApis } from '../../mdt.server';
@@ -33,17 +35,32 @@ export class InputAdvicePage {
   private readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly untilLeft = untilLeft();
   private readonly underLoading = underLoading();
   private readonly confirmDelete = confirmDelete();
 
   private readonly params = this.appNavCtrl.getParams<Params>()!;
   readonly final = !!this.params.final;
-  readonly item = this.params.item;
+  item = this.params.item;
 
   content = this.item?.content ?? this.params.msgListStr ?? '';
   imgUrlList = this.item?.imgUrlList ?? [];
 
   readonly lengthText = (length: number, longest: number) => `${length} / ${longest}`;
+
+  /** A doctor has one opinion on a case, and what is sent takes its place. Whoever has written goes on from there. */
+  async ionViewWillEnter(): Promise<void> {
+    if (this.final || this.item || this.content) return;
+    const { patientInfoId } = this.params.roomInfo;
+    const opinions = await this.untilLeft(this.mdtServerApis.getPatientOpinionList({ patientInfoId }));
+    const own = opinions?.opinionList?.find(
+      ({ canEdit, opinionType }) => isCode(canEdit, 1) && !isCode(opinionType, FINAL_OPINION),
+    );
+    if (!own || this.content) return;
+    this.item = own;
+    this.content = own.content ?? '';
+    this.imgUrlList = own.imgUrlList ?? [];
+  }
 
   async submit(): Promise<void> {
     if (!this.content.trim()) return this.tell('内容不能为空');

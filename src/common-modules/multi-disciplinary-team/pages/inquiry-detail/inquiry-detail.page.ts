@@ -11,12 +11,10 @@ import type { HealthRecordPageState } from '@shared/health-record/health-record-
 import { loaded } from '@shared/loading/loaded';
 import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
 import { OpinionCardComponent } from '../../components/opinion-card/opinion-card.component';
-import { MdtPatientInfoState, MdtRoleType, isCode } from '../../mdt-codes';
+import { FINAL_OPINION, MdtPatientInfoState, MdtRoleType, isCode } from '../../mdt-codes';
 import type { MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
 import { consultationChanged, opinionWritten } from '../../mdt-events';
 import { MdtServerApis } from '../../mdt.server';
-
-const FINAL = 2;
 
 /** The record of a consultation: the case, the final opinion and what each doctor thinks. */
 @Component({
@@ -74,11 +72,11 @@ export class InquiryDetailPage implements OnInit {
   }
 
   get finalOpinions(): MdtTreatmentOpinion[] {
-    return this.opinions.value?.opinionList?.filter(({ opinionType }) => isCode(opinionType, FINAL)) ?? [];
+    return this.opinions.value?.opinionList?.filter(({ opinionType }) => isCode(opinionType, FINAL_OPINION)) ?? [];
   }
 
   get memberOpinions(): MdtTreatmentOpinion[] {
-    return this.opinions.value?.opinionList?.filter(({ opinionType }) => !isCode(opinionType, FINAL)) ?? [];
+    return this.opinions.value?.opinionList?.filter(({ opinionType }) => !isCode(opinionType, FINAL_OPINION)) ?? [];
   }
 
   canEdit({ canEdit }: MdtTreatmentOpinion, roomInfo: MdtPatientInfo): boolean {
