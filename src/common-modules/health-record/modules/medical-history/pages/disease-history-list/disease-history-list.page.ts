@@ -21,7 +21,7 @@ export class DiseaseHistoryListPage extends HistoryListPage {
     return this.server.getDiseaseHistoryList(this.healthRecordUserId).pipe(
       map((histories) => [
         { heading: '现病史', rows: rowsOf(histories?.list, () => '至今') },
-        { heading: '既往病史', rows: rowsOf(histories?.hisList, ({ endDateStr }) => `至 ${endDateStr}`) },
+        { heading: '既往病史', rows: rowsOf(histories?.hisList, ({ endDateStr }) => `至 ${endDateStr ?? ''}`) },
       ]),
     );
   }
@@ -35,5 +35,5 @@ const rowsOf = (diseases: DiseaseHistories['list'], untilWhen: (disease: Disease
   (diseases ?? []).map((disease) => ({
     id: disease.id,
     name: disease.diseaseName,
-    circumstance: `时间：${disease.startDateStr} ${untilWhen(disease)}`,
+    circumstance: `时间：${disease.startDateStr ?? ''} ${untilWhen(disease)}`,
   }));
