@@ -13,7 +13,7 @@ interface Cardholder extends MedicalCardholder {
 }
 
 /** One who has a visit card, one who has none yet, and one who has fetched it and not told the app. */
-const sampleHolders = [1001, 2002, 3001];
+const sampleHolders = [1001, 2001, 3001];
 
 const cardholders = worldPart((world) =>
   sampleHolders.map((userId): Cardholder => {

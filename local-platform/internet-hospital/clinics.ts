@@ -50,14 +50,14 @@ export const clinicDoctors: ClinicDoctor[] = [
   { ysdm: '9001', ysmc: '顾清和', yszc: '副主任医师', ksdm: '12', ksmc: '肾内科', zje: 30 },
 ];
 
-/** The hours of a clinic day with their places. The last has no hours of its own, and never closes. */
+/** The hours of a clinic day with their places. The last is open at any hour. */
 const hours = [
   ['上午4', 6],
   ['上午1', 0],
   ['上午5', 4],
   ['下午1', 3],
   ['下午2', 8],
-  ['夜间门诊', 5],
+  ['全天', 5],
 ] as const;
 
 /** Some hours of a clinic: a department's general one ("K12") or a doctor's ("Y2001"). */

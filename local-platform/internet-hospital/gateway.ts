@@ -1,12 +1,15 @@
 import type { Observable } from 'rxjs';
-import type { HisGatewayServer } from '../../src/common-modules/internet-hospital/his-gateway.server';
+import type { DayWindow, HisGatewayServer } from '../../src/common-modules/internet-hospital/his-gateway.server';
 import type { HisGatewayResult, HisSourceSlot } from '../../src/common-modules/internet-hospital/his-records';
 import { settings } from '../../src/core/environment/settings.local';
+import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
 import { type Call, Refusal, operation, required } from '../framework/operation';
+import type { World } from '../framework/world';
+import { book, bookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
 import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf } from './clinics';
-import { fileOf, patientFiles } from './patient-files';
+import { type PatientFile, fileOf, patientFiles } from './patient-files';
 
 /** The hospital has understood, and does not do it: the app reads why. */
 export class HospitalRefusal extends Error {}
@@ -31,12 +34,12 @@ const writtenDay = (day: string) => day.replaceAll('-', '');
 const readDay = (day: string) => day.replace(/(\d{4})(\d\d)(\d\d)/, '$1-$2-$3');
 
 const slot = ({ pbxh, zzlxid, zzlxmc, fee }: Hours): HisSourceSlot => ({ pbxh, zzlxid, zzlxmc, zje: fee });
-const today = (campus: string, clinic: string): HisSourceSlot[] =>
-  hoursOf(campus, clinic, daysAgo(0)).map((hours) => ({ ...slot(hours), kghys: hours.places }));
-const later = (campus: string, clinic: string, { ksrq, jsrq }: { ksrq: string; jsrq: string }): HisSourceSlot[] =>
+const today = ({ world, campus }: HospitalCall, clinic: string): HisSourceSlot[] =>
+  hoursOf(campus, clinic, daysAgo(0)).map((hours) => ({ ...slot(hours), kghys: placesLeft(world, hours) }));
+const later = ({ world, campus }: HospitalCall, clinic: string, { ksrq, jsrq }: DayWindow): HisSourceSlot[] =>
   clinicDays(readDay(ksrq), readDay(jsrq))
     .flatMap((day) => hoursOf(campus, clinic, day))
-    .map((hours) => ({ ...slot(hours), yyrq: writtenDay(hours.day), kyys: `${hours.places}` }));
+    .map((hours) => ({ ...slot(hours), yyrq: writtenDay(hours.day), kyys: `${placesLeft(world, hours)}` }));
 const doctorsOf = (ksdm: unknown) => clinicDoctors.filter((doctor) => doctor.ksdm === String(ksdm));
 
 type Server = HisGatewayServer;
@@ -47,22 +50,50 @@ const plain: Record<string, Action> = {
   GETCZKSXX: action<Server['getCzksxx']>((_params, { campus }) => ({ czksxxs: departmentsAt(campus) })),
   GETDBYS: action<Server['getDbys']>((params) => ({ dbyss: doctorsOf(required(params, 'ksdm')) })),
   GETCZYSXX: action<Server['getCzysxx']>((params) => ({ czysxxs: doctorsOf(required(params, 'ksdm')) })),
-  GETDBKSHY: action<Server['getDbkshy']>((params, { campus }) => ({
-    dbkshy: today(campus, `K${required(params, 'ksdm')}`),
+  GETDBKSHY: action<Server['getDbkshy']>((params, call) => ({
+    dbkshy: today(call, `K${required(params, 'ksdm')}`),
   })),
-  GETYYKSHY: action<Server['getYykshy']>((params, { campus }) => ({
-    his_YYKSHYs: later(campus, `K${required(params, 'ksdm')}`, params),
+  GETYYKSHY: action<Server['getYykshy']>((params, call) => ({
+    his_YYKSHYs: later(call, `K${required(params, 'ksdm')}`, params),
   })),
-  GETDBYSHY: action<Server['getDbyshy']>((params, { campus }) => ({
-    dbyshys: today(campus, `Y${required(params, 'ysdm')}`),
+  GETDBYSHY: action<Server['getDbyshy']>((params, call) => ({
+    dbyshys: today(call, `Y${required(params, 'ysdm')}`),
   })),
-  GETYYYSHY: action<Server['getYyyshy']>((params, { campus }) => ({
-    yyyshys: later(campus, `Y${required(params, 'ysdm')}`, params),
+  GETYYYSHY: action<Server['getYyyshy']>((params, call) => ({
+    yyyshys: later(call, `Y${required(params, 'ysdm')}`, params),
   })),
 };
 
+function knownFile(world: World, patient: { patid: Id; hzxm: string }): PatientFile {
+  const file = fileOf(world, patient);
+  if (!file) throw new HospitalRefusal('未查询到患者信息');
+  return file;
+}
+
 /** Enciphered both ways. */
 const secret: Record<string, Action> = {
+  PUTMZYY: action<Server['putMzyy']>((params, { world }) => {
+    const phone = required(params, 'lxdh');
+    const booking = book(world, required(params, 'pbxh'), knownFile(world, params), { kind: 'appointment', phone });
+    if (!booking) throw new HospitalRefusal('该时段号源已满');
+    return { yyxh: booking.number };
+  }),
+  PUTGHYS: action<Server['putGhys']>((params, { world }) => {
+    const file = knownFile(world, params);
+    const booking = book(world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
+    if (!booking) throw new HospitalRefusal('该时段号源已满');
+    booking.receipt = `SJ${booking.number}`;
+    const { fee } = booking.hours;
+    return { ghxh: booking.number, sjh: booking.receipt, zje: fee, yfje: fee };
+  }),
+  PUTGHJS: action<Server['putGhjs']>(({ ghxh, sjh, zflsh }, { world }) => {
+    const booking = bookings(world).find(({ number, receipt }) => number === String(ghxh) && receipt === String(sjh));
+    if (!booking) throw new HospitalRefusal('未查询到挂号信息');
+    if (booking.isSettled) throw new HospitalRefusal('该挂号已结算');
+    if (!booking.tradeNo || booking.tradeNo !== zflsh) throw new HospitalRefusal('未收到支付款项');
+    booking.isSettled = true;
+    return { ghxh: booking.number };
+  }),
   GETMZHZZJH: action<Server['getMzhzzjh']>((params, { world }) => {
     const zjh = required(params, 'zjh');
     const file = patientFiles(world).find((item) => item.zjh === zjh);
@@ -83,7 +114,8 @@ const secret: Record<string, Action> = {
   PUTHZXXGX: action<Server['putHzxxgx']>(({ patid, hzxm, lxdh }, { world }) => {
     const file = patientFiles(world).find((item) => item.patid === String(patid));
     if (!file) throw new HospitalRefusal('未查询到患者信息');
-    return Object.assign(file, { hzxm, lxdh }) && {};
+    Object.assign(file, { hzxm, lxdh });
+    return {};
   }),
 };
 

@@ -11,7 +11,7 @@ export interface PatientFile extends Omit<NewPatientFile, 'zjlx'> {
 }
 
 const withCard = [1001, 1002, 3001];
-const withoutCard = [2002];
+const withoutCard = [2001];
 
 /** The hospital knows few of the sample people. */
 export const patientFiles = worldPart(() => [...withCard, ...withoutCard].map(sampleFile));

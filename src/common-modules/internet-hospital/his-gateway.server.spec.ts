@@ -4,7 +4,7 @@ import { strDecode, strEncode } from '@core/http/block-cipher';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { type RequestDescription, RequestFailure } from '@core/http/server-reply';
 import { type Observable, map, of } from 'rxjs';
-import { carriedOut } from './carried-out';
+import { carriedOut } from './his-answers';
 import { HisGatewayServer } from './his-gateway.server';
 import { InternetHospitalServer } from './internet-hospital.server';
 import { MedicalCardholderServer } from './medical-cardholder.server';

@@ -44,6 +44,16 @@ interface Settlement {
   yyxh?: Id;
 }
 
+/** A registration that the hospital holds until it is paid for. */
+export interface HeldRegistration {
+  ghxh: Id;
+  /** Number of the receipt. */
+  sjh: Id;
+  zje: number | string;
+  /** What is left to pay. */
+  yfje: number | string;
+}
+
 /** What the hospital has to say; null where it says nothing. `carriedOut` tells a refusal from a success. */
 export type HisAnswer<T = object> = Observable<(HisGatewayResult & T) | null>;
 
@@ -92,11 +102,7 @@ export class HisGatewayServer extends EncipheredServerApis {
   }
   /** Holds a registration until it is paid for. */
   putGhys(params: HisPatient & Settlement & { pbmxxh: Id; zzlxid?: Id; isynzh: 0; iszfjs: 1 }, campus?: string) {
-    return this.askSecretly<{ ghxh?: Id; sjh?: Id; zje?: number | string; yfje?: number | string }>(
-      'PUTGHYS',
-      params,
-      campus,
-    );
+    return this.askSecretly<HeldRegistration>('PUTGHYS', params, campus);
   }
   /** Tells the hospital that a registration is paid for. */
   putGhjs(

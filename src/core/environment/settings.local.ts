@@ -25,6 +25,7 @@ export const settings: Settings = {
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',
   hospitalIndexUrl: '/api/i/demo/hospital-navigation.html',
   hospitalCampusCodes: { main: 'VM01', branch: 'VM02' },
+  testAccountPhone: '',
   partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },
   demo: {
     socketUrl: '/api/u/healthHouse-Web-test1.0/websocket',

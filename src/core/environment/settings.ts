@@ -29,6 +29,7 @@ export const settings: Settings = {
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',
   hospitalIndexUrl: 'https://navigation.corvane.example/',
   hospitalCampusCodes: { main: 'VM01', branch: 'VM02' },
+  testAccountPhone: '',
   partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },
   demo: {
     socketUrl: 'ws://platform.corvane.example/healthHouse-Web-test1.0/websocket',

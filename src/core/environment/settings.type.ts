@@ -57,6 +57,8 @@ export interface Settings {
   hospitalIndexUrl: string;
   /** The codes by which the client hospital's system knows its two sites. */
   hospitalCampusCodes: { main: string; branch: string };
+  /** Phone number of the account that pays a cent for any registration, to try payments out; empty: there is none. */
+  testAccountPhone: string;
   /** Foot of the transplant patients' home. */
   partnerHome: { companyName: string; servicePhone: string };
   /** Addresses that only the demo pages open. */

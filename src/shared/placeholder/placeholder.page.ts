@@ -8,6 +8,10 @@ import { AppSharedModule } from '@shared/app-shared.module';
  * Stands at the addresses of features that are not built yet, so that whatever leads there can be tapped and tested.
  * Outside production builds it shows the address and the parameters it was opened with, and lets the user log out as long
  * as the settings page is missing.
+ *
+ * A page that is missing in a feature's own route table keeps its place there by this file:
+ *
+ *     export { PlaceholderPage as InvoicePage } from '@shared/placeholder/placeholder.page';
  */
 @Component({
   selector: 'placeholder-page',

@@ -1,1 +1,65 @@
-export { PlaceholderPage as OutpatientDepartmentsPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { CampusEntry, registrationContext } from '../../campuses';
+import { dayWindow } from '../../gateway-values';
+import { HisGatewayServer } from '../../his-gateway.server';
+import type { HisDepartment, HisGatewayResult } from '../../his-records';
+import { type DepartmentGroup, departmentGroups, groupsWith } from './department-groups';
+
+const failure = '服务器出错啦~';
+
+/** The departments of the chosen campus that hold clinics today, or in the days to come. */
+@Component({
+  selector: 'outpatient-departments-page',
+  imports: [AppSharedModule],
+  templateUrl: './outpatient-departments.page.html',
+  styleUrl: './outpatient-departments.page.css',
+})
+export class OutpatientDepartmentsPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly registrationServer = inject(HisGatewayServer);
+
+  private readonly entry = registrationContext.ENTRY;
+  private readonly hospitalCode = registrationContext.HOSPITAL;
+  readonly departments = loaded(() => this.load(), { failure });
+
+  /** All groups, or what a search has found. */
+  showList: DepartmentGroup[] = [];
+  selected?: DepartmentGroup;
+
+  async ionViewWillEnter(): Promise<void> {
+    if (!this.departments.value && (await this.departments.refresh())) this.search('');
+  }
+
+  search(text: string): void {
+    this.showList = groupsWith(this.departments.value ?? [], text);
+    this.selected = this.showList[0];
+  }
+
+  open({ ksdm, ksmc }: HisDepartment) {
+    return this.appNavCtrl.push('internet-hospital/outpatient-doctors', { ksdm, ksmc });
+  }
+
+  private load(): Observable<DepartmentGroup[] | null> {
+    const { registrationServer, hospitalCode } = this;
+    const list =
+      this.entry === CampusEntry.SameDay
+        ? registrationServer.getCzdbksxx(hospitalCode).pipe(map((data) => this.tellRefusal(data)?.czdbksxxs))
+        : registrationServer
+            .getCzksxx(dayWindow(15), hospitalCode)
+            .pipe(map((data) => this.tellRefusal(data)?.czksxxs));
+    return list.pipe(map((departments) => departmentGroups(departments ?? [])));
+  }
+
+  /** The hospital's own words would not help a patient here. */
+  private tellRefusal<T extends HisGatewayResult>(answer: T | null): T | null {
+    if (answer && !answer.success) void this.toastUtils.showToast(failure);
+    return answer?.success ? answer : null;
+  }
+}

@@ -1,1 +1,121 @@
-export { PlaceholderPage as RegistrationPaymentPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { ENVIRONMENT } from '@core/environment/environment';
+import { settings } from '@core/environment/settings';
+import { type Id, Refusal } from '@core/http/server-reply';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AlipayPlugin } from '@core/payment/alipay-plugin';
+import { StateService } from '@core/state/state.service';
+import logoAlipay from '@icons/logo-alipay.svg';
+import wallet from '@icons/wallet.svg';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { firstValueFrom, map, tap } from 'rxjs';
+import { registrationContext } from '../../campuses';
+import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
+import { carriedOut } from '../../his-answers';
+import { HisGatewayServer, type HeldRegistration } from '../../his-gateway.server';
+import type { HisGatewayResult } from '../../his-records';
+
+interface Params {
+  patid: Id;
+  hzxm: string;
+  /** Serial of the chosen hours. */
+  pbmxxh?: Id;
+  zzlxid?: Id;
+  /** An appointment that is paid for. */
+  yyxh?: Id;
+  isAppointment?: boolean;
+}
+
+/** Pays for a registration: the hospital holds it, Alipay takes the money, the hospital settles it. */
+@Component({
+  selector: 'registration-payment-page',
+  imports: [AppSharedModule, PaymentNoticeComponent],
+  templateUrl: './registration-payment.page.html',
+  styleUrl: './registration-payment.page.css',
+})
+export class RegistrationPaymentPage {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly stateService = inject(StateService);
+  private readonly alipayPlugin = inject(AlipayPlugin);
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly isProduction = inject(ENVIRONMENT).production;
+  private readonly preparing = underLoading();
+  private readonly settling = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  readonly wallet = wallet;
+  readonly logo = logoAlipay;
+  model = 'alipay';
+  isPaid = false;
+  /** The money is with Alipay, and the hospital has not settled it yet. A further tap must not pay once more. */
+  private unsettled?: { held: HeldRegistration; tradeNo: string };
+
+  async pay(): Promise<void> {
+    if (this.isPaid) return;
+    if (!this.unsettled) {
+      const order = await this.preparing(() => this.prepare());
+      const tradeNo = order && (await this.payWithAlipay(order.paystr));
+      if (!tradeNo) return;
+      this.unsettled = { held: order.held, tradeNo };
+    }
+    await this.settle(this.unsettled);
+  }
+
+  /** Has the hospital hold the registration, and the platform write the order for Alipay. */
+  private async prepare() {
+    const { patid, hzxm, pbmxxh, zzlxid, yyxh } = this.params;
+    const registration = { patid, hzxm, pbmxxh: pbmxxh || '-1', zzlxid, isynzh: 0, iszfjs: 1, yyxh } as const;
+    const hold = this.registrationServer.putGhys(registration, registrationContext.HOSPITAL);
+    const held = await firstValueFrom(hold.pipe(map(paid)));
+    if (!held) return undefined;
+
+    const { phone } = this.stateService.getState(userDetailInfoState.stateName);
+    const isTrial = !this.isProduction || isTestAccount(phone, settings.testAccountPhone);
+    const write = this.registrationServer.payInterface(held.sjh, isTrial ? 0.01 : held.yfje, '挂号费用');
+    const order = await firstValueFrom(write);
+    if (!order?.biz_content) throw new Refusal({ msg: `支付失败：${order?.msg ?? ''}` });
+    return { held, paystr: order.biz_content.paystr };
+  }
+
+  /** The number of the trade. Waits for as long as Alipay itself does not know. */
+  private async payWithAlipay(paystr: string): Promise<string | undefined> {
+    try {
+      const result = await firstValueFrom(this.alipayPlugin.payment(paystr));
+      console.log('payment success result:', result);
+      return result.alipay_trade_app_pay_response.trade_no;
+    } catch (reason) {
+      void this.toastUtils.showToast(`支付失败：${typeof reason === 'string' ? reason : ''}`);
+      return undefined;
+    }
+  }
+
+  private async settle({ held, tradeNo }: { held: HeldRegistration; tradeNo: string }): Promise<void> {
+    const { patid, hzxm, yyxh, isAppointment } = this.params;
+    const { ghxh, sjh, zje, yfje } = held;
+    const yqdm = registrationContext.HOSPITAL;
+    const payment = { patid, ghxh, sjh, zje, yfje, zffs: 1, iszfjs: 1, zfje: yfje, zflsh: tradeNo, yyxh } as const;
+    const settle = () =>
+      this.registrationServer.putGhjs(payment, yqdm).pipe(
+        map(paid),
+        tap((answer) => (this.isPaid = !!answer)),
+      );
+    const settled = await this.settling(settle, { success: '支付成功' });
+    if (!settled) return;
+    if (isAppointment) this.appNavCtrl.pop();
+    else {
+      const registration = { patid, hzxm, ghxh: settled.ghxh, yqdm, backToHome: true };
+      void this.appNavCtrl.push('internet-hospital/registration-detail', registration);
+    }
+  }
+}
+
+const paid = <T extends HisGatewayResult>(answer: T | null) =>
+  carriedOut(answer && { ...answer, message: `支付失败：${answer.message ?? ''}` });
+
+/** Without such an account in the settings, nobody is it. */
+export const isTestAccount = (phone: string | undefined, testPhone: string): boolean =>
+  !!testPhone && !!phone && Number(phone) === Number(testPhone);

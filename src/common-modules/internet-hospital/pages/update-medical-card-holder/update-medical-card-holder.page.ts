@@ -11,7 +11,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { catchError, firstValueFrom, map, of } from 'rxjs';
-import { carriedOut } from '../../carried-out';
+import { carriedOut } from '../../his-answers';
 import { HisGatewayServer, type NewPatientFile } from '../../his-gateway.server';
 import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
 

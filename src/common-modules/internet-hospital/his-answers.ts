@@ -22,3 +22,8 @@ export function carriedOut<T extends HisGatewayResult>(answer: T | null): T | un
   if (!answer.success) throw new Refusal({ msg: answer.message || undefined });
   return answer;
 }
+
+/** The list that an answer brings: empty where the hospital refuses, null where it says nothing. */
+export function listIn<T>(answer: HisGatewayResult | null, list: T[] | null | undefined): T[] | null {
+  return answer && ((answer.success && list) || []);
+}

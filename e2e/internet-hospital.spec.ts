@@ -1,0 +1,74 @@
+import { type Page } from '@playwright/test';
+import { expect, expectOpened, openPage, shownPage, test } from './app';
+
+const home = 'internet-hospital/registration-home';
+
+const tap = (page: Page, selector: string, name: string) =>
+  shownPage(page, selector).getByRole('button', { name, exact: true }).first().click();
+
+/** From the registration home to the form, with the first free hours of the kidney clinic. */
+async function chooseHours(page: Page, kind: '挂号' | '预约') {
+  await shownPage(page, 'registration-home-page')
+    .getByRole('group', { name: 'Velmar总部' })
+    .getByRole('button', { name: `${kind}服务` })
+    .click();
+  await shownPage(page, 'outpatient-departments-page').getByText('肾内科').click();
+  await tap(page, 'outpatient-doctors-page', `快速${kind}`);
+  await tap(page, 'general-outpatient-source-page', kind);
+}
+
+test('an appointment takes a place, and the hospital confirms it', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, home);
+  await chooseHours(page, '预约');
+  const form = shownPage(page, 'registration-form-page');
+  await expect(form.getByLabel('挂号人')).toHaveValue('周建国');
+  await form.getByText('确认预约').click();
+  const answer = page.locator('response-modal-component');
+  await expect(answer).toContainText('预约成功');
+  await answer.getByText('确定').click();
+  await expectOpened(page, 'internet-hospital/pre-registration-detail', { hzxm: '周建国', backToHome: true });
+});
+
+test('a registration for today is paid for once, though its settlement fails at first', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, home);
+  await chooseHours(page, '挂号');
+  await shownPage(page, 'registration-form-page').getByText('确认挂号').click();
+  const payment = shownPage(page, 'registration-payment-page');
+  await payment.getByText('确定支付').click();
+  const alipay = page.getByText('确认支付', { exact: true });
+  await alipay.waitFor();
+  await page.route('**/internetHospitalInterface/accessInterface', (route) => route.abort(), { times: 1 });
+  await alipay.click();
+  await expect(page.getByText('服务器出错啦~')).toBeVisible();
+  await payment.getByText('确定支付').click();
+  await expectOpened(page, 'internet-hospital/registration-detail', { hzxm: '周建国', backToHome: true });
+  await expect(alipay).toHaveCount(0);
+});
+
+test('a new patient gets a file at the hospital, and a known one the number of the card', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
+  await openAs('cardiologist');
+  await openPage(page, home);
+  await shownPage(page, 'registration-home-page').getByText('就诊信息').click();
+  const editor = shownPage(page, 'update-medical-card-holder-page');
+  await editor.getByLabel('姓名').fill('陈思远');
+  await editor.getByLabel('身份证').fill('11010519491231002X');
+  await editor.getByLabel('手机号').fill('13800002002');
+  await editor.getByText('保存').click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await shownPage(page, 'registration-home-page').getByText('就诊信息').click();
+  await expect(editor.getByLabel('性别')).toHaveValue('女');
+  await expect(editor.getByLabel('出生日期')).toHaveValue('1949-12-31');
+
+  const other = await openBeside('assistant');
+  await openPage(other, home);
+  await shownPage(other, 'registration-home-page').getByText('就诊信息').click();
+  const known = shownPage(other, 'update-medical-card-holder-page');
+  await known.getByText('获取卡号').click();
+  await expect(known).toContainText('VM203001');
+});

@@ -1,0 +1,90 @@
+import { settings } from '@core/environment/settings';
+import { strEncode } from '@core/http/block-cipher';
+import type { HisSourceSlot } from '../../his-records';
+import { type Opened, setStage } from '@core/testing/stage';
+import { CampusEntry, registrationContext } from '../../campuses';
+import { GeneralOutpatientSourcePage } from '../../pages/general-outpatient-source/general-outpatient-source.page';
+
+const encipher = (data: unknown) => strEncode(JSON.stringify(data), ...settings.signatureKeys);
+const slot = (zzlxmc: string, fields: Partial<HisSourceSlot>): HisSourceSlot => ({
+  pbxh: zzlxmc,
+  zzlxid: 1,
+  zzlxmc,
+  ...fields,
+});
+
+/** The page at one minute past noon on 5 March. */
+function stageWith(entry: CampusEntry, data: unknown, holders: unknown[] = [{ id: 7 }], confirms = true) {
+  Object.assign(registrationContext, { ENTRY: entry, HOSPITAL: 'M' });
+  return setStage(GeneralOutpatientSourcePage, {
+    params: { ksdm: '12', ksmc: '肾内科' },
+    confirms,
+    replies: {
+      'internetHospitalInterface/accessInterface': typeof data === 'function' ? data : () => data,
+      'recMedicalCardholder/read/list': () => encipher(holders),
+    },
+  });
+}
+
+describe('the hours of a clinic', () => {
+  beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 5, 12, 1), toFake: ['Date'] }));
+  afterEach(() => vi.useRealTimers());
+
+  const rows = (element: HTMLElement) =>
+    [...element.querySelectorAll('clinic-slots ion-item')].map((row) => row.textContent!.replace(/\s+/g, ''));
+
+  it('are over, full or free today', async () => {
+    const dbkshy = [slot('下午2', { kghys: 0 }), slot('下午1', { kghys: '2', zje: '18' }), slot('上午2', { kghys: 5 })];
+    const stage = stageWith(CampusEntry.SameDay, { success: true, dbkshy });
+    await stage.enter();
+    expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
+      { action: 'GETDBKSHY', yydm: 'M', params: { ksdm: '12' } },
+    ]);
+    expect(rows(stage.element)).toEqual(['当天10:00-12:00已截止', '当天13:00-14:0018.00挂号', '当天14:00-15:00已满']);
+  });
+
+  it('are over only today, for an appointment', async () => {
+    const his_YYKSHYs = [
+      slot('上午1', { yyrq: '20240306', kyys: '1' }),
+      slot('上午1', { pbxh: 2, yyrq: '20240305', kyys: 1 }),
+    ];
+    const stage = stageWith(CampusEntry.Appointment, { success: true, his_YYKSHYs });
+    await stage.enter();
+    expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
+      { action: 'GETYYKSHY', yydm: 'M', params: { ksdm: '12', ksrq: '20240305', jsrq: '20240320' } },
+    ]);
+    expect(rows(stage.element)).toEqual(['2024-03-0509:00-10:00已截止', '2024-03-0609:00-10:00预约']);
+  });
+
+  it.each([
+    ['refuses', { success: false }, '没有查询到有效的号源信息'],
+    ['has none', { success: true }, '没有查询到有效的号源信息'],
+    ['says nothing', undefined, '13:00-14:00'],
+  ])('are what the hospital says last: it %s', async (_case, next, text) => {
+    const answers: unknown[] = [{ success: true, dbkshy: [slot('下午1', { kghys: 2 })] }, next];
+    const stage = stageWith(CampusEntry.SameDay, () => answers.shift());
+    await stage.enter();
+    await stage.enter();
+    expect(stage.text).toContain(text);
+  });
+
+  const form = {
+    pbxh: '上午1',
+    zzlxid: 1,
+    holderId: 7,
+    basicInfo: { time: '2024-03-06 09:00-10:00', type: '普通门诊', department: '肾内科', fee: 18 },
+  };
+  it.each<[string, number, unknown[], boolean, Opened[]]>([
+    ['a free one', 1, [{ id: 7 }, { id: 8 }], true, [['internet-hospital/registration-form', form]]],
+    ['a full one', 0, [{ id: 7 }], true, []],
+    ['a full one without a cardholder', 0, [], true, [['internet-hospital/update-medical-card-holder']]],
+    ['a free one without a cardholder, who has none to give', 1, [], false, []],
+  ])('lead on from %s', async (_case, kyys, holders, confirms, opened) => {
+    const his_YYKSHYs = [slot('上午1', { yyrq: '20240306', kyys, zje: 18 })];
+    const stage = stageWith(CampusEntry.Appointment, { success: true, his_YYKSHYs }, holders, confirms);
+    await stage.enter();
+    stage.element.querySelector<HTMLElement>('clinic-slots ion-button')!.click();
+    await stage.settle();
+    expect(stage.opened).toEqual(opened);
+  });
+});

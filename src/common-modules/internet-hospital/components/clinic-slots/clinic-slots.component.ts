@@ -1,0 +1,76 @@
+import { Component, Input, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { CampusEntry, registrationContext } from '../../campuses';
+import type { HisSourceSlot } from '../../his-records';
+import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { RegistrationDateUtils } from '../../registration-date-utils';
+import { type ShownSlot, shownSlots } from './shown-slots';
+
+/** What is being booked, as the registration form shows it. */
+export interface RegistrationBasicInfo {
+  time: string;
+  type: '普通门诊' | '专家门诊';
+  department?: string;
+  /** Of an expert's clinic. */
+  doctor?: string;
+  fee?: number | string;
+}
+
+/** The hours of a clinic, to choose from. Its page has it `refresh` on every entry, since places go quickly. */
+@Component({
+  selector: 'clinic-slots',
+  imports: [AppSharedModule],
+  templateUrl: './clinic-slots.component.html',
+})
+export class ClinicSlotsComponent {
+  /** Null where the hospital says nothing. */
+  @Input({ required: true }) ask!: () => Observable<HisSourceSlot[] | null>;
+  @Input({ required: true }) clinic!: Pick<RegistrationBasicInfo, 'type' | 'department' | 'doctor'>;
+
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly medicalCardServer = inject(MedicalCardholderServer);
+  private readonly dateUtils = inject(RegistrationDateUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly entry = registrationContext.ENTRY;
+  readonly isForToday = this.entry === CampusEntry.SameDay;
+  readonly word = this.isForToday ? '挂号' : '预约';
+  readonly slots = loaded(() => this.load(), { failure: '服务器出错啦~' });
+
+  refresh(): void {
+    void this.slots.refresh();
+  }
+
+  /** Who has not told in whose name to register is asked to, for a full slot too. */
+  async getCardholderList(slot: ShownSlot): Promise<void> {
+    const cardholder = await this.underLoading(() => this.medicalCardServer.firstCardholder());
+    if (cardholder) this.navToRegistrationForm(slot, cardholder.id);
+    if (cardholder !== null) return;
+    const question = { message: '您还未维护持卡人信息', okText: '去维护' };
+    if (await this.alertUtils.confirm(question)) {
+      void this.appNavCtrl.push('internet-hospital/update-medical-card-holder');
+    }
+  }
+
+  private navToRegistrationForm(slot: ShownSlot, holderId: Id): void {
+    if (slot.places <= 0) return;
+    const { pbxh, zzlxid, zzlxmc, yyrq, zje } = slot;
+    const time = this.isForToday ? zzlxmc : `${yyrq} ${zzlxmc}`;
+    const basicInfo: RegistrationBasicInfo = { time, ...this.clinic, fee: zje };
+    void this.appNavCtrl.push('internet-hospital/registration-form', { pbxh, zzlxid, holderId, basicInfo });
+  }
+
+  private load(): Observable<ShownSlot[] | null> {
+    // Where the hospital says nothing, what is on the screen stays.
+    return this.ask().pipe(
+      map((list) => (list ? shownSlots(list, this.entry, this.dateUtils) : (this.slots.value ?? null))),
+    );
+  }
+}

@@ -1,0 +1,35 @@
+import { CampusEntry } from '../../campuses';
+import { gatewayDay } from '../../gateway-values';
+import type { HisSourceSlot } from '../../his-records';
+import type { RegistrationDateUtils } from '../../registration-date-utils';
+
+export interface ShownSlot extends HisSourceSlot {
+  /** Day and start, to sort by. */
+  seq: string;
+  /** Its hours are over today. */
+  isTimeout: boolean;
+  /** Places left. */
+  places: number;
+}
+
+/** The hospital's slots as the user reads them, the earliest first. */
+export function shownSlots(
+  slots: readonly HisSourceSlot[],
+  entry: CampusEntry | undefined,
+  dateUtils: RegistrationDateUtils,
+): ShownSlot[] {
+  const isForToday = entry === CampusEntry.SameDay;
+  const shown = slots.map((slot): ShownSlot => {
+    const yyrq = dateUtils.formatDate(isForToday ? gatewayDay() : (slot.yyrq ?? ''));
+    const zzlxmc = dateUtils.transferTime(slot.zzlxmc);
+    return {
+      ...slot,
+      yyrq,
+      zzlxmc,
+      seq: `${yyrq} ${zzlxmc}`,
+      isTimeout: dateUtils.isToday(yyrq) && dateUtils.isTimeout(zzlxmc),
+      places: Number(isForToday ? slot.kghys : slot.kyys) || 0,
+    };
+  });
+  return dateUtils.sort(shown);
+}
