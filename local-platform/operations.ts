@@ -17,6 +17,7 @@ import { loginOperations } from './people/login';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
 import { recordSheetOperations } from './sheet-reading/uploads-of-record';
+import { answerOperations } from './pelkin/answers';
 import { pelkinOperations } from './pelkin/operations';
 import { uploadOperations } from './uploads';
 
@@ -38,6 +39,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...consultationTeamOperations,
   ...internetHospitalOperations,
   ...notificationOperations,
+  ...answerOperations,
   ...pelkinOperations,
   ...demoOperations,
 ];

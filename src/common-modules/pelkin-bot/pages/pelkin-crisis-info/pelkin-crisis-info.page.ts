@@ -1,17 +1,14 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { PelkinDetailParams } from '../../pelkin-bot.server';
 
 @Component({
   selector: 'pelkin-crisis-info-page',
   imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>临床危象</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content><empty-state text="暂无数据" /></ion-content>
-  `,
+  templateUrl: './pelkin-crisis-info.page.html',
+  styleUrl: './pelkin-crisis-info.page.css',
 })
-export class PelkinCrisisInfoPage {}
+export class PelkinCrisisInfoPage {
+  readonly item = inject(AppNavController).getParams<PelkinDetailParams>()?.info;
+}

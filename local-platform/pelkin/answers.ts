@@ -1,0 +1,147 @@
+import type {
+  BotAnswer,
+  BotCard,
+  BotCardEntry,
+  BotMatchedEntity,
+  PelkinBotServer,
+} from '../../src/common-modules/pelkin-bot/pelkin-bot.server';
+import { hospitals } from '../dictionary/hospitals';
+import { operation, pageOf, required } from '../framework/operation';
+import { clinicalEntries } from './clinical';
+import { type KnowledgeEntry, fieldsOf, knowledge, names } from './knowledge';
+import { answeredQuestions, smallTalk, titledAnswers } from './questions';
+
+interface Question {
+  q: string;
+  /** The kind of card wanted; "qa" for an answer in words. */
+  type?: string;
+  pageNum?: number;
+  pageSize?: number;
+}
+
+/** Entries that a card of the chat shows; the rest is asked for page by page. */
+const IN_CHAT = 10;
+
+/** What a question wants to know, and the sections that tell it. The first that fits counts. */
+const wishes: [question: RegExp, heading: RegExp][] = [
+  [/处方/, /药品类别|用法用量/],
+  [/商品名/, /商品名/],
+  [/成分/, /主要成分/],
+  [/企业|厂家/, /生产企业/],
+  [/孕|哺乳/, /孕妇/],
+  [/副作用|不良反应|毒性/, /不良反应/],
+  [/使用方法|用法|用量|怎么(服|吃|用)/, /用法用量/],
+  [/正常|范围/, /参考范围/],
+  [/什么是|是什么(病|指标)?$/, /概述|临床意义/],
+  [/症状|表现/, /常见表现/],
+  [/治疗|吃什么药/, /治疗|异常/],
+  [/[高低升降]|阳性|怎么办|意义|问题/, /异常|日常管理/],
+];
+
+const inWords = [
+  ['gossip', smallTalk],
+  ['qa', answeredQuestions],
+] as const;
+
+const symptomNames: Record<string, string> = { 发烧: '发热', 浮肿: '水肿' };
+
+const isCardOf = (type: string | undefined) => (card: BotCard) => !type || card.type === type;
+
+function entryOf({ type, id, name, company }: KnowledgeEntry): BotCardEntry {
+  return { type, show_id: id, show_msg: name, company_name: company };
+}
+
+function hospitalOf({ hospitalId, hospitalName, address }: (typeof hospitals)[number]): BotCardEntry {
+  return {
+    type: 'hospital',
+    show_id: hospitalId,
+    hospital_id: hospitalId,
+    hospital_cn_name: hospitalName,
+    hospital_address: address,
+  };
+}
+
+/** The entry with the sections that answer the question; its first two where none does in particular. */
+function matched(entry: KnowledgeEntry, q: string): BotMatchedEntity {
+  const heading = wishes.find(([question]) => question.test(q))?.[1];
+  const fields = fieldsOf(entry);
+  const wanted = fields.filter(({ fieldName }) => heading?.test(fieldName!));
+  const ids = (wanted.length ? wanted : fields.slice(0, 2)).map(({ id }) => id);
+  return { ...entryOf(entry), show_field_id: ids.join() };
+}
+
+/** "头孢类抗菌药" is asked for as "头孢", "抗过敏药" as "抗过敏". */
+const isOfClassIn = (q: string) => (entry: KnowledgeEntry) =>
+  entry.type === 'drug' && !!entry.group && q.includes(entry.group.replace(/类.*|药$/, ''));
+
+/** What the entry and those of another kind say of one another. */
+const related = (self: KnowledgeEntry, type: string) =>
+  knowledge.filter((other) => {
+    const says = (one: KnowledgeEntry, another: KnowledgeEntry) =>
+      [another.name, ...(another.aliases ?? [])].some((name) => JSON.stringify(one.sections).includes(name));
+    return other !== self && other.type === type && (says(self, other) || says(other, self));
+  });
+
+/** What the question names outside the knowledge base. */
+function named(q: string): BotMatchedEntity | undefined {
+  const titled = titledAnswers.findIndex(([question]) => question.test(q));
+  if (titled >= 0) {
+    const [, show_name, show_msg] = titledAnswers[titled];
+    return { type: 'template', show_id: 901 + titled, show_name, show_msg };
+  }
+  const hospital = hospitals.find(({ hospitalName }) => q.includes(hospitalName));
+  if (hospital) return hospitalOf(hospital);
+  const words = Object.entries(symptomNames).reduce((text, [word, name]) => text.replaceAll(word, name), q);
+  return clinicalEntries.find(({ show_name }) => words.includes(show_name));
+}
+
+/** All cards for a question, with all their entries. */
+function cardsFor(q: string, entry?: KnowledgeEntry): BotCard[] {
+  const card = (type: string, entries: readonly KnowledgeEntry[]): BotCard => ({ type, list: entries.map(entryOf) });
+  const clinical = (type: string, word: string): BotCard => ({
+    type,
+    list: q.includes(word) ? clinicalEntries.filter((item) => item.type === type) : [],
+  });
+  const sameClass = knowledge.filter(isOfClassIn(q));
+  const inTown = hospitals.filter(({ hospitalName }) => q.includes(hospitalName.slice(0, 3)));
+  const drugs = sameClass.length || !entry ? sameClass : related(entry, 'drug');
+  return [
+    card('drug', drugs),
+    card('disease', entry && entry.type !== 'disease' ? related(entry, 'disease') : []),
+    card('index', entry?.type === 'disease' ? related(entry, 'index') : []),
+    card('med_lab_science', entry?.type === 'index' ? related(entry, 'med_lab_science') : []),
+    { type: 'hospital', list: /医院/.test(q) ? (inTown.length ? inTown : hospitals).map(hospitalOf) : [] },
+    clinical('clinical_crisis', '危象'),
+    clinical('clinical_pathway', '路径'),
+    clinical('symptom', '症状'),
+  ].filter(({ list }) => list!.length);
+}
+
+function answer({ q, type, pageNum, pageSize }: Question): BotAnswer | null {
+  const kind = type === 'qa' ? undefined : type;
+  for (const [cardType, texts] of kind ? [] : inWords) {
+    const text = texts.find(([question]) => question.test(q))?.[1];
+    if (text) return { map: '', list: [{ type: cardType, list: [{ show_id: 0, show_msg: text }] }] };
+  }
+
+  const whole = named(q);
+  if (whole && (!kind || whole.type === 'template')) {
+    return { map: whole, list: [], quanKeFlag: whole.type === 'symptom' };
+  }
+
+  const entry = names.find(({ name, entry: { type: own } }) => q.includes(name) && (!kind || own === kind))?.entry;
+  const cards = cardsFor(q, entry).filter(isCardOf(kind));
+  if (!entry && !cards.length) return null;
+  const paged = (card: BotCard) => ({ ...card, list: pageOf(card.list!, { pageNum, pageSize: pageSize ?? IN_CHAT }) });
+  return {
+    map: entry && !pageNum ? matched(entry, q) : '',
+    list: cards.map(paged),
+    quanKeFlag: /怎么办|不舒服|疼|痛/.test(q),
+  };
+}
+
+export const answerOperations = [
+  operation<Question, PelkinBotServer['getAnswer']>('PUT', 'n', 'pelkin/getAnswer', (params) =>
+    answer({ ...params, q: required(params, 'q') }),
+  ),
+];
