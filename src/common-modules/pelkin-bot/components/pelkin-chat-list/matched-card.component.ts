@@ -17,7 +17,7 @@ import help from '@icons/help-circle.svg';
     </p>
     <div>
       <button type="button" (click)="opened.emit()">
-        <strong>{{ name }}</strong>
+        <strong>{{ name }}</strong>&ngsp;
         @if (hasMore) {
           <span class="more">查看更多 <ion-icon name="chevron-forward" aria-hidden="true" /></span>
         }

@@ -27,9 +27,7 @@ function openChat({ pelkinType, ...scene }: Scene & { pelkinType?: string } = {}
     async said(): Promise<string[]> {
       await vi.advanceTimersByTimeAsync(800);
       stage.fixture.detectChanges();
-      const entries = stage.element.querySelectorAll(
-        'pelkin-chat-list-component > :is(.message, [class*=matched], matched-card, [chat])',
-      );
+      const entries = stage.element.querySelectorAll('.message, matched-card');
       return [...entries].map(readText).slice(2);
     },
   };
@@ -61,10 +59,10 @@ describe('an answer', () => {
       'about a drug',
       { map: drug, list: [msg('一')] },
       { detail: [{ id: 71, fieldName: '用法', content: '<p>口服</p><script>alert(1)</script>' }] },
-      '猜您想看 他克莫司胶囊 查看更多 用法: 口服',
+      '猜您想看他克莫司胶囊 查看更多 用法: 口服',
       '一',
     ],
-    ['about a drug without sections', { map: drug }, null, '猜您想看 他克莫司胶囊 查看更多'],
+    ['about a drug without sections', { map: drug }, null, '猜您想看他克莫司胶囊 查看更多'],
     [
       'about an index',
       { map: { ...drug, type: 'index', show_msg: '肌酐' } },
@@ -75,13 +73,13 @@ describe('an answer', () => {
           labelled(3, '没有分类'),
         ],
       },
-      '猜您想看 肌酐 查看更多 肾功能 升高 留意 没有分类',
+      '猜您想看肌酐 查看更多 肾功能升高 留意没有分类',
     ],
     [
       'about a crisis, which it brings whole',
       { map: { type: 'clinical_crisis', show_id: 1, show_name: '危象', show_content: '立即就医' } },
       null,
-      '猜您想看 危象 查看更多 立即就医',
+      '猜您想看危象 查看更多 立即就医',
     ],
   ])('%s', async (_title, answer, detail, ...shown) => {
     const { stage, ask, said } = openChat({ replies: { [ANSWER]: answer, [DETAIL]: detail } });
@@ -109,7 +107,7 @@ it('answers each question in its own place, also when a later one is answered fi
   replies['乙'].next({ map: '', list: [msg('二')] });
   expect(await said()).toEqual(['甲', '', '乙', '二']);
   detail.next({ detail: [] });
-  expect(await said()).toEqual(['甲', '猜您想看 他克莫司胶囊 查看更多', '乙', '二']);
+  expect(await said()).toEqual(['甲', '猜您想看他克莫司胶囊 查看更多', '乙', '二']);
   expect(stage.sent(DETAIL)).toEqual([{ id: 7, fieldIds: '71,72', type: 'drug' }]);
 
   stage.page.recieveInput();
