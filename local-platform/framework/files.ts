@@ -27,10 +27,10 @@ const types: Record<string, string> = {
   '.xml': 'application/xml; charset=utf-8',
 };
 
-/** A file below a folder; a path that ends in "/" means the folder's index. */
+/** A file below a folder; a path that ends in "/" means the folder's index. A page's address may leave out its ending. */
 export async function readStatic(folder: string, path: string): Promise<StoredFile | undefined> {
   const file = join(folder, normalize(`/${path}`));
-  const candidates = path.endsWith('/') || !path ? [join(file, 'index.html'), join(file, 'index.xml')] : [file];
+  const candidates = path.endsWith('/') || !path ? [join(file, 'index.html'), join(file, 'index.xml')] : [file, `${file}.html`];
   for (const candidate of candidates) {
     if (
       await stat(candidate).then(

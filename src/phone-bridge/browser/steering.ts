@@ -38,6 +38,8 @@ export interface PhoneStandInSettings {
   microphone: 'real' | 'tone' | 'refused';
   calendarAllowed: boolean;
   contacts: PhoneContact[];
+  /** The step at which the map service fails. */
+  mapFailure?: 'position' | 'city' | 'places';
   /** What the push service answers, one reading after another; the last answer stays. */
   registrationIds: string[];
   /** The notification that started the app. */
