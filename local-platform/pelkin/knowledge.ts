@@ -12,6 +12,8 @@ export interface KnowledgeEntry {
   type: KnowledgeType;
   /** That of the dictionary, since the whole app links to the entries by it. */
   id: number;
+  /** That of a lab value, by which the communities ask. */
+  code?: string;
   name: string;
   /** Other words for it, in questions and texts. */
   aliases?: string[];
@@ -33,7 +35,7 @@ export const knowledge: readonly KnowledgeEntry[] = [
 ];
 
 export const findEntry = (type: string | undefined, id: number | string) =>
-  knowledge.find((entry) => entry.type === type && String(entry.id) === String(id));
+  knowledge.find((entry) => entry.type === type && [String(entry.id), entry.code].includes(String(id)));
 
 /** The sections as the app gets them, all of them or those with these ids. */
 export function fieldsOf({ id, sections }: KnowledgeEntry, fieldIds?: string): KnowledgeField[] {
@@ -52,10 +54,14 @@ export const names = knowledge
   .flatMap((entry) => [entry.name, ...(entry.aliases ?? [])].map((name) => ({ name, entry })))
   .sort((one, other) => other.name.length - one.name.length);
 
-/** The names in an entry's texts that stand for other entries. */
+/** Whether an entry's texts name another one. */
+export const mentions = (entry: KnowledgeEntry, { name, aliases = [] }: KnowledgeEntry): boolean =>
+  [name, ...aliases].some((word) => JSON.stringify(entry.sections).includes(word));
+
+/** The names in an entry's texts that stand for other entries. No text links to an examination. */
 export function keywordsIn(self: KnowledgeEntry): KeywordEntry[] {
   const text = JSON.stringify(self.sections);
   return names
-    .filter(({ name, entry }) => entry !== self && text.includes(name))
+    .filter(({ name, entry }) => entry !== self && entry.type !== 'med_lab_science' && text.includes(name))
     .map(({ name, entry: { id, type, name: title } }) => ({ keyword: name, matched: [{ id, name: title, type }] }));
 }

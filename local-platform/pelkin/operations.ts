@@ -1,7 +1,26 @@
-import type { PelkinBotServer } from '../../src/common-modules/pelkin-bot/pelkin-bot.server';
+import type { BotCardEntry, PelkinBotServer } from '../../src/common-modules/pelkin-bot/pelkin-bot.server';
 import type { Id } from '../../src/core/http/server-reply';
-import { operation, required } from '../framework/operation';
-import { fieldsOf, findEntry, keywordsIn } from './knowledge';
+import { diseaseOf } from '../dictionary/diseases';
+import { departments, hospitals } from '../dictionary/hospitals';
+import { findOrRefuse, operation, required } from '../framework/operation';
+import { pricesOf } from './drug-prices';
+import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge, mentions } from './knowledge';
+
+const drugs = knowledge.filter(({ type }) => type === 'drug');
+
+const cardOf = ({ type, id, name, company }: KnowledgeEntry): BotCardEntry => ({
+  type,
+  show_id: id,
+  show_msg: name,
+  company_name: company,
+});
+
+const ofOneGroup = (self: KnowledgeEntry) =>
+  drugs.filter((drug) => drug !== self && drug.group && drug.group === self.group);
+
+/** Drugs for a disease, drugs that change a lab value, and what a drug is taken with. */
+const related = (self: KnowledgeEntry) =>
+  drugs.filter((drug) => drug !== self && drug.group !== self.group && mentions(drug, self)).slice(0, 5);
 
 /** The assistant bot: its answers, and the knowledge base behind them. */
 export const pelkinOperations = [
@@ -11,7 +30,44 @@ export const pelkinOperations = [
     'pelkin/read/detail',
     (params) => {
       const entry = findEntry(required(params, 'type'), required(params, 'id'));
-      return entry && { keywords: keywordsIn(entry), detail: fieldsOf(entry, params.fieldIds) };
+      if (!entry) return null;
+      const detail = { keywords: keywordsIn(entry), detail: fieldsOf(entry, params.fieldIds) };
+      return entry.type === 'drug' ? { ...detail, otherDrugList: ofOneGroup(entry).map(cardOf) } : detail;
+    },
+  ),
+
+  operation<{ id?: Id }, PelkinBotServer['getHospitalDetail']>('PUT', 'n', 'medHospital/read/detail', (params) => {
+    const { address } = findOrRefuse(hospitals, { hospitalId: required(params, 'id') }, '该医院不存在');
+    const names = departments.filter(({ pId }) => pId).map(({ name }) => name);
+    return [
+      { id: 1, fieldName: '医院地址', content: `<p>${address}</p>` },
+      { id: 2, fieldName: '开设科室', content: `<p>${names.join('、')}</p>` },
+      { id: 3, fieldName: '就诊提示', content: '<p>请携带身份证、医保卡和以往的检查报告，建议提前预约挂号。</p>' },
+    ];
+  }),
+
+  operation<{ diseaseId?: Id }, PelkinBotServer['TDisease']>('PUT', 'n', 'tDisease/read/diseaseDetail', (params) => {
+    const entry = findEntry('disease', diseaseOf(required(params, 'diseaseId')).diseaseDetailId);
+    return entry && { keywords: keywordsIn(entry), detail: fieldsOf(entry) };
+  }),
+
+  operation<{ id?: Id; type?: string }, PelkinBotServer['findRelateContent']>(
+    'PUT',
+    'n',
+    'drug/findRelateContent',
+    (params) => {
+      const entry = findEntry(params.type, required(params, 'id'));
+      return entry && related(entry).map(cardOf);
+    },
+  ),
+
+  operation<{ drugId?: Id }, PelkinBotServer['onLineQueryDrugPrice']>(
+    'PUT',
+    'n',
+    'drug/onLineQueryDrugPrice',
+    (params) => {
+      const entry = findEntry('drug', required(params, 'drugId'));
+      return { rows: entry ? pricesOf(entry) : null };
     },
   ),
 ];
