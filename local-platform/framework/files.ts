@@ -30,7 +30,8 @@ const types: Record<string, string> = {
 /** A file below a folder; a path that ends in "/" means the folder's index. A page's address may leave out its ending. */
 export async function readStatic(folder: string, path: string): Promise<StoredFile | undefined> {
   const file = join(folder, normalize(`/${path}`));
-  const candidates = path.endsWith('/') || !path ? [join(file, 'index.html'), join(file, 'index.xml')] : [file, `${file}.html`];
+  const candidates =
+    path.endsWith('/') || !path ? [join(file, 'index.html'), join(file, 'index.xml')] : [file, `${file}.html`];
   for (const candidate of candidates) {
     if (
       await stat(candidate).then(

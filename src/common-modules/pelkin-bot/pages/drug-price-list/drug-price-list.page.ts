@@ -1,17 +1,14 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { DrugPrice } from '../../pelkin-bot.server';
 
+/** What a drug costs online, as its page has found it. */
 @Component({
   selector: 'drug-price-list-page',
   imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>药物查询列表</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content><empty-state text="暂无数据" /></ion-content>
-  `,
+  templateUrl: './drug-price-list.page.html',
 })
-export class DrugPriceListPage {}
+export class DrugPriceListPage {
+  readonly items = inject(AppNavController).getParams<{ items?: DrugPrice[] }>()?.items ?? [];
+}

@@ -1,17 +1,11 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 
+/** What the bot's answers are worth, and what they are not. */
 @Component({
   selector: 'illustration-page',
   imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>免责申明</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content><empty-state text="暂无数据" /></ion-content>
-  `,
+  templateUrl: './illustration.page.html',
+  styleUrl: './illustration.page.css',
 })
 export class IllustrationPage {}

@@ -1,17 +1,31 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { PelkinInfoListComponent } from '../../components/pelkin-info-list/pelkin-info-list.component';
+import { PelkinBotServer } from '../../pelkin-bot.server';
 
+/** What an examination is for, and how to prepare for it. */
 @Component({
   selector: 'med-lab-science-page',
-  imports: [AppSharedModule],
-  template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>相关检验</ion-title>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content><empty-state text="暂无数据" /></ion-content>
-  `,
+  imports: [AppSharedModule, PelkinInfoListComponent],
+  templateUrl: './med-lab-science.page.html',
 })
-export class MedLabSciencePage {}
+export class MedLabSciencePage implements ViewWillEnter {
+  readonly server = inject(PelkinBotServer);
+  private readonly params = inject(AppNavController).getParams<{ id: Id; title?: string }>();
+
+  readonly title = this.params?.title || '相关检验';
+  readonly sections = loaded(() =>
+    this.server
+      .getPelkinDetail({ id: this.params!.id, type: 'med_lab_science' })
+      .pipe(map((data) => (data?.detail?.length ? data.detail : null))),
+  );
+
+  ionViewWillEnter(): void {
+    if (this.params) void this.sections.refresh();
+  }
+}
