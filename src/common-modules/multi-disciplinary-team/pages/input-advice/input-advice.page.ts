@@ -56,7 +56,7 @@ export class InputAdvicePage {
     const own = opinions?.opinionList?.find(
       ({ canEdit, opinionType }) => isCode(canEdit, 1) && !isCode(opinionType, FINAL_OPINION),
     );
-    if (!own || this.content) return;
+    if (!own || this.content || this.imgUrlList.length) return;
     this.item = own;
     this.content = own.content ?? '';
     this.imgUrlList = own.imgUrlList ?? [];
