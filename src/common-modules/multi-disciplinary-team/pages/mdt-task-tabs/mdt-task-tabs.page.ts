@@ -14,6 +14,12 @@ import { MdtServerApis } from '../../mdt.server';
   selector: 'mdt-task-tabs-page',
   imports: [AppSharedModule, ConsultationStateComponent],
   templateUrl: './mdt-task-tabs.page.html',
+  styles: `
+    /* A name or a time goes to the next line as a whole. */
+    ion-label span {
+      display: inline-block;
+    }
+  `,
 })
 export class MdtTaskTabsPage {
   private readonly appNavCtrl = inject(AppNavController);
