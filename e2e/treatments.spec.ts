@@ -78,7 +78,13 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await expect(editor.getByLabel('每次剂量')).toHaveValue('100.5');
   await editor.getByLabel('每次剂量').fill('0.1');
   await choose(page, editor.getByRole('button', { name: 'mg' }), 'g');
+  // Where the new dose does not come, the former one must not stand in its place.
+  const reading = '**/k/recTreatment/read/detail';
+  await page.route(reading, (route) => route.abort());
   await editor.getByText('保存').first().click();
+  await expect(detail.getByText('加载失败，点击重试')).toBeVisible();
+  await page.unroute(reading);
+  await detail.getByText('加载失败，点击重试').click();
   await expect(detail.locator('dl')).toContainText(/每次剂量：\s*0.1g$/);
   await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual(Array(3).fill('08:00'));
   expect(saved.map(({ recTreatmentList }) => recTreatmentList)).toEqual([

@@ -116,13 +116,18 @@ export class PagedList<T, Q = void> implements Loading {
     this.turn++;
   }
 
+  /** For rows that no longer hold: they must not stand there until the next ones come, or fail to. */
+  forget(): void {
+    this.drop();
+    this.rows = [];
+    this.loadedPages = 0;
+    this.loading = this.failed = this.hasMore = false;
+  }
+
   private async loadPage(pageNum: number): Promise<void> {
     if (pageNum === 1) {
-      this.turn++;
-      if (this.userHasChanged()) {
-        this.rows = [];
-        this.loadedPages = 0;
-      }
+      this.drop();
+      if (this.userHasChanged()) this.forget();
     }
     const { turn } = this;
     const { pageSize = 10 } = this.options;

@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import type { ViewWillEnter } from '@ionic/angular';
 import type { Loaded } from '@shared/loading/loaded';
 import { RecordPage } from '../record.page';
+import { forgetWhenEntrySaved } from './entry-saved';
 
 /** A label and its value. */
 export type Fact = readonly [label: string, value?: string | number | null];
@@ -39,6 +40,11 @@ export abstract class EntryDetailPage<Entry> extends RecordPage<{ id: Id }> impl
   protected abstract cardsOf(entry: Entry): readonly FactCard[];
 
   protected readonly id = this.params.id!;
+
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this.entry);
+  }
 
   ionViewWillEnter(): void {
     void this.entry.refresh();

@@ -6,6 +6,7 @@ import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, tap } from 'rxjs';
 import { RecordPage } from '../record.page';
+import { tellEntrySaved } from './entry-saved';
 
 /** What is sent: the form, whose record it belongs to, and the id of an entry that is there already. */
 export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
@@ -38,6 +39,7 @@ export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
 export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ id: Id }> implements OnInit {
   private readonly underLoading = underLoading();
   private readonly closePage = closePage();
+  private readonly tellEntrySaved = tellEntrySaved();
 
   /** What can be filled in, as it begins. Nothing but these fields is taken from the stored entry. */
   abstract readonly form: Form;
@@ -66,8 +68,11 @@ export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ 
   ): Promise<void> {
     if (!this.isReady) return;
     const entry = { ...this.form, id: this.id, newPatientUserId: this.healthRecordUserId };
-    const close = () => this.closePage(() => this.appNavCtrl.pop(result));
-    await this.underLoading(() => send(entry).pipe(tap(close)), { message: '保存中...', ...texts });
+    const finish = () => {
+      this.tellEntrySaved();
+      this.closePage(() => this.appNavCtrl.pop(result));
+    };
+    await this.underLoading(() => send(entry).pipe(tap(finish)), { message: '保存中...', ...texts });
   }
 
   private fill(entry: Partial<Record<keyof Form, unknown>>): void {

@@ -5,6 +5,7 @@ import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { Observable } from 'rxjs';
 import { RecordPage } from '../record.page';
+import { forgetWhenEntrySaved } from './entry-saved';
 
 /** Which entry goes, and from whose record. */
 export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];
@@ -32,8 +33,13 @@ export abstract class EntryListPage extends RecordPage implements ViewWillEnter 
   protected abstract readonly detailPage: string;
   protected abstract readonly updatePage: string;
   /** `pagedList` or `loaded`. */
-  abstract readonly entries: { refresh(): Promise<unknown> };
+  abstract readonly entries: { refresh(): Promise<unknown>; forget(): void };
   protected abstract deleteEntry(...entry: DeletedEntry): Observable<unknown>;
+
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this.entries);
+  }
 
   ionViewWillEnter(): void {
     this.loadList();

@@ -26,6 +26,7 @@ import { LabIndexesComponent } from '../../components/lab-indexes/lab-indexes.co
 import { PatientBasicInformationComponent } from '../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../components/record-section/record-section.component';
 import { TagListComponent } from '../../components/tag-list/tag-list.component';
+import { forgetWhenEntrySaved } from '../../entry-pages/entry-saved';
 import { RecordHomePage } from '../../record-home.page';
 
 /** The hub of a record: one person at a glance, for the owner and for whoever may read it. */
@@ -68,6 +69,14 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId),
   );
   concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
+
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => ({
+      forget: () => this.forgetConcernModule(),
+      refresh: () => this.initConcernModule(),
+    }));
+  }
 
   ionViewWillEnter(): void {
     void this.person.refresh();
@@ -221,8 +230,12 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   private forgetPerson(): void {
     for (const shown of [this.person, this.indicators, this.examTemplates]) shown.forget();
     this.memoName = undefined;
-    this.concernModuleDetail = { concernTypeModuleElementList: [] };
+    this.forgetConcernModule();
     this.changePageState({ concernModuleId: undefined });
+  }
+
+  private forgetConcernModule(): void {
+    this.concernModuleDetail = { concernTypeModuleElementList: [] };
   }
 
   /** The record's other pages get it too, and hand it back when they lead here again. */
