@@ -54,4 +54,26 @@ describe("a doctor's next step in a consultation", () => {
     await stage.tap(button);
     expect([stage.told, stage.sent(detailPath).length]).toEqual([[told], 1]);
   });
+
+  it('goes on when the time has come, also where the clock of the server is late', async () => {
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+    try {
+      const joined = { ...invited, isJoined: '2', consultationDate: Date.now() + 1000 };
+      const states = ['3', '3', '4'];
+      const stage = await enter(
+        {},
+        { [detailPath]: () => ({ detail: { ...joined, patientInfoState: states.shift() } }) },
+      );
+      const textAfter = async (milliseconds: number) => {
+        await vi.advanceTimersByTimeAsync(milliseconds);
+        stage.fixture.detectChanges();
+        return stage.text;
+      };
+      expect(await textAfter(900)).not.toContain('下一步');
+      expect(await textAfter(1000)).not.toContain('下一步');
+      expect(await textAfter(5000)).toContain('下一步');
+    } finally {
+      vi.useRealTimers();
+    }
+  });
 });

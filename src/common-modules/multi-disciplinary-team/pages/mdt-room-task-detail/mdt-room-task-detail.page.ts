@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -12,10 +13,11 @@ import {
   type HealthRecordPageState,
 } from '@shared/health-record/health-record-page-state';
 import { loaded } from '@shared/loading/loaded';
+import { timer } from 'rxjs';
 import { ConsultationStateComponent } from '../../components/consultation-state/consultation-state.component';
 import { CountDownBarComponent } from '../../components/count-down-bar/count-down-bar.component';
 import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
-import { MdtDoctorState, MdtRoleType, consultationTime, isCode } from '../../mdt-codes';
+import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, consultationTime, isCode } from '../../mdt-codes';
 import type { MdtConsultationAnswer, MdtPatientDoctor, MdtPatientInfo } from '../../mdt-consultation';
 import { MdtAnswer } from '../../mdt-notice';
 import { MdtServerApis } from '../../mdt.server';
@@ -41,6 +43,7 @@ export class MdtRoomTaskDetailPage {
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly untilLeft = untilLeft();
   private readonly underLoading = underLoading();
 
   readonly consultationTime = consultationTime;
@@ -62,9 +65,18 @@ export class MdtRoomTaskDetailPage {
     return (patientDoctorList ?? []).filter(({ state }) => isCode(state, Invited, Joined, Refused));
   }
 
-  /** The consultation begins by itself on the server once its time has come. */
-  reloadWhenDue({ consultationDate }: MdtPatientInfo): void {
-    if (Date.now() >= consultationDate!) void this.room.refresh();
+  /**
+   * The consultation begins by itself on the server once its time has come. By the server's clock that may be a little
+   * later than by the phone's, so the page asks more than once.
+   */
+  async reloadWhenDue({ consultationDate }: MdtPatientInfo): Promise<void> {
+    if (Date.now() < consultationDate!) return;
+    for (const wait of [0, 5_000, 15_000, 40_000]) {
+      const isStillShown = (await this.untilLeft(timer(wait))) !== undefined;
+      if (!isStillShown) return;
+      await this.room.refresh();
+      if (!isCode(this.room.value?.patientInfoState, MdtPatientInfoState.Waiting)) return;
+    }
   }
 
   async showDoctors(roomInfo: MdtPatientInfo): Promise<void> {
