@@ -10,6 +10,11 @@ export function tellEntrySaved(): () => void {
   return () => events.publish(topic);
 }
 
+/** For a page that shows entries: one of them has been added or changed. */
+export function whenEntrySaved(handler: () => void): void {
+  inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(topic, handler));
+}
+
 /**
  * Has a page forget what it shows as soon as an entry is saved. It loads again when it is entered, or at once where the
  * user has left the editor before the server was done. Until that succeeds, a former dose must not pass for the present
@@ -18,9 +23,8 @@ export function tellEntrySaved(): () => void {
 export function forgetWhenEntrySaved(shown: () => { forget(): void; refresh(): Promise<unknown> }): void {
   const pageOnScreen = inject(PageOnScreen);
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  const forget = () => {
+  whenEntrySaved(() => {
     shown().forget();
     if (pageOnScreen.element?.contains(host)) void shown().refresh();
-  };
-  inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(topic, forget));
+  });
 }

@@ -1,6 +1,7 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
+import { whenEntrySaved } from '../../../../entry-pages/entry-saved';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite.server';
@@ -19,6 +20,11 @@ export class RecordListPage extends RecordPage<{ fileType: RecordType; title: st
   readonly recordList = pagedList((page) => this.liteServerApis.recordFilesMore({ fileType: this.fileType, ...page }), {
     end: 'empty page',
   });
+
+  constructor() {
+    super();
+    whenEntrySaved(() => this.refreshRecordList());
+  }
 
   ngOnInit(): void {
     this.refreshRecordList();

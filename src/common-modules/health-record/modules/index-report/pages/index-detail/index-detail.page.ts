@@ -10,6 +10,7 @@ import { DateRange, dateRangeNames } from '@shared/dates/date-range';
 import { ScrolledList } from '@shared/lists/scrolled-list';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
+import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
 import { RecordPage } from '../../../../record.page';
 import { type IndexChartData, IndexChartProvider } from '../../index-chart-provider';
 import { IndexReportServerApis, type TreatmentPlan } from '../../index-report.server';
@@ -59,7 +60,14 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     { failure: '加载失败' },
   );
 
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this.treatments);
+  }
+
   async ionViewWillEnter(): Promise<void> {
+    // A tap on the treatment leads to where its doses are changed.
+    if (this.tappedDate) void this.treatments.refresh();
     if (!(await this.indexes.refresh())) return;
     this.dataGrid.show(mergeIndexDataList(this.indexes.value ?? []));
     this.changeTimeFrame(DateRange.LastHalfYear, true);
