@@ -13,7 +13,6 @@ import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.componen
   selector: 'checkbox-member-list-component',
   imports: [AppSharedModule, MdtDoctorRowComponent],
   templateUrl: './checkbox-member-list.component.html',
-  styleUrl: './checkbox-member-list.component.css',
 })
 export class CheckboxMemberListComponent implements OnDestroy {
   @Input({ required: true }) memberList: MdtGroupDoctor[] = [];

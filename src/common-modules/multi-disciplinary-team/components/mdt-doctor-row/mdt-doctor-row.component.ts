@@ -40,6 +40,10 @@ import { roleLabel } from '../../mdt-codes';
     </ion-item>
   `,
   styles: `
+    /* A tap on the doctor reaches the row, which passes it on to its tick box. */
+    :host:has(ion-checkbox) ion-item > :is(ion-avatar, ion-label) {
+      pointer-events: none;
+    }
     .department {
       display: inline-block;
       font-weight: 400;

@@ -9,7 +9,6 @@ import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.componen
   selector: 'radio-member-list-component',
   imports: [AppSharedModule, MdtDoctorRowComponent],
   templateUrl: '../checkbox-member-list/checkbox-member-list.component.html',
-  styleUrl: '../checkbox-member-list/checkbox-member-list.component.css',
 })
 export class RadioMemberListComponent extends CheckboxMemberListComponent {
   override tick(doctor: MdtGroupDoctor, checked: boolean): void {
