@@ -13,6 +13,7 @@ describe('choosing the patient', () => {
     const requests: Record<string, Subject<MdtPatient[]>> = {};
     const reply = ({ type }: MdtPatientQuery) => (requests[type] = new Subject());
     const stage = setStage(DoctorLaunchPage, { replies: { [path]: reply } });
+    await stage.enter();
     stage.page.filter.type = '01';
     stage.page.segmentChanged();
     requests['01'].next([zhou, wu, { ...zhou, userId: 3, name: '李伟' }]);
@@ -23,7 +24,12 @@ describe('choosing the patient', () => {
 
     await stage.tap('肾友之家');
     expect(stage.text).not.toContain('周建国');
-    expect(stage.text).toContain('吴秀兰');
+    // On the way back from a patient who has just been created.
+    await stage.enter();
+    requests['01'].next([zhou, wu, { userId: 5, name: '李梅' }]);
+    await stage.settle();
+    expect(stage.text).toMatch(/吴秀兰.*李梅/);
+    expect(stage.text).not.toContain('周建国');
   });
 
   it('begins with the record of a patient who has opened it, and with no other', async () => {

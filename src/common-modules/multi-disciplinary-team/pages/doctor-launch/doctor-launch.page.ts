@@ -1,8 +1,9 @@
 import { SlicePipe } from '@angular/common';
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { drawnRows } from '@shared/lists/drawn-rows';
 import { loaded } from '@shared/loading/loaded';
@@ -27,7 +28,7 @@ interface Patients {
   imports: [AppSharedModule, DoctorLaunchListComponent, MdtPatientRowComponent, SlicePipe],
   templateUrl: './doctor-launch.page.html',
 })
-export class DoctorLaunchPage implements OnInit {
+export class DoctorLaunchPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly sortUtils = inject(SortUtils);
@@ -39,7 +40,8 @@ export class DoctorLaunchPage implements OnInit {
   /** Of the communities; the letters see to it themselves. */
   readonly drawn = drawnRows();
 
-  ngOnInit(): void {
+  /** Also on the way back from a new patient, who is then among them. */
+  ionViewWillEnter(): void {
     void this.patients.refresh();
   }
 
@@ -67,7 +69,7 @@ export class DoctorLaunchPage implements OnInit {
       map((rows): Patients => {
         if (type !== '01') return { letters: this.sortUtils.pinyin(rows, 'name') };
         this.drawn.of(rows.length);
-        return { communities: byCommunity(rows) };
+        return { communities: byCommunity(rows, this.patients.value?.communities) };
       }),
     );
   }

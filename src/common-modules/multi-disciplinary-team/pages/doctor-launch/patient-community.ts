@@ -9,8 +9,9 @@ export interface PatientCommunity {
   start: number;
 }
 
-/** In the order in which the communities first come up. */
-export function byCommunity(patients: readonly MdtPatient[]): PatientCommunity[] {
+/** In the order in which the communities first come up. What is folded in the list before stays so. */
+export function byCommunity(patients: readonly MdtPatient[], before: PatientCommunity[] = []): PatientCommunity[] {
+  const folded = new Set(before.filter(({ checked }) => !checked).map(({ title }) => title));
   const titles = new Map<string, MdtPatient[]>();
   for (const patient of patients) {
     const title = patient.expertCircleName ?? '';
@@ -19,6 +20,6 @@ export function byCommunity(patients: readonly MdtPatient[]): PatientCommunity[]
   let total = 0;
   return [...titles].map(([title, members]) => {
     total += members.length;
-    return { title, checked: true, patients: members, start: total - members.length };
+    return { title, checked: !folded.has(title), patients: members, start: total - members.length };
   });
 }
