@@ -28,7 +28,7 @@ export class DoctorLaunchGroupPage implements ViewWillEnter {
     pageSize: 999,
     end: 'first page',
   });
-  groupId: Id = '';
+  groupId: Id = this.submitData.groupId ?? '';
 
   ionViewWillEnter(): void {
     void this.teams.refresh();

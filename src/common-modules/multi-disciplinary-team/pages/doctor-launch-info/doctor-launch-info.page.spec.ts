@@ -1,11 +1,11 @@
+import { TestBed } from '@angular/core/testing';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import type { MDTLaunchSubmitData } from '../../mdt-launch';
 import { DoctorLaunchInfoPage } from './doctor-launch-info.page';
 
 describe('what a consultation is about', () => {
-  const setPage = () => {
-    const submitData: MDTLaunchSubmitData = { type: '0', userId: 1004, chiefComplaint: '' };
+  const setPage = (submitData: MDTLaunchSubmitData = { type: '0', userId: 1004, chiefComplaint: '' }) => {
     const providers = [{ provide: ModalUtils, useValue: {} }];
     return { submitData, stage: setStage(DoctorLaunchInfoPage, { params: { submitData }, providers }) };
   };
@@ -38,5 +38,14 @@ describe('what a consultation is about', () => {
     await stage.tap('下一步');
     expect(submitData).not.toHaveProperty('imgUrl');
     expect(Date.parse(submitData.consultationDate!)).toBeGreaterThanOrEqual(before);
+  });
+
+  it('is there again after another look at the patient’s record', () => {
+    const first = setPage();
+    const entries = { startRightNow: false, myDate: '2094-05-04 10:30', content: '头晕', imgs: ['a', 'b'] };
+    Object.assign(first.stage.page, entries);
+    first.stage.fixture.destroy();
+    TestBed.resetTestingModule();
+    expect(setPage(first.submitData).stage.page).toMatchObject(entries);
   });
 });

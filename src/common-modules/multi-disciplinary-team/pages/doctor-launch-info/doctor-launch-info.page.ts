@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, type OnDestroy, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -11,6 +11,9 @@ import type { MDTLaunchSubmitData } from '../../mdt-launch';
 const A_YEAR = 365 * 24 * 60 * 60 * 1000;
 const FORMAT = 'yyyy-MM-dd HH:mm';
 
+/** The doctors meet by the clocks of China, wherever this phone is. Gives the time at which its own clock shows the same. */
+const inChina = (time: number) => time + (new Date(time).getTimezoneOffset() + 8 * 60) * 60_000;
+
 /** When the consultation begins, and what it is about. */
 @Component({
   selector: 'doctor-launch-info-page',
@@ -18,45 +21,63 @@ const FORMAT = 'yyyy-MM-dd HH:mm';
   templateUrl: './doctor-launch-info.page.html',
   styleUrl: './doctor-launch-info.page.css',
 })
-export class DoctorLaunchInfoPage {
+export class DoctorLaunchInfoPage implements OnDestroy {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
   private readonly columnPicker = inject(ColumnPicker);
 
   /** The same record that the steps before and after this one have. */
   private readonly submitData = this.appNavCtrl.getParams<{ submitData: MDTLaunchSubmitData }>()!.submitData;
-  private readonly minDate = Date.now();
+  private readonly minDate = inChina(Date.now());
   private readonly maxDate = this.minDate + A_YEAR;
 
-  startRightNow = true;
   /** As the wheels show it. */
-  myDate = '';
-  content = '';
-  imgs: string[] = [];
+  myDate = this.dateGiven();
+  startRightNow = !this.myDate;
+  content = this.submitData.chiefComplaint;
+  imgs = this.submitData.imgUrl?.split(',') ?? [];
+
+  /** Whoever goes back for another look at the patient's record finds here again what he has entered. */
+  ngOnDestroy(): void {
+    this.fillIn();
+  }
 
   async chooseDate(): Promise<void> {
     this.startRightNow = false;
     // Whole days: a doctor may also note when a consultation has begun this morning.
     const [first, last] = [this.minDate, this.maxDate].map((date) => new Date(new Date(date).setHours(0, 0, 0, 0)));
-    const columns = dateColumns(FORMAT, first, last);
-    const chosen = await this.columnPicker.pick(columns, chosenOf(this.myDate, FORMAT), { title: '会诊日期' });
+    const start = chosenOf(this.myDate || dateText(inChina(Date.now()), FORMAT), FORMAT);
+    const title = '会诊日期（北京时间）';
+    const chosen = await this.columnPicker.pick(dateColumns(FORMAT, first, last), start, { title });
     if (chosen) this.myDate = dateText(dateOf(chosen), FORMAT);
   }
 
   mdt_nextStep(): Promise<unknown> {
-    const { submitData, content, imgs } = this;
+    const { submitData, content } = this;
     const isTimeGiven = this.startRightNow || !!this.myDate;
     if (!isTimeGiven || !content.trim()) {
       return this.toastUtils.showToast(`${isTimeGiven ? '内容' : '会诊时间'}不能为空`, 1500, 'bottom');
     }
-    submitData.consultationDate = (this.startRightNow ? new Date() : this.calculateTime()).toISOString();
-    submitData.chiefComplaint = content;
-    if (imgs.length) submitData.imgUrl = imgs.join();
-    else delete submitData.imgUrl;
+    this.fillIn();
     return this.appNavCtrl.push('multi-disciplinary-team/doctor-launch-group', { submitData });
   }
 
-  /** The doctors meet by the clocks of China, wherever this phone is. */
+  private fillIn(): void {
+    const { submitData, content, imgs } = this;
+    submitData.consultationDate = (
+      this.startRightNow || !this.myDate ? new Date() : this.calculateTime()
+    ).toISOString();
+    submitData.chiefComplaint = content;
+    if (imgs.length) submitData.imgUrl = imgs.join();
+    else delete submitData.imgUrl;
+  }
+
+  /** Of an earlier visit. What was to begin at once lies in the past by now. */
+  private dateGiven(): string {
+    const date = Date.parse(this.submitData.consultationDate ?? '');
+    return date > Date.now() ? dateText(inChina(date), FORMAT) : '';
+  }
+
   private calculateTime(): Date {
     return new Date(`${this.myDate.replace(' ', 'T')}:00+08:00`);
   }
