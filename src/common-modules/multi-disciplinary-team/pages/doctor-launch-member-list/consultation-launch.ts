@@ -1,4 +1,4 @@
-import { type Id, Refusal } from '@core/http/server-reply';
+import { type Id, Refusal, RequestFailure } from '@core/http/server-reply';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { MDTLaunchSubmitData, MdtLaunchDoctor } from '../../mdt-launch';
 import type { MdtServerApis } from '../../mdt.server';
@@ -31,7 +31,9 @@ export class ConsultationLaunch {
     try {
       await Promise.all([this.checkTempSecretary(doctors), this.checkInvite(doctors)]);
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      // Whoever took the whole launch for failed would begin another one.
+      const msg = '会诊已发起，但还有医生没有通知到，请再点一次“完成”';
+      if (!(error instanceof Refusal)) throw new RequestFailure({ msg }, error);
     }
     return this.msg;
   }

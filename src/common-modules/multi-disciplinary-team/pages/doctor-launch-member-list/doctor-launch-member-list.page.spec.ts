@@ -76,6 +76,7 @@ describe('launching a consultation', () => {
     await answer(creation, { success: true, patientInfoId: 77 });
     await answer(secretaries, { success: true });
     await answer(invitation, 'failure');
+    expect(stage.told.at(-1)).toContain('会诊已发起');
     expect(stage.returnedTo).toEqual([]);
 
     await stage.tap('完成');
