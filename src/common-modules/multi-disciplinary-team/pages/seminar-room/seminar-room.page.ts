@@ -67,7 +67,8 @@ export class SeminarRoomPage implements OnDestroy {
   private async join(): Promise<void> {
     const { jMessageGroupId } = this.params;
     const session = await this.seminarProvider.initJMessage(jMessageGroupId);
-    if (this.isClosed) return session.destroy();
+    // Left on the way and entered again, the page joins twice.
+    if (this.isClosed || this.seminarInstance) return session.destroy();
     this.seminarInstance = session;
     // The phone's plugin calls from outside, and the screen would not follow.
     session.getEventDispatcher().subscribe((message) => this.zone.run(() => this.show(message)));
