@@ -18,8 +18,8 @@ import type { ChatCard } from './chat';
       overflow-y: auto;
       /* A shade at the foot, which the end of the text covers. */
       background:
-        linear-gradient(transparent, var(--surface) 60%) bottom / 100% 48px no-repeat local,
-        linear-gradient(transparent, var(--line)) bottom / 100% 20px no-repeat;
+        linear-gradient(transparent, var(--surface) 60%) bottom / 100% 40px no-repeat local,
+        linear-gradient(transparent, var(--line)) bottom / 100% 10px no-repeat;
     }
     p {
       margin: 0;
