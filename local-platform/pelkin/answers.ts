@@ -8,7 +8,7 @@ import type {
 import { hospitals } from '../dictionary/hospitals';
 import { operation, pageOf, required } from '../framework/operation';
 import { clinicalEntries } from './clinical';
-import { type KnowledgeEntry, fieldsOf, knowledge, names } from './knowledge';
+import { type KnowledgeEntry, fieldsOf, knowledge, mentions, names } from './knowledge';
 import { answeredQuestions, smallTalk, titledAnswers } from './questions';
 
 interface Question {
@@ -36,6 +36,7 @@ const wishes: [question: RegExp, heading: RegExp][] = [
   [/症状|表现/, /常见表现/],
   [/治疗|吃什么药/, /治疗|异常/],
   [/[高低升降]|阳性|怎么办|意义|问题/, /异常|日常管理/],
+  [/./, /概述|适应症|用法用量|临床意义|参考范围|检查目的/],
 ];
 
 const inWords = [
@@ -74,13 +75,27 @@ function matched(entry: KnowledgeEntry, q: string): BotMatchedEntity {
 const isOfClassIn = (q: string) => (entry: KnowledgeEntry) =>
   entry.type === 'drug' && !!entry.group && q.includes(entry.group.replace(/类.*|药$/, ''));
 
-/** What the entry and those of another kind say of one another. */
-const related = (self: KnowledgeEntry, type: string) =>
-  knowledge.filter((other) => {
-    const says = (one: KnowledgeEntry, another: KnowledgeEntry) =>
-      [another.name, ...(another.aliases ?? [])].some((name) => JSON.stringify(one.sections).includes(name));
-    return other !== self && other.type === type && (says(self, other) || says(other, self));
-  });
+const ofType = (type: string, test: (entry: KnowledgeEntry) => boolean) =>
+  knowledge.filter((entry) => entry.type === type && test(entry));
+
+/** Only what a drug is approved for: its other texts also name what it can cause. */
+const treats = (drug: KnowledgeEntry, disease: KnowledgeEntry) =>
+  mentions({ ...drug, sections: drug.sections.filter(([heading]) => heading === '适应症') }, disease);
+
+/** What else is worth a look for somebody who asks about this. */
+function related(self: KnowledgeEntry): Record<string, KnowledgeEntry[]> {
+  const tellsOf = (other: KnowledgeEntry) => mentions(self, other) || mentions(other, self);
+  switch (self.type) {
+    case 'disease':
+      return { drug: ofType('drug', (drug) => treats(drug, self)), index: ofType('index', tellsOf) };
+    case 'drug':
+      return { disease: ofType('disease', (disease) => treats(self, disease)) };
+    case 'index':
+      return { disease: ofType('disease', tellsOf), med_lab_science: ofType('med_lab_science', tellsOf) };
+    default:
+      return { index: ofType('index', tellsOf) };
+  }
+}
 
 /** What the question names outside the knowledge base. */
 function named(q: string): BotMatchedEntity | undefined {
@@ -97,19 +112,15 @@ function named(q: string): BotMatchedEntity | undefined {
 
 /** All cards for a question, with all their entries. */
 function cardsFor(q: string, entry?: KnowledgeEntry): BotCard[] {
-  const card = (type: string, entries: readonly KnowledgeEntry[]): BotCard => ({ type, list: entries.map(entryOf) });
   const clinical = (type: string, word: string): BotCard => ({
     type,
     list: q.includes(word) ? clinicalEntries.filter((item) => item.type === type) : [],
   });
   const sameClass = knowledge.filter(isOfClassIn(q));
+  const entries = { ...(entry && related(entry)), ...(sameClass.length && { drug: sameClass }) };
   const inTown = hospitals.filter(({ hospitalName }) => q.includes(hospitalName.slice(0, 3)));
-  const drugs = sameClass.length || !entry ? sameClass : related(entry, 'drug');
   return [
-    card('drug', drugs),
-    card('disease', entry && entry.type !== 'disease' ? related(entry, 'disease') : []),
-    card('index', entry?.type === 'disease' ? related(entry, 'index') : []),
-    card('med_lab_science', entry?.type === 'index' ? related(entry, 'med_lab_science') : []),
+    ...Object.entries(entries).map(([type, list]): BotCard => ({ type, list: list.map(entryOf) })),
     { type: 'hospital', list: /医院/.test(q) ? (inTown.length ? inTown : hospitals).map(hospitalOf) : [] },
     clinical('clinical_crisis', '危象'),
     clinical('clinical_pathway', '路径'),

@@ -3,12 +3,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { KeywordLinkContentDirective } from '@shared/keyword-links/keyword-link-content.directive';
 import type { KeywordEntry, KeywordMatch } from '@shared/keyword-links/keyword-link-provider';
 import type { KnowledgeField } from '../../pelkin-bot.server';
+import { type SectionText, textsOf } from '../../section-texts';
 import { sectionIcon } from '../section-icons';
-
-interface SectionText {
-  typeName?: string;
-  content?: string | null;
-}
 
 /** The sections of a knowledge entry, with links to other entries in their texts. */
 @Component({
@@ -30,16 +26,4 @@ export class PelkinInfoListComponent implements OnChanges {
   ngOnChanges(): void {
     this.sections = this.items.map((field) => ({ field, texts: textsOf(field) }));
   }
-}
-
-function textsOf({ fieldEngName, content }: KnowledgeField): SectionText[] {
-  if (fieldEngName === 'anomalyDescription') {
-    try {
-      const texts: unknown = JSON.parse(content ?? '');
-      if (Array.isArray(texts)) return texts as SectionText[];
-    } catch {
-      // Not every entry has such a list: it is a text like any other then.
-    }
-  }
-  return [{ content }];
 }

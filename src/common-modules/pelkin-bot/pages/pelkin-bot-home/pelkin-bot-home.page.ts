@@ -43,8 +43,6 @@ export class PelkinBotHomePage implements OnInit {
   /** The bot for patients with a transplant, or the one for everybody. */
   readonly pelkinType = inject(ActivatedRoute).snapshot.queryParamMap.get('pelkinType') === 'qa' ? 'qa' : undefined;
   readonly pelkinTitle = pelkinTitleData[this.pelkinType ?? 'default'];
-  /** Nothing lies below when the app was opened right here, from a link. */
-  readonly isFirstPage = this.appNavCtrl.historyStack.getStackDepth() < 2;
 
   /** Oldest first. */
   chatList: BotChatEntry[] = [{ id: '0', list: [this.pelkinType ? transplantWelcome : welcome] }];
@@ -106,10 +104,6 @@ export class PelkinBotHomePage implements OnInit {
 
   premedicalExamination(): void {
     void this.appNavCtrl.push('question-answer-three/question-answer-three-home');
-  }
-
-  goHome(): void {
-    void this.appNavCtrl.replace('tabs-civoran');
   }
 
   private async ask(question: string, type?: string): Promise<void> {

@@ -23,6 +23,10 @@ const titles: Record<string, string> = {
   imports: [AppSharedModule],
   templateUrl: './pelkin-list.page.html',
   styles: `
+    /* The longest of the titles still fits a small phone. */
+    ion-title {
+      padding-inline: 52px;
+    }
     ion-label p {
       overflow: hidden;
       text-overflow: ellipsis;
