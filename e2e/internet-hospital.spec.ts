@@ -27,7 +27,21 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
   const answer = page.locator('response-modal-component');
   await expect(answer).toContainText('预约成功');
   await answer.getByText('确定').click();
-  await expectOpened(page, 'internet-hospital/pre-registration-detail', { hzxm: '周建国', backToHome: true });
+
+  const detail = shownPage(page, 'pre-registration-detail-page');
+  await expect(detail).toContainText('* 预约成功, 请于就诊日持就诊卡前往Velmar门诊就诊');
+  await detail.getByRole('button', { name: '返回' }).click();
+  await shownPage(page, 'registration-home-page').getByText('我的预约').click();
+  const list = shownPage(page, 'pre-registration-list-page');
+  const booked = list
+    .locator('ion-item')
+    .filter({ hasText: '肾内科' })
+    .filter({ has: page.locator('ion-button') });
+  await expect(booked).toContainText('已录入');
+  await booked.locator('ion-button').click();
+  await page.locator('ion-alert').getByText('确定').click();
+  await expect(booked).toHaveCount(0);
+  await expect(list.locator('ion-item').filter({ hasText: '肾内科' }).filter({ hasText: '已取消' })).toHaveCount(1);
 });
 
 test('a registration for today is paid for once, though its settlement fails at first', async ({ page, openAs }) => {
@@ -45,6 +59,15 @@ test('a registration for today is paid for once, though its settlement fails at 
   await payment.getByText('确定支付').click();
   await expectOpened(page, 'internet-hospital/registration-detail', { hzxm: '周建国', backToHome: true });
   await expect(alipay).toHaveCount(0);
+
+  const detail = shownPage(page, 'registration-detail-page');
+  await expect(detail).toContainText('已付款(线上支付)');
+  await expect(detail).toContainText('未就诊');
+  await detail.getByRole('button', { name: '返回' }).click();
+  await shownPage(page, 'registration-home-page').getByText('我的挂号').click();
+  const visits = shownPage(page, 'registration-list-page').locator('ion-item');
+  await expect(visits.first()).toContainText('未就诊');
+  await expect(visits).toHaveCount(3);
 });
 
 test('a new patient gets a file at the hospital, and a known one the number of the card', async ({

@@ -1,7 +1,9 @@
+import { settings } from '../../src/core/environment/settings.local';
+import { daysAgo } from '../framework/days';
 import { Refusal, callback, operation, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { type Hours, hoursBySerial } from './clinics';
-import type { PatientFile } from './patient-files';
+import { type Hours, hoursBySerial, hoursOf } from './clinics';
+import { type PatientFile, patientFiles } from './patient-files';
 
 /** A place at a clinic that a patient has taken, for today or for a later day. */
 export interface Booking {
@@ -12,13 +14,40 @@ export interface Booking {
   phone: string;
   kind: 'appointment' | 'registration';
   isCancelled?: boolean;
-  /** Of a registration: the receipt, and the trade that has paid for it. */
+  isConfirmed?: boolean;
+  /** Of a registration: the doctor has seen the patient. */
+  isSeen?: boolean;
+  /** The receipt of a registration through the app, and the trade that has paid for it; the desk gives none. */
   receipt?: string;
   tradeNo?: string;
   isSettled?: boolean;
 }
 
-export const bookings = worldPart<Booking[]>(() => []);
+const { main, branch } = settings.hospitalCampusCodes;
+
+/** What two patients have behind and before them. */
+export const bookings = worldPart<Booking[]>((world) =>
+  ['60001001', '60002001'].flatMap((patid, patient) => {
+    const phone = patientFiles(world).find((file) => file.patid === patid)!.lxdh;
+    const sample = (campus: string, clinic: string, days: number, index: number, state: Partial<Booking>): Booking => ({
+      number: `${70 + patient}${clinic.slice(1)}${Math.abs(days)}`,
+      hours: hoursOf(campus, clinic, daysAgo(days))[index],
+      patid,
+      phone,
+      kind: days > 0 ? 'registration' : 'appointment',
+      ...state,
+    });
+    return [
+      sample(main, 'Y2002', -6, 2, {}),
+      sample(main, 'K12', -9, 0, { isConfirmed: true }),
+      sample(main, 'Y2005', -12, 3, { isCancelled: true }),
+      sample(branch, 'K13', -3, 4, {}),
+      sample(main, 'Y2001', 8, 0, { isSeen: true, receipt: 'SJ1', isSettled: true }),
+      sample(main, 'K18', 15, 3, {}),
+      sample(branch, 'K6', 20, 2, { isSeen: true }),
+    ];
+  }),
+);
 
 export const placesLeft = (world: World, { pbxh, places }: Hours): number =>
   places - bookings(world).filter(({ hours, isCancelled }) => hours.pbxh === pbxh && !isCancelled).length;

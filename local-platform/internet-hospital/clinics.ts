@@ -50,34 +50,40 @@ export const clinicDoctors: ClinicDoctor[] = [
   { ysdm: '9001', ysmc: '顾清和', yszc: '副主任医师', ksdm: '12', ksmc: '肾内科', zje: 30 },
 ];
 
-/** The hours of a clinic day with their places. The last is open at any hour. */
+/** The parts of a clinic day with their places and hours. The last is open at any hour. */
 const hours = [
-  ['上午4', 6],
-  ['上午1', 0],
-  ['上午5', 4],
-  ['下午1', 3],
-  ['下午2', 8],
-  ['全天', 5],
+  ['上午4', 6, '08:00-09:00'],
+  ['上午1', 0, '09:00-10:00'],
+  ['上午5', 4, '10:00-11:00'],
+  ['下午1', 3, '13:00-14:00'],
+  ['下午2', 8, '14:00-15:00'],
+  ['全天', 5, '全天'],
 ] as const;
 
 /** Some hours of a clinic: a department's general one ("K12") or a doctor's ("Y2001"). */
 export interface Hours extends Pick<HisSourceSlot, 'pbxh' | 'zzlxid' | 'zzlxmc'> {
   pbxh: string;
+  /** Code of the campus. */
+  campus: string;
   clinic: string;
   /** "yyyy-MM-dd" */
   day: string;
+  /** Such as "08:00-09:00". */
+  range: string;
   places: number;
   fee: number | string;
 }
 
 export function hoursOf(campus: string, clinic: string, day: string): Hours[] {
   const doctor = clinicDoctors.find(({ ysdm }) => clinic === `Y${ysdm}`);
-  return hours.map(([zzlxmc, places], index) => ({
+  return hours.map(([zzlxmc, places, range], index) => ({
     pbxh: [campus, clinic, day, index].join('_'),
     zzlxid: index + 1,
     zzlxmc,
+    campus,
     clinic,
     day,
+    range,
     places,
     fee: doctor?.zje ?? 18,
   }));
@@ -92,3 +98,10 @@ export function hoursBySerial(pbxh: string): Hours | undefined {
 /** A clinic is held every third day. */
 export const clinicDays = (from: string, until: string): string[] =>
   Array.from({ length: 31 }, (_, index) => daysLater(from, index * 3)).filter((day) => day <= until);
+
+/** Where these hours are held, and by whom; the general clinic names no doctor. */
+export function placeOf({ clinic }: Hours): { ksmc: string; ysmc: string } {
+  const doctor = clinicDoctors.find(({ ysdm }) => clinic === `Y${ysdm}`);
+  const department = departments.find(({ id }) => clinic === `K${id}`);
+  return { ksmc: doctor?.ksmc ?? department?.name ?? '', ysmc: doctor?.ysmc ?? '' };
+}

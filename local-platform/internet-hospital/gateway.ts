@@ -1,14 +1,19 @@
 import type { Observable } from 'rxjs';
 import type { DayWindow, HisGatewayServer } from '../../src/common-modules/internet-hospital/his-gateway.server';
-import type { HisGatewayResult, HisSourceSlot } from '../../src/common-modules/internet-hospital/his-records';
+import type {
+  HisAppointmentRecord,
+  HisGatewayResult,
+  HisSourceSlot,
+  HisVisitRecord,
+} from '../../src/common-modules/internet-hospital/his-records';
 import { settings } from '../../src/core/environment/settings.local';
 import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
 import { type Call, Refusal, operation, required } from '../framework/operation';
 import type { World } from '../framework/world';
-import { book, bookings, placesLeft } from './bookings';
+import { type Booking, book, bookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
-import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf } from './clinics';
+import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
 import { type PatientFile, fileOf, patientFiles } from './patient-files';
 
 /** The hospital has understood, and does not do it: the app reads why. */
@@ -46,6 +51,13 @@ type Server = HisGatewayServer;
 
 /** Readable on their way. */
 const plain: Record<string, Action> = {
+  PUTMZYYQX: action<Server['putMzyyqx']>((params, { world }) => {
+    const { patid } = knownFile(world, params);
+    const booking = bookings(world).find((item) => item.patid === patid && item.number === String(params.yyxh));
+    if (!booking || booking.isCancelled || booking.isConfirmed) throw new HospitalRefusal('该预约不能取消');
+    booking.isCancelled = true;
+    return {};
+  }),
   GETCZDBKSXX: action<Server['getCzdbksxx']>((_params, { campus }) => ({ czdbksxxs: departmentsAt(campus) })),
   GETCZKSXX: action<Server['getCzksxx']>((_params, { campus }) => ({ czksxxs: departmentsAt(campus) })),
   GETDBYS: action<Server['getDbys']>((params) => ({ dbyss: doctorsOf(required(params, 'ksdm')) })),
@@ -70,8 +82,59 @@ function knownFile(world: World, patient: { patid: Id; hzxm: string }): PatientF
   return file;
 }
 
+const recordsOf = (world: World, { patid, bxh }: PatientFile, kind: Booking['kind']) =>
+  bookings(world)
+    // What is held until it is paid for is no visit yet.
+    .filter((booking) => booking.patid === patid && booking.kind === kind && (booking.isSettled || !booking.receipt))
+    .map((booking, index) => {
+      const { hours } = booking;
+      const yqdm = hours.campus === settings.hospitalCampusCodes.main ? '01' : '02';
+      return { booking, index, shared: { yqdm, ...placeOf(hours), bxh, zje: hours.fee } };
+    });
+
+const appointmentsOf = (world: World, file: PatientFile): HisAppointmentRecord[] =>
+  recordsOf(world, file, 'appointment').map(({ booking, index, shared }) => ({
+    ...shared,
+    yyxh: booking.number,
+    ghrq: writtenDay(booking.hours.day),
+    yysjd: booking.hours.range,
+    yyzt: booking.isCancelled ? '3' : booking.isConfirmed ? 1 : 0,
+    zfzt: '0',
+    pbxh: booking.hours.pbxh,
+    zzlxid: booking.hours.zzlxid,
+    lxdh: booking.phone,
+    yyhx: index + 3,
+  }));
+
+const visitsOf = (world: World, file: PatientFile): HisVisitRecord[] =>
+  recordsOf(world, file, 'registration').map(({ booking, shared }) => ({
+    ...shared,
+    ghxh: booking.number,
+    jzrq: writtenDay(booking.hours.day),
+    jzsjd: booking.hours.range,
+    jzbz: booking.isSeen ? 3 : '0',
+    jsbz: booking.isSettled ? 1 : '0',
+  }));
+
+const isWithin = (day: string, { ksrq, jsrq }: DayWindow) => day >= ksrq && day <= jsrq;
+
 /** Enciphered both ways. */
 const secret: Record<string, Action> = {
+  GETHZYYXXPAT: action<Server['getHzyyxxpat']>((params, { world }) => ({
+    mzyyxxs: appointmentsOf(world, knownFile(world, params)).filter(({ ghrq }) => isWithin(ghrq, params)),
+  })),
+  GETHZYYXXYYXH: action<Server['getHzyyxxyyxh']>(({ hzxm, yyxh }, { world }) => ({
+    mzyyxxs: patientFiles(world)
+      .filter((file) => file.hzxm === hzxm)
+      .flatMap((file) => appointmentsOf(world, file))
+      .filter((record) => record.yyxh === String(yyxh)),
+  })),
+  GETMZJLPAT: action<Server['getMzjlpat']>((params, { world }) => ({
+    mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ jzrq }) => isWithin(jzrq, params)),
+  })),
+  GETMZJLGHXH: action<Server['getMzjlghxh']>((params, { world }) => ({
+    mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ ghxh }) => ghxh === String(params.ghxh)),
+  })),
   PUTMZYY: action<Server['putMzyy']>((params, { world }) => {
     const phone = required(params, 'lxdh');
     const booking = book(world, required(params, 'pbxh'), knownFile(world, params), { kind: 'appointment', phone });

@@ -2,14 +2,20 @@ import { settings } from '@core/environment/settings';
 
 /** The hospital's two sites, as the user reads them. Records name them by their tags, requests by their codes. */
 export const campuses = [
-  { label: 'Velmar总部', tag: '01', code: settings.hospitalCampusCodes.main },
-  { label: '市区分部', tag: '02', code: settings.hospitalCampusCodes.branch },
+  { label: 'Velmar总部', name: 'Velmar', tag: '01', code: settings.hospitalCampusCodes.main },
+  { label: '市区分部', name: '市区', tag: '02', code: settings.hospitalCampusCodes.branch },
 ] as const;
 
 /** Every tag but that of the main campus means the branch. */
 export function campusCodeOf(tag: unknown): string {
   const [main, branch] = campuses;
   return (String(tag) === main.tag ? main : branch).code;
+}
+
+/** "Velmar" or "市区", to put before what is there. */
+export function campusNameOf(code: string | undefined): string {
+  const [main, branch] = campuses;
+  return (code === main.code ? main : branch).name;
 }
 
 export enum CampusEntry {

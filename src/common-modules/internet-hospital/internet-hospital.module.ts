@@ -65,6 +65,7 @@ const routes: Routes = [
   },
   {
     path: 'registration-payment',
+    canActivate: [needs('patid')],
     loadComponent: () =>
       import('./pages/registration-payment/registration-payment.page').then((file) => file.RegistrationPaymentPage),
   },

@@ -1,1 +1,71 @@
-export { PlaceholderPage as PreRegistrationDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { campusNameOf } from '../../campuses';
+import { cancelAppointment } from '../../cancel-appointment';
+import { type Dated, appointmentState, dated, mayCancel } from '../../dated-records';
+import { isFlag } from '../../gateway-values';
+import { carriedOut } from '../../his-answers';
+import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
+import type { HisAppointmentRecord } from '../../his-records';
+import { RegistrationDateUtils } from '../../registration-date-utils';
+
+interface Params extends HisPatient {
+  yyxh: Id;
+  /** Code of the campus. */
+  yqdm?: string;
+  /** The appointment has just been made: back leads to where one makes them. */
+  backToHome?: boolean;
+}
+
+@Component({
+  selector: 'pre-registration-detail-page',
+  imports: [AppSharedModule],
+  templateUrl: './pre-registration-detail.page.html',
+})
+export class PreRegistrationDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly dateUtils = inject(RegistrationDateUtils);
+  private readonly cancelAppointment = cancelAppointment();
+
+  readonly params = this.appNavCtrl.getParams<Params>()!;
+  readonly campusName = campusNameOf(this.params.yqdm);
+  readonly appointmentState = appointmentState;
+  readonly mayCancel = mayCancel;
+  readonly appointment = loaded(() => this.load(), { failure: '服务器出错啦~' });
+
+  ionViewWillEnter(): void {
+    void this.appointment.refresh();
+  }
+
+  /** Recorded or confirmed. */
+  isExpected({ yyzt }: HisAppointmentRecord): boolean {
+    return isFlag(yyzt, 0) || isFlag(yyzt, 1);
+  }
+
+  async cancel({ day }: Dated<HisAppointmentRecord>): Promise<void> {
+    const { patid, hzxm, yyxh, yqdm } = this.params;
+    if (await this.cancelAppointment({ patid, yyxh, hzxm }, day, yqdm)) await this.appointment.refresh();
+  }
+
+  back(): void {
+    if (this.params.backToHome) this.appNavCtrl.back('internet-hospital/registration-home');
+    else this.appNavCtrl.pop();
+  }
+
+  private load(): Observable<Dated<HisAppointmentRecord> | null> {
+    const { hzxm, yyxh, yqdm } = this.params;
+    return this.registrationServer.getHzyyxxyyxh({ hzxm, yyxh }, yqdm).pipe(
+      map(carriedOut),
+      map((answer) => {
+        const record = answer?.mzyyxxs?.[0];
+        return record ? dated(record, record.ghrq, record.yysjd, this.dateUtils) : (this.appointment.value ?? null);
+      }),
+    );
+  }
+}

@@ -1,1 +1,85 @@
-export { PlaceholderPage as PreRegistrationListPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map, of, switchMap } from 'rxjs';
+import { campusCodeOf, campuses } from '../../campuses';
+import { cancelAppointment } from '../../cancel-appointment';
+import { type Dated, appointmentState, dated, mayCancel } from '../../dated-records';
+import { dayWindow } from '../../gateway-values';
+import { listIn } from '../../his-answers';
+import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
+import type { HisAppointmentRecord } from '../../his-records';
+import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { RegistrationDateUtils } from '../../registration-date-utils';
+
+const failure = '服务器出错啦~';
+
+type Appointment = Dated<HisAppointmentRecord>;
+
+/** The cardholder's appointments from today on, by campus. */
+@Component({
+  selector: 'pre-registration-list-page',
+  imports: [AppSharedModule],
+  templateUrl: './pre-registration-list.page.html',
+})
+export class PreRegistrationListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly medicalCardServer = inject(MedicalCardholderServer);
+  private readonly dateUtils = inject(RegistrationDateUtils);
+  private readonly cancelAppointment = cancelAppointment();
+
+  readonly campuses = campuses;
+  readonly appointmentState = appointmentState;
+  readonly mayCancel = mayCancel;
+
+  /** Tag of the chosen campus. */
+  yqdm: string = campuses[0].tag;
+  readonly appointments = loaded(() => this.load(), { failure });
+  private patient?: HisPatient;
+
+  get showList(): Appointment[] {
+    return (this.appointments.value ?? []).filter(({ yqdm }) => yqdm === this.yqdm);
+  }
+
+  ionViewWillEnter(): void {
+    void this.appointments.refresh();
+  }
+
+  open({ yyxh, yqdm }: Appointment) {
+    const detail = { ...this.patient, yyxh, yqdm: campusCodeOf(yqdm) };
+    return this.appNavCtrl.push('internet-hospital/pre-registration-detail', detail);
+  }
+
+  async cancel({ yyxh, yqdm, day }: Appointment): Promise<void> {
+    const isCancelled = await this.cancelAppointment({ ...this.patient!, yyxh }, day, campusCodeOf(yqdm));
+    if (isCancelled) await this.appointments.refresh();
+  }
+
+  private load(): Observable<Appointment[] | null> {
+    return this.medicalCardServer.firstCardholder().pipe(
+      switchMap((cardholder) => {
+        if (!cardholder) return of([]);
+        this.patient = { hzxm: cardholder.name, patid: cardholder.patientId };
+        return this.appointmentsOf(this.patient);
+      }),
+    );
+  }
+
+  private appointmentsOf(patient: HisPatient): Observable<Appointment[] | null> {
+    return this.registrationServer.getHzyyxxpat({ ...patient, ...dayWindow(30), rqlx: 1 }).pipe(
+      map((answer) => {
+        if (answer && !answer.success) void this.toastUtils.showToast(answer.message || failure);
+        const list = listIn(answer, answer?.mzyyxxs);
+        // Where the hospital says nothing, what is on the screen stays.
+        if (!list) return this.appointments.value ?? null;
+        const records = list.map((record) => dated(record, record.ghrq, record.yysjd, this.dateUtils));
+        return this.dateUtils.sort(records, 'desc');
+      }),
+    );
+  }
+}

@@ -1,1 +1,57 @@
-export { PlaceholderPage as RegistrationDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { type Dated, dated, visitState } from '../../dated-records';
+import { isFlag } from '../../gateway-values';
+import { carriedOut } from '../../his-answers';
+import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
+import type { HisVisitRecord } from '../../his-records';
+import { RegistrationDateUtils } from '../../registration-date-utils';
+
+interface Params extends HisPatient {
+  ghxh: Id;
+  /** Code of the campus. */
+  yqdm?: string;
+  /** The registration has just been paid for: back leads to where one registers. */
+  backToHome?: boolean;
+}
+
+@Component({
+  selector: 'registration-detail-page',
+  imports: [AppSharedModule],
+  templateUrl: './registration-detail.page.html',
+})
+export class RegistrationDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly dateUtils = inject(RegistrationDateUtils);
+
+  readonly params = this.appNavCtrl.getParams<Params>()!;
+  readonly visitState = visitState;
+  readonly isFlag = isFlag;
+  readonly visit = loaded(() => this.load(), { failure: '服务器出错啦~' });
+
+  ionViewWillEnter(): void {
+    void this.visit.refresh();
+  }
+
+  back(): void {
+    if (this.params.backToHome) this.appNavCtrl.back('internet-hospital/registration-home');
+    else this.appNavCtrl.pop();
+  }
+
+  private load(): Observable<Dated<HisVisitRecord> | null> {
+    const { patid, hzxm, ghxh, yqdm } = this.params;
+    return this.registrationServer.getMzjlghxh({ patid, hzxm, ghxh }, yqdm).pipe(
+      map(carriedOut),
+      map((answer) => {
+        const record = answer?.mzjzjls?.[0];
+        return record ? dated(record, record.jzrq, record.jzsjd, this.dateUtils) : (this.visit.value ?? null);
+      }),
+    );
+  }
+}

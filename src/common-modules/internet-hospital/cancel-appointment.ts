@@ -1,0 +1,23 @@
+import { inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { map } from 'rxjs';
+import { carriedOut } from './his-answers';
+import { HisGatewayServer, type HisPatient } from './his-gateway.server';
+
+/** Cancels an appointment once the user has said yes, and says whether it is cancelled. */
+export function cancelAppointment(): (
+  appointment: HisPatient & { yyxh: Id },
+  day: string,
+  campus?: string,
+) => Promise<boolean> {
+  const alertUtils = inject(AlertUtils);
+  const registrationServer = inject(HisGatewayServer);
+  const run = underLoading();
+
+  return async (appointment, day, campus) => {
+    if (!(await alertUtils.confirm({ message: `确认取消${day}当天的挂号预约吗?` }))) return false;
+    return !!(await run(() => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut))));
+  };
+}
