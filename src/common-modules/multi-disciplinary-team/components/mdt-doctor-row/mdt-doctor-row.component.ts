@@ -29,7 +29,7 @@ import { roleLabel } from '../../mdt-codes';
           @if (department) {
             <span class="department">· {{ department }}</span>
           }
-          &ngsp;<ng-content select="doctor-answer" />
+          <ng-content select="doctor-answer" />
         </h3>
         @if (hospital) {
           <p>{{ hospital }}</p>
@@ -46,6 +46,7 @@ import { roleLabel } from '../../mdt-codes';
     }
     .department {
       display: inline-block;
+      margin-inline-end: 6px;
       font-weight: 400;
     }
   `,

@@ -12,7 +12,7 @@ import { MdtTextComponent } from '../mdt-text/mdt-text.component';
     <header>
       <img [src]="opinion.doctorFaceUrl" fallback="assets/imgs/doctorFace.png" alt="" />
       <div>
-        <strong>{{ opinion.doctorName }}</strong> <ng-content />
+        <strong>{{ opinion.doctorName }}</strong><ng-content />
         <small>{{ opinion.doctorHospital }}&nbsp;&nbsp;{{ opinion.doctorPosition }}</small>
       </div>
     </header>
