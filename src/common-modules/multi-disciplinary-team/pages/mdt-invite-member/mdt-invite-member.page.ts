@@ -30,7 +30,7 @@ export class MdtInviteMemberPage {
 
   shareLink(): Promise<void> {
     const { inviteType } = this;
-    const { id: groupId, name, leaderName, imgUrl } = this.groupInfo;
+    const { id: groupId, name = '', leaderName = '', imgUrl } = this.groupInfo;
     const title = isCode(inviteType, MdtRoleType.Member)
       ? `${leaderName}医生 邀请您加入${name}多学科会诊工作组`
       : `${leaderName}医生 邀请您成为${name}多学科会诊工作组秘书`;

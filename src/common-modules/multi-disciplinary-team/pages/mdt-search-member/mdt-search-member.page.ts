@@ -72,7 +72,7 @@ export class MdtSearchMemberPage implements OnInit {
     const chosen: MdtLaunchDoctor = { userId, userName, userFaceUrl, hospitalName, checked: true, inviteType };
     this.events.publish(doctorChosen, chosen);
     return this.alertUtils.showAlert({
-      header: `已邀请${userName}`,
+      header: `已邀请${userName ?? ''}`,
       message: '请问您是否继续邀请，还是返回',
       buttons: [{ text: '返回', handler: () => this.appNavCtrl.backPages(2) }, '继续邀请'],
     });
