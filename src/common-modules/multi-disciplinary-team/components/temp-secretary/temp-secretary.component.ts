@@ -15,6 +15,12 @@ import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.componen
   selector: 'temp-secretary-component',
   imports: [AppSharedModule, ChoiceButtonsComponent, MdtDoctorRowComponent],
   templateUrl: './temp-secretary.component.html',
+  styles: `
+    /* One button leaves room for all of it, also at the largest text. */
+    ion-title {
+      padding-inline: 80px;
+    }
+  `,
 })
 export class TempSecretaryComponent implements OnInit {
   private readonly dialog = inject(IonModalToken);
