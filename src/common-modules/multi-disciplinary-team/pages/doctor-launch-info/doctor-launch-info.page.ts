@@ -47,7 +47,7 @@ export class DoctorLaunchInfoPage implements OnDestroy {
     // Whole days: a doctor may also note when a consultation has begun this morning.
     const [first, last] = [this.minDate, this.maxDate].map((date) => new Date(new Date(date).setHours(0, 0, 0, 0)));
     const start = chosenOf(this.myDate || dateText(inChina(Date.now()), FORMAT), FORMAT);
-    const title = '会诊日期（北京时间）';
+    const title = '北京时间';
     const chosen = await this.columnPicker.pick(dateColumns(FORMAT, first, last), start, { title });
     if (chosen) this.myDate = dateText(dateOf(chosen), FORMAT);
   }
