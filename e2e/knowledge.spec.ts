@@ -52,6 +52,8 @@ test.describe('the knowledge base', () => {
     await openPage(page, 'pelkin-bot/drug-info/711', { info: tacrolimus });
     await links(page).getByText('肌酐').click();
     await expect(title(page)).toHaveText('肌酐');
+    await links(page).getByText('排斥反应').click();
+    await expect(title(page)).toHaveText('排斥反应');
     await topPage(page).getByText('他克莫司胶囊').click();
     await expect(title(page)).toHaveText('他克莫司胶囊');
     await topPage(page).getByRole('button', { name: '目录' }).click();

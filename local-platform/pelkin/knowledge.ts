@@ -54,14 +54,14 @@ export const names = knowledge
   .flatMap((entry) => [entry.name, ...(entry.aliases ?? [])].map((name) => ({ name, entry })))
   .sort((one, other) => other.name.length - one.name.length);
 
-/** Whether an entry's texts name another one. */
-export const mentions = (entry: KnowledgeEntry, { name, aliases = [] }: KnowledgeEntry): boolean =>
-  [name, ...aliases].some((word) => JSON.stringify(entry.sections).includes(word));
-
 /** The names in an entry's texts that stand for other entries. No text links to an examination. */
 export function keywordsIn(self: KnowledgeEntry): KeywordEntry[] {
   const text = JSON.stringify(self.sections);
-  return names
-    .filter(({ name, entry }) => entry !== self && entry.type !== 'med_lab_science' && text.includes(name))
-    .map(({ name, entry: { id, type, name: title } }) => ({ keyword: name, matched: [{ id, name: title, type }] }));
+  return (
+    names
+      .filter(({ name, entry }) => entry !== self && entry.type !== 'med_lab_science' && text.includes(name))
+      // They would cut its own name in two.
+      .filter(({ name }) => !self.name.includes(name))
+      .map(({ name, entry: { id, type, name: title } }) => ({ keyword: name, matched: [{ id, name: title, type }] }))
+  );
 }

@@ -4,9 +4,10 @@ import { diseaseOf } from '../dictionary/diseases';
 import { departments, hospitals } from '../dictionary/hospitals';
 import { findOrRefuse, operation, required } from '../framework/operation';
 import { pricesOf } from './drug-prices';
-import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge, mentions } from './knowledge';
+import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge } from './knowledge';
 
 const drugs = knowledge.filter(({ type }) => type === 'drug');
+const diseases = knowledge.filter(({ type }) => type === 'disease');
 
 const cardOf = ({ type, id, name, company }: KnowledgeEntry): BotCardEntry => ({
   type,
@@ -18,9 +19,25 @@ const cardOf = ({ type, id, name, company }: KnowledgeEntry): BotCardEntry => ({
 const ofOneGroup = (self: KnowledgeEntry) =>
   drugs.filter((drug) => drug !== self && drug.group && drug.group === self.group);
 
-/** Drugs for a disease, drugs that change a lab value, and what a drug is taken with. */
-const related = (self: KnowledgeEntry) =>
-  drugs.filter((drug) => drug !== self && drug.group !== self.group && mentions(drug, self)).slice(0, 5);
+const textUnder = ({ sections }: KnowledgeEntry, heading: string) =>
+  JSON.stringify(sections.find(([name]) => name === heading) ?? '');
+
+/** What a drug is for. Its other texts name diseases, too: those that it may bring about. */
+const diseasesOf = (drug: KnowledgeEntry) => diseases.filter(({ name }) => textUnder(drug, '适应症').includes(name));
+
+/** Whether a drug's insert warns of taking another one with it. */
+const warnsOf = (drug: KnowledgeEntry, { name, aliases = [] }: KnowledgeEntry) =>
+  [name, ...aliases].some((word) => textUnder(drug, '药物相互作用').includes(word));
+
+/** Drugs for a disease; for a drug, those that treat the same disease in another way and go with it. */
+function related(self: KnowledgeEntry) {
+  const treated = self.type === 'drug' ? diseasesOf(self) : [self];
+  return drugs
+    .filter((drug) => drug !== self && (!drug.group || drug.group !== self.group))
+    .filter((drug) => !warnsOf(self, drug) && !warnsOf(drug, self))
+    .filter((drug) => diseasesOf(drug).some((disease) => treated.includes(disease)))
+    .slice(0, 5);
+}
 
 /** The assistant bot: its answers, and the knowledge base behind them. */
 export const pelkinOperations = [

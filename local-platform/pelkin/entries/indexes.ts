@@ -119,14 +119,19 @@ const further: { group: string; index: IndexDefinition; aliases: string[]; 升�
   },
 ];
 
+/** What is normal for one person is not for another. */
+const personal = ['WT', 'WC'];
+
 function entryOf(index: IndexDefinition, group: string, known: (typeof anomalies)[string]): KnowledgeEntry {
-  const { aliases, ...texts } = known;
+  const { aliases, 提示: hint, ...texts } = known;
   const range = `${referenceValue(index)} ${index.unit}`.trim();
-  const sections: KnowledgeSection[] = [
-    ['临床意义', index.clinicalSignificance && `<p>${index.clinicalSignificance}</p>`],
-    ['参考范围', `<p>${range}</p><p>各医院的参考范围略有不同，以报告单为准。</p>`],
-    ['异常提示', Object.entries(texts).map(([typeName, content]) => ({ typeName, content }))],
-  ];
+  const sections: KnowledgeSection[] = hint
+    ? [['健康提示', `<p>${hint}</p>`]]
+    : [
+        ['临床意义', `<p>${index.clinicalSignificance}</p>`],
+        ['参考范围', personal.includes(index.indexCode) ? '' : `<p>${range}</p><p>各医院的参考范围可能略有不同。</p>`],
+        ['异常提示', Object.entries(texts).map(([typeName, content]) => ({ typeName, content }))],
+      ];
   return { type: 'index', id: index.indexId, code: index.indexCode, name: index.indexName, aliases, group, sections };
 }
 

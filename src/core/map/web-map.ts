@@ -32,6 +32,7 @@ export class WebMaps {
 
 export class WebMap {
   private readonly map: ServiceMap;
+  private infoWindow?: InstanceType<MapScript['InfoWindow']>;
 
   constructor(
     private readonly script: MapScript,
@@ -95,9 +96,9 @@ export class WebMap {
   /** Shows an element in a window above a point, in place of the window before. */
   openWindow(position: MapPoint, content: HTMLElement): void {
     const { InfoWindow, Pixel } = this.script;
-    const infoWindow = new InfoWindow({ offset: new Pixel(0, -30) });
-    infoWindow.setContent(content);
-    infoWindow.open(this.map, position);
+    this.infoWindow ??= new InfoWindow({ offset: new Pixel(0, -30) });
+    this.infoWindow.setContent(content);
+    this.infoWindow.open(this.map, position);
   }
 
   destroy(): void {

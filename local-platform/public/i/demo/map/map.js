@@ -20,7 +20,7 @@
   const places = [
     place('江州市第一人民医院', '健康路18号', '0792-5550118', -900, 1100),
     place('江州市中心医院', '解放大道18号', '0792-5550318', 1500, 700),
-    place('江州市妇幼保健院', '滨河路18号', '0792-5550518', -1900, -1300),
+    place('江州市第二人民医院', '人民路18号', '0792-5550218', -1900, -1300),
     place('康民大药房（健康路店）', '健康路26号', '0792-5550126', -450, 520),
     place('仁和药店', '人民路77号', '0792-5550277', 620, -480),
     place('百姓药房A&B座店', '文昌街9号A座', '', -1300, -250),
@@ -50,6 +50,10 @@
     constructor(element) {
       this.element = element;
       element.style.cssText += `position: relative; overflow: hidden; background: url('data:image/svg+xml,${encodeURIComponent(streets)}') center;`;
+      const scale = document.createElement('small');
+      scale.textContent = '500 米';
+      scale.style.cssText = `position: absolute; bottom: 12px; left: 12px; width: ${500 / METRES_PER_PIXEL + 20}px; border-bottom: 2px solid;`;
+      element.append(scale);
     }
     /** Puts something on a point. */
     put(content, { lng, lat }, style = '') {

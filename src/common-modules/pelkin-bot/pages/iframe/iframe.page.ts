@@ -8,6 +8,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'iframe-page',
   imports: [AppSharedModule],
   templateUrl: './iframe.page.html',
+  styleUrl: './iframe.page.css',
 })
 export class IframePage {
   private readonly sanitizer = inject(DomSanitizer);
