@@ -8,7 +8,7 @@ import type {
 import { hospitals } from '../dictionary/hospitals';
 import { operation, pageOf, required } from '../framework/operation';
 import { clinicalEntries } from './clinical';
-import { type KnowledgeEntry, fieldsOf, knowledge, mentions, names } from './knowledge';
+import { type KnowledgeEntry, fieldsOf, knowledge, mentions, names, treats } from './knowledge';
 import { answeredQuestions, smallTalk, titledAnswers } from './questions';
 
 interface Question {
@@ -77,10 +77,6 @@ const isOfClassIn = (q: string) => (entry: KnowledgeEntry) =>
 
 const ofType = (type: string, test: (entry: KnowledgeEntry) => boolean) =>
   knowledge.filter((entry) => entry.type === type && test(entry));
-
-/** Only what a drug is approved for: its other texts also name what it can cause. */
-const treats = (drug: KnowledgeEntry, disease: KnowledgeEntry) =>
-  mentions({ ...drug, sections: drug.sections.filter(([heading]) => heading === '适应症') }, disease);
 
 /** What else is worth a look for somebody who asks about this. */
 function related(self: KnowledgeEntry): Record<string, KnowledgeEntry[]> {

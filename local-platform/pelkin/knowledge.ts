@@ -54,6 +54,18 @@ export const names = knowledge
   .flatMap((entry) => [entry.name, ...(entry.aliases ?? [])].map((name) => ({ name, entry })))
   .sort((one, other) => other.name.length - one.name.length);
 
+/** Whether an entry's texts name another one. */
+export const mentions = (entry: KnowledgeEntry, { name, aliases = [] }: KnowledgeEntry): boolean =>
+  [name, ...aliases].some((word) => JSON.stringify(entry.sections).includes(word));
+
+/** The same under one heading. */
+export const mentionsUnder = (heading: string, entry: KnowledgeEntry, other: KnowledgeEntry): boolean =>
+  mentions({ ...entry, sections: entry.sections.filter(([name]) => name === heading) }, other);
+
+/** Only what a drug is approved for: its other texts also name what it can cause. */
+export const treats = (drug: KnowledgeEntry, disease: KnowledgeEntry): boolean =>
+  mentionsUnder('适应症', drug, { ...disease, aliases: [] });
+
 /** The names in an entry's texts that stand for other entries. No text links to an examination. */
 export function keywordsIn(self: KnowledgeEntry): KeywordEntry[] {
   const text = JSON.stringify(self.sections);

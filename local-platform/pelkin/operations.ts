@@ -4,7 +4,7 @@ import { diseaseOf } from '../dictionary/diseases';
 import { departments, hospitals } from '../dictionary/hospitals';
 import { findOrRefuse, operation, required } from '../framework/operation';
 import { pricesOf } from './drug-prices';
-import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge } from './knowledge';
+import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge, mentionsUnder, treats } from './knowledge';
 
 const drugs = knowledge.filter(({ type }) => type === 'drug');
 const diseases = knowledge.filter(({ type }) => type === 'disease');
@@ -19,23 +19,18 @@ const cardOf = ({ type, id, name, company }: KnowledgeEntry): BotCardEntry => ({
 const ofOneGroup = (self: KnowledgeEntry) =>
   drugs.filter((drug) => drug !== self && drug.group && drug.group === self.group);
 
-const textUnder = ({ sections }: KnowledgeEntry, heading: string) =>
-  JSON.stringify(sections.find(([name]) => name === heading) ?? '');
+const diseasesOf = (drug: KnowledgeEntry) => diseases.filter((disease) => treats(drug, disease));
 
-/** What a drug is for. Its other texts name diseases, too: those that it may bring about. */
-const diseasesOf = (drug: KnowledgeEntry) => diseases.filter(({ name }) => textUnder(drug, '适应症').includes(name));
-
-/** Whether a drug's insert warns of taking another one with it. */
-const warnsOf = (drug: KnowledgeEntry, { name, aliases = [] }: KnowledgeEntry) =>
-  [name, ...aliases].some((word) => textUnder(drug, '药物相互作用').includes(word));
+/** Whether one of two drugs warns of taking the other with it. */
+const clash = (one: KnowledgeEntry, other: KnowledgeEntry) =>
+  mentionsUnder('药物相互作用', one, other) || mentionsUnder('药物相互作用', other, one);
 
 /** Drugs for a disease; for a drug, those that treat the same disease in another way and go with it. */
 function related(self: KnowledgeEntry) {
   const treated = self.type === 'drug' ? diseasesOf(self) : [self];
   return drugs
-    .filter((drug) => drug !== self && (!drug.group || drug.group !== self.group))
-    .filter((drug) => !warnsOf(self, drug) && !warnsOf(drug, self))
-    .filter((drug) => diseasesOf(drug).some((disease) => treated.includes(disease)))
+    .filter((drug) => drug !== self && (!drug.group || drug.group !== self.group) && !clash(self, drug))
+    .filter((drug) => treated.some((disease) => treats(drug, disease)))
     .slice(0, 5);
 }
 
