@@ -63,11 +63,17 @@ test('a registration for today is paid for once, though its settlement fails at 
   const detail = shownPage(page, 'registration-detail-page');
   await expect(detail).toContainText('已付款(线上支付)');
   await expect(detail).toContainText('未就诊');
+  await detail.getByText('候诊信息').click();
+  await expect(shownPage(page, 'waiting-consulting-detail-page')).toContainText(/前方还有 \d 人/);
+  await tap(page, 'waiting-consulting-detail-page', '返回');
   await detail.getByRole('button', { name: '返回' }).click();
   await shownPage(page, 'registration-home-page').getByText('我的挂号').click();
   const visits = shownPage(page, 'registration-list-page').locator('ion-item');
   await expect(visits.first()).toContainText('未就诊');
   await expect(visits).toHaveCount(3);
+  await visits.filter({ hasText: '已就诊' }).click();
+  await detail.getByText('处方信息').click();
+  await expect(shownPage(page, 'prescription-detail-page')).toContainText('阿司匹林肠溶片');
 });
 
 test('a new patient gets a file at the hospital, and a known one the number of the card', async ({

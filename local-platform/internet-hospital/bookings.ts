@@ -17,6 +17,8 @@ export interface Booking {
   isConfirmed?: boolean;
   /** Of a registration: the doctor has seen the patient. */
   isSeen?: boolean;
+  /** Patients who are before this one in the queue. */
+  ahead?: number;
   /** The receipt of a registration through the app, and the trade that has paid for it; the desk gives none. */
   receipt?: string;
   tradeNo?: string;

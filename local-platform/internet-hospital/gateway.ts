@@ -14,6 +14,7 @@ import type { World } from '../framework/world';
 import { type Booking, book, bookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
 import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
+import { prescriptionsOf } from './prescriptions';
 import { type PatientFile, fileOf, patientFiles } from './patient-files';
 
 /** The hospital has understood, and does not do it: the app reads why. */
@@ -51,6 +52,22 @@ type Server = HisGatewayServer;
 
 /** Readable on their way. */
 const plain: Record<string, Action> = {
+  /** The queue moves on by one patient each time somebody looks. */
+  GETMZPDPAT: action<Server['getMzpdpat']>((params, { world }) => {
+    const waiting = recordsOf(world, knownFile(world, params), 'registration').find(
+      ({ booking }) => booking.hours.day === daysAgo(0) && !booking.isSeen,
+    );
+    if (!waiting) return { mzpds: [] };
+    const { booking, shared } = waiting;
+    const pdrs = (booking.ahead = Math.max((booking.ahead ?? 4) - 1, 0));
+    const { ksmc, ysmc } = shared;
+    return { mzpds: [{ ghbz: 0, pdrs, dqxh: 12 - pdrs, sxh: 12, ksmc, ysmc, ksdz: '看病地点：门诊楼三楼东区' }] };
+  }),
+  GETMZLZCFGHXH: action<Server['getMzlzcfghxh']>((params, { world }) => {
+    const ghxh = String(required(params, 'ghxh'));
+    const visit = bookings(world).find(({ number, isSeen }) => number === ghxh && isSeen);
+    return { mzlzcfs: visit ? prescriptionsOf(visit) : [] };
+  }),
   PUTMZYYQX: action<Server['putMzyyqx']>((params, { world }) => {
     const { patid } = knownFile(world, params);
     const booking = bookings(world).find((item) => item.patid === patid && item.number === String(params.yyxh));

@@ -8,6 +8,7 @@ import type {
   HisDepartment,
   HisGatewayResult,
   HisPatientInfo,
+  HisPrescriptionRecord,
   HisQueueRecord,
   HisSourceSlot,
   HisVisitRecord,
@@ -136,7 +137,7 @@ export class HisGatewayServer extends EncipheredServerApis {
     return this.ask<{ mzpds?: HisQueueRecord[] | null }>('GETMZPDPAT', params);
   }
   getMzlzcfghxh(params: { hzxm: string; ghxh: Id }) {
-    return this.ask('GETMZLZCFGHXH', params);
+    return this.ask<{ mzlzcfs?: HisPrescriptionRecord[] | null }>('GETMZLZCFGHXH', params);
   }
 
   // Patients' files

@@ -110,3 +110,27 @@ export interface HisQueueRecord {
   ksmc: string;
   ksdz?: string;
 }
+
+/** One item of a prescription, with the head of the prescription it stands on. */
+export interface HisPrescriptionRecord {
+  cfmc?: string;
+  /** 0 valid, 1 void. */
+  jlzt: number | string;
+  cfxh: Id;
+  kfksmc?: string;
+  kfysmc?: string;
+  kfsj?: string;
+  /** How far its review is. */
+  shzt?: string;
+  xmmc: string;
+  je?: number | string;
+  xmsl?: number | string;
+  /** 1: a drug, with its dose and unit, the way to take it, and for how many days. */
+  ypbz: number | string;
+  ypjl?: number | string;
+  jldw?: string;
+  yfmc?: string;
+  yyts?: number | string;
+  /** 0 not dispensed, 1 dispensed. */
+  fyzt?: number | string;
+}

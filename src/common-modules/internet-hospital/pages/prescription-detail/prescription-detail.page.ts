@@ -1,1 +1,37 @@
-export { PlaceholderPage as PrescriptionDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { isFlag } from '../../gateway-values';
+import { carriedOut } from '../../his-answers';
+import { HisGatewayServer } from '../../his-gateway.server';
+import type { HisPrescriptionRecord } from '../../his-records';
+
+/** What the hospital has prescribed at one visit. */
+@Component({
+  selector: 'prescription-detail-page',
+  imports: [AppSharedModule],
+  templateUrl: './prescription-detail.page.html',
+})
+export class PrescriptionDetailPage implements ViewWillEnter {
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly params = inject(AppNavController).getParams<{ hzxm: string; ghxh: Id }>()!;
+
+  readonly isFlag = isFlag;
+  readonly prescriptions = loaded(() => this.load(), { refused: '获取处方信息失败', failure: '服务器出错啦' });
+
+  ionViewWillEnter(): void {
+    void this.prescriptions.refresh();
+  }
+
+  private load(): Observable<HisPrescriptionRecord[] | null> {
+    const { hzxm, ghxh } = this.params;
+    return this.registrationServer.getMzlzcfghxh({ hzxm, ghxh }).pipe(
+      map(carriedOut),
+      map((answer) => (answer ? (answer.mzlzcfs ?? []) : (this.prescriptions.value ?? null))),
+    );
+  }
+}

@@ -39,6 +39,16 @@ export class RegistrationDetailPage implements ViewWillEnter {
     void this.visit.refresh();
   }
 
+  openPrescriptions() {
+    const { hzxm, ghxh } = this.params;
+    return this.appNavCtrl.push('internet-hospital/prescription-detail', { hzxm, ghxh });
+  }
+
+  openQueue() {
+    const { patid, hzxm } = this.params;
+    return this.appNavCtrl.push('internet-hospital/waiting-consulting-detail', { patid, hzxm });
+  }
+
   back(): void {
     if (this.params.backToHome) this.appNavCtrl.back('internet-hospital/registration-home');
     else this.appNavCtrl.pop();

@@ -1,1 +1,62 @@
-export { PlaceholderPage as WaitingConsultingDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, type OnDestroy, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { WaitingRemindModalComponent } from '../../components/waiting-remind-modal/waiting-remind-modal.component';
+import { isFlag } from '../../gateway-values';
+import { carriedOut } from '../../his-answers';
+import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
+import type { HisQueueRecord } from '../../his-records';
+
+const refreshTime = 60_000;
+
+/** The patient's place in the queue, asked for anew every minute until it is the patient's turn. */
+@Component({
+  selector: 'waiting-consulting-detail-page',
+  imports: [AppSharedModule],
+  templateUrl: './waiting-consulting-detail.page.html',
+  styleUrl: './waiting-consulting-detail.page.css',
+})
+export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly registrationServer = inject(HisGatewayServer);
+  private readonly params = inject(AppNavController).getParams<HisPatient>()!;
+
+  readonly isFlag = isFlag;
+  readonly waiting = loaded(() => this.load(), { refused: '获取候诊信息失败', failure: '服务器出错啦' });
+  private waitingTimer?: ReturnType<typeof setTimeout>;
+
+  /** Without the label that some addresses carry. */
+  get address(): string {
+    return (this.waiting.value?.ksdz ?? '').replace('看病地点：', '');
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    clearTimeout(this.waitingTimer);
+    const hasAnswer = await this.waiting.refresh();
+    const { value } = this.waiting;
+    if (!hasAnswer || !value || isFlag(value.ghbz, 1)) return;
+    if (value.dqxh === value.sxh) {
+      void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: value.dqxh });
+    } else this.waitingTimer = setTimeout(() => void this.ionViewWillEnter(), refreshTime);
+  }
+
+  ionViewWillLeave(): void {
+    clearTimeout(this.waitingTimer);
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.waitingTimer);
+  }
+
+  private load(): Observable<HisQueueRecord | null> {
+    const { hzxm, patid } = this.params;
+    return this.registrationServer.getMzpdpat({ hzxm, patid }).pipe(
+      map(carriedOut),
+      map((answer) => answer?.mzpds?.[0] ?? this.waiting.value ?? null),
+    );
+  }
+}

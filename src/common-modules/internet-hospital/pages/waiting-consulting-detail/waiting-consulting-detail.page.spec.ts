@@ -1,0 +1,31 @@
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { setStage } from '@core/testing/stage';
+import { WaitingConsultingDetailPage } from './waiting-consulting-detail.page';
+
+const place = { ghbz: 0, pdrs: 2, dqxh: 5, sxh: 8, ksmc: '肾内科', ksdz: '看病地点：门诊三楼' };
+
+describe('WaitingConsultingDetailPage', () => {
+  beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
+  afterEach(() => vi.useRealTimers());
+
+  it.each<[string, object, number, unknown[]]>([
+    ['while the patient waits', {}, 2, []],
+    ['until it is the turn', { dqxh: 8 }, 1, [{ code: 8 }]],
+    ['until the turn is over', { ghbz: '1' }, 1, []],
+    ['not after the page is left', { isLeft: true }, 1, []],
+  ])('asks again every minute %s', async (_case, { isLeft, ...fields }: { isLeft?: boolean }, count, reminders) => {
+    const openDialog = vi.fn();
+    const path = 'internetHospitalInterface/accessInterface';
+    const stage = setStage(WaitingConsultingDetailPage, {
+      params: { patid: 'P1', hzxm: '周建国' },
+      replies: { [path]: { success: true, mzpds: [{ ...place, ...fields }] } },
+      providers: [{ provide: ModalUtils, useValue: { openDialog } }],
+    });
+    await stage.enter();
+    expect(stage.text).toContain('科室地址：门诊三楼');
+    if (isLeft) await stage.leave();
+    await vi.advanceTimersByTimeAsync(61_000);
+    expect(stage.sent(path)).toHaveLength(count);
+    expect(openDialog.mock.calls.map(([, props]) => props)).toEqual(reminders);
+  });
+});
