@@ -45,6 +45,7 @@ export class SeminarRoomPage implements OnDestroy {
 
   /** Missing until the user has joined. */
   seminarInstance?: SeminarSession;
+  private hasTried = false;
   messages: SeminarMessage[] = [];
   text = '';
   private isClosed = false;
@@ -61,7 +62,14 @@ export class SeminarRoomPage implements OnDestroy {
   }
 
   async initJMessageConversation(): Promise<void> {
+    this.hasTried = false;
     await this.underLoading(() => this.join(), { message: '加入房间中', failure: '连接错误' });
+    this.hasTried = true;
+  }
+
+  /** Only then there is another try to offer; while the page joins, it looks as it will. */
+  get isCutOff(): boolean {
+    return this.hasTried && !this.seminarInstance;
   }
 
   private async join(): Promise<void> {
