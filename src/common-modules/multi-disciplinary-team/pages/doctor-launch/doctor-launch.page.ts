@@ -27,6 +27,12 @@ interface Patients {
   selector: 'doctor-launch.page',
   imports: [AppSharedModule, DoctorLaunchListComponent, MdtPatientRowComponent, SlicePipe],
   templateUrl: './doctor-launch.page.html',
+  styles: `
+    /* At the largest text, the long button beside it would touch it. */
+    ion-title {
+      font-size: 17px;
+    }
+  `,
 })
 export class DoctorLaunchPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
