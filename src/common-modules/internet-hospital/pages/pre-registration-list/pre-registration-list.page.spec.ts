@@ -61,6 +61,7 @@ describe('PreRegistrationListPage', () => {
     await stage.settle();
     const params = { hzxm: '周建国', patid: 'P1', yyxh: 5 };
     expect(stage.sent(gateway)[1]).toEqual({ action: 'PUTMZYYQX', yydm: branch.code, params });
+    expect(stage.sent('recMedicalCardholder/read/list')).toHaveLength(1);
     expect(stage.text).toContain('没有查询到相关预约信息');
   });
 

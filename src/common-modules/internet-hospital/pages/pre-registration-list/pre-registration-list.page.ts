@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { type Observable, map, of, shareReplay, switchMap } from 'rxjs';
 import { campusCodeOf, campuses } from '../../campuses';
 import { cancelAppointment } from '../../cancel-appointment';
 import { type Dated, appointmentState, dated, mayCancel } from '../../dated-records';
@@ -12,7 +12,7 @@ import { dayWindow } from '../../gateway-values';
 import { listIn } from '../../his-answers';
 import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
 import type { HisAppointmentRecord } from '../../his-records';
-import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
 import { RegistrationDateUtils } from '../../registration-date-utils';
 
 const failure = '服务器出错啦~';
@@ -40,6 +40,8 @@ export class PreRegistrationListPage implements ViewWillEnter {
   /** Tag of the chosen campus. */
   yqdm: string = campuses[0].tag;
   readonly appointments = loaded(() => this.load(), { failure });
+  /** Asked for once an entry, and again only after a failure. */
+  private cardholder!: Observable<MedicalCardholder | null>;
   private patient?: HisPatient;
 
   get showList(): Appointment[] {
@@ -47,6 +49,7 @@ export class PreRegistrationListPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
+    this.cardholder = this.medicalCardServer.firstCardholder().pipe(shareReplay(1));
     void this.appointments.refresh();
   }
 
@@ -61,7 +64,7 @@ export class PreRegistrationListPage implements ViewWillEnter {
   }
 
   private load(): Observable<Appointment[] | null> {
-    return this.medicalCardServer.firstCardholder().pipe(
+    return this.cardholder.pipe(
       switchMap((cardholder) => {
         if (!cardholder) return of([]);
         this.patient = { hzxm: cardholder.name, patid: cardholder.patientId };

@@ -28,4 +28,18 @@ describe('WaitingConsultingDetailPage', () => {
     expect(stage.sent(path)).toHaveLength(count);
     expect(openDialog.mock.calls.map(([, props]) => props)).toEqual(reminders);
   });
+
+  it('calls the patient though the hospital has refused an answer before', async () => {
+    const openDialog = vi.fn();
+    const answers = [{ success: false }, { success: true, mzpds: [{ ...place, dqxh: 8 }] }];
+    const stage = setStage(WaitingConsultingDetailPage, {
+      params: { patid: 'P1', hzxm: '周建国' },
+      replies: { 'internetHospitalInterface/accessInterface': () => answers.shift() },
+      providers: [{ provide: ModalUtils, useValue: { openDialog } }],
+    });
+    await stage.enter();
+    expect(stage.told).toEqual(['获取候诊信息失败']);
+    await vi.advanceTimersByTimeAsync(61_000);
+    expect(openDialog).toHaveBeenCalledOnce();
+  });
 });

@@ -36,12 +36,14 @@ export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave
 
   async ionViewWillEnter(): Promise<void> {
     clearTimeout(this.waitingTimer);
-    const hasAnswer = await this.waiting.refresh();
+    // Set before the answer: one that fails must not be the last, or the patient would miss the call.
+    this.waitingTimer = setTimeout(() => void this.ionViewWillEnter(), refreshTime);
+    if (!(await this.waiting.refresh())) return;
+
     const { value } = this.waiting;
-    if (!hasAnswer || !value || isFlag(value.ghbz, 1)) return;
-    if (value.dqxh === value.sxh) {
-      void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: value.dqxh });
-    } else this.waitingTimer = setTimeout(() => void this.ionViewWillEnter(), refreshTime);
+    const isCalled = !!value && value.dqxh === value.sxh;
+    if (isCalled || isFlag(value?.ghbz, 1)) clearTimeout(this.waitingTimer);
+    if (isCalled) void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: value.dqxh });
   }
 
   ionViewWillLeave(): void {
