@@ -6,6 +6,7 @@ import type {
   HisSourceSlot,
   HisVisitRecord,
 } from '../../src/common-modules/internet-hospital/his-records';
+import type { QueryReportsServer, ReportKey } from '../../src/common-modules/internet-hospital/query-reports.server';
 import { settings } from '../../src/core/environment/settings.local';
 import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
@@ -14,6 +15,7 @@ import type { World } from '../framework/world';
 import { type Booking, book, bookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
 import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
+import { lisResults, reportBy, reportGroups, risResults } from './hospital-reports';
 import { prescriptionsOf } from './prescriptions';
 import { type PatientFile, fileOf, patientFiles } from './patient-files';
 
@@ -91,6 +93,17 @@ const plain: Record<string, Action> = {
   GETYYYSHY: action<Server['getYyyshy']>((params, call) => ({
     yyyshys: later(call, `Y${required(params, 'ysdm')}`, params),
   })),
+  ALLREPORTS: action<QueryReportsServer['queryAllReports']>((params, { world }) =>
+    reportGroups(world, knownFile(world, params), readDay(params.ksrq), readDay(params.jsrq)),
+  ),
+  GETLISRESULT: action<QueryReportsServer['queryLisResult']>((key, { world }) => ({
+    lisResults: lisResults(knownReport(world, key)),
+  })),
+  // No sample patient has a microbiology report.
+  GETMISRESULT: action<QueryReportsServer['queryMisResult']>(() => ({ misResults: [] })),
+  GETRISRESULT: action<QueryReportsServer['queryRisResult']>((key, { world }) => ({
+    risResults: risResults(knownReport(world, key)),
+  })),
 };
 
 function knownFile(world: World, patient: { patid: Id; hzxm: string }): PatientFile {
@@ -134,6 +147,12 @@ const visitsOf = (world: World, file: PatientFile): HisVisitRecord[] =>
   }));
 
 const isWithin = (day: string, { ksrq, jsrq }: DayWindow) => day >= ksrq && day <= jsrq;
+
+function knownReport(world: World, key: ReportKey) {
+  const report = reportBy(world, key);
+  if (!report) throw new HospitalRefusal('未查询到报告');
+  return report;
+}
 
 /** Enciphered both ways. */
 const secret: Record<string, Action> = {

@@ -1,11 +1,17 @@
 import { paymentOperations } from './bookings';
 import { cardholderOperations } from './cardholders';
+import { creditOperations } from './credit-records';
 import { gatewayOperations } from './gateway';
 import { healthCardOperations } from './health-cards';
+import { reportProcessingOperations } from './hospital-reports';
+import { realNameOperations } from './real-names';
 
 export const internetHospitalOperations = [
   ...cardholderOperations,
   ...gatewayOperations,
   ...paymentOperations,
   ...healthCardOperations,
+  ...creditOperations,
+  ...realNameOperations,
+  ...reportProcessingOperations,
 ];

@@ -27,7 +27,7 @@ export interface RealNameInfo {
   state?: number | string;
 }
 
-interface Identity {
+export interface Identity {
   realName: string;
   /** Resident identity number. */
   idCard: string;

@@ -1,1 +1,14 @@
-export { PlaceholderPage as CreditCheckingResultPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { CreditRecord } from '../../internet-hospital.server';
+
+/** What stands against a medical card. */
+@Component({
+  selector: 'credit-checking-result-page',
+  imports: [AppSharedModule],
+  templateUrl: './credit-checking-result.page.html',
+})
+export class CreditCheckingResultPage {
+  readonly creditList = inject(AppNavController).getParams<{ creditList?: CreditRecord[] }>()?.creditList;
+}

@@ -1,0 +1,55 @@
+import type {
+  Identity,
+  InternetHospitalServer,
+  RealNameInfo,
+} from '../../src/common-modules/internet-hospital/internet-hospital.server';
+import { type Call, operation, required } from '../framework/operation';
+import { worldPart } from '../framework/world';
+import type { Account } from '../people/accounts';
+import { identityNumber } from '../people/people';
+import { type Enciphered, decipher, encipher } from './cipher';
+
+const realNames = worldPart(() => new Map<number, Required<RealNameInfo>>());
+
+function realNameOf({ world, account: { userId } }: Call): Required<RealNameInfo> {
+  const all = realNames(world);
+  if (!all.has(userId)) all.set(userId, { phoneVerify: -1, idCardVerify: -1, bankCardVerify: -1, state: -1 });
+  return all.get(userId)!;
+}
+
+function isOf({ userId, name, sex, birthday }: Account, form: Identity): boolean {
+  const number = sex && birthday && identityNumber({ userId, sex, birthday });
+  return required(form, 'realName') === name && required(form, 'idCard') === number;
+}
+
+type Check = 'phoneVerify' | 'idCardVerify' | 'bankCardVerify';
+
+/** A check that is made at once. What else it looks at, beside name and identity number, is the last argument. */
+const check = <Form extends Identity>(name: Check, isRight: (form: Form, account: Account) => boolean) =>
+  operation<Enciphered>('POST', 'l', `internetHospitalInterface/${name}`, (body, call) => {
+    const form = decipher<Form>(body);
+    const isVerified = isOf(call.account, form) && isRight(form, call.account);
+    realNameOf(call)[name] = isVerified ? 1 : 0;
+    return encipher({ realNameAuthentication: isVerified, message: isVerified ? '认证成功' : '信息不一致，认证失败' });
+  });
+
+export const realNameOperations = [
+  operation<object, InternetHospitalServer['realNameInfo']>(
+    'POST',
+    'e',
+    'realNameAuthentication/realNameInfo',
+    (_params, call) => realNameOf(call),
+  ),
+
+  check<Identity & { phone: string }>('phoneVerify', (form, { phone }) => required(form, 'phone') === phone),
+  check('idCardVerify', () => true),
+  // Bank cards have 16 to 19 digits.
+  check<Identity & { bankCard: number }>('bankCardVerify', (form) => required(form, 'bankCard') >= 1e15),
+
+  operation<Enciphered>('POST', 'e', 'realNameAuthentication', (body, call) => {
+    const form = decipher<Identity & { img: string[]; state: number }>(body);
+    for (const name of ['realName', 'idCard', 'img'] as const) required(form, name);
+    realNameOf(call).state = required(form, 'state');
+    return encipher({ id: call.world.newId() });
+  }),
+];
