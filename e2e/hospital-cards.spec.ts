@@ -1,4 +1,5 @@
-import { expect, expectOpened, openPage, shownPage, test } from './app';
+import { readFileSync } from 'node:fs';
+import { expect, expectOpened, openPage, setPhone, shownPage, test } from './app';
 
 test('a new health card takes the place of its application, and shows its code', async ({ page, openAs }) => {
   await openAs('cardiologist');
@@ -50,4 +51,21 @@ test('who is verified by phone is not asked again', async ({ page, openAs }) => 
   await form.getByText('提交').click();
   await expect(page.getByText('认证成功')).toBeVisible();
   await expect(modes.locator('ion-item').first()).toContainText('已认证');
+});
+
+test('a photo with the identity card goes to be reviewed', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, 'internet-hospital/identity-authentication-mode');
+  const modes = shownPage(page, 'identity-authentication-mode-page');
+  await modes.getByText('手持身份证照片核验').click();
+  const form = shownPage(page, 'authentication-by-idcard-img-page');
+  const picture = readFileSync('src/assets/imgs/default-diagram.png').toString('base64');
+  await setPhone(page, { picture: `data:image/png;base64,${picture}` });
+  await form.getByAltText('上传手持身份证照片').click();
+  await page.getByRole('button', { name: '拍照' }).click();
+  await expect(form.getByAltText('上传手持身份证照片')).toHaveAttribute('src', /uploads/);
+  await form.getByLabel('真实姓名').fill('周建国');
+  await form.getByLabel('身份证号').fill('330102195803120039');
+  await form.getByText('提交').click();
+  await expect(modes).toContainText('认证中');
 });
