@@ -25,12 +25,12 @@ export class KeywordLinkProvider {
   /**
    * The text with a link around every occurrence of every keyword. The first keyword to claim a stretch of text keeps
    * it. Tags and character references belong to nobody, or a link would end up inside an attribute; the "<" of
-   * "血糖<3.9" begins no tag.
+   * "血糖<3.9" begins no tag. Links to web pages stay whole: browsers end a link where another one begins in it.
    */
   markupConvert(html: string | null | undefined, keywords: readonly KeywordEntry[]): string {
     if (!html) return '';
     // Free text and what is settled take turns.
-    let pieces = html.split(/(<[a-z/!?][^>]*>|&#?\w+;)/i);
+    let pieces = html.split(/(<a\s[^>]*href[^>]*>.*?<\/a>|<[a-z/!?][^>]*>|&#?\w+;)/is);
     for (const { keyword, matched } of keywords) {
       if (!keyword) continue;
       const link = this.formMarkup(keyword, matched ?? []);

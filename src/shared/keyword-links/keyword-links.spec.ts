@@ -25,6 +25,7 @@ describe('links around keywords', () => {
     ['钙(Ca$&+) Ca', [entry('(Ca$&+)')], '钙[(Ca$&+)→1] Ca'],
     ['1#0##1', [entry('0', 5), entry('1', 6), entry('#', 7)], '[1→6][#→7][0→5][#→7][#→7][1→6]'],
     ['<b title="钙">钙</b>&nbsp;nbsp', [entry('钙'), entry('nbsp', 2)], '<b title="钙">[钙→1]</b>&nbsp;[nbsp→2]'],
+    ['<a href="x">高\n<b>钙</b></a>钙<a>钙</a>', [entry('钙')], '<a href="x">高\n<b>钙</b></a>[钙→1]<a>[钙→1]</a>'],
     ['血糖<3.9时头晕，血糖>7', [entry('头晕')], '血糖<3.9时[头晕→1]，血糖>7'],
     [
       '钙',
