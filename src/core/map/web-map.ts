@@ -24,9 +24,12 @@ export interface NearbySearch {
 export class WebMaps {
   private readonly zone = inject(NgZone);
 
-  /** Draws a map into an element. Fails where the service cannot be reached. */
+  /** Draws a map into an element. Fails where the service cannot be reached, and when the page has gone meanwhile. */
   async show(element: HTMLElement): Promise<WebMap> {
-    return new WebMap(await loadMapScript(), element, this.zone);
+    const script = await loadMapScript();
+    // Nobody would take this map away again, and the phone would ask a user who has left where they are.
+    if (!element.isConnected) throw new Error('There is no page for the map any more.');
+    return new WebMap(script, element, this.zone);
   }
 }
 
