@@ -3,6 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import { PingJsService } from '@core/debug/ping-js.service';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
@@ -38,6 +39,7 @@ export class PelkinBotHomePage implements OnInit {
   private readonly pingJsService = inject(PingJsService);
   private readonly server = inject(PelkinBotServer);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly tellFailure = tellFailure();
   @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
 
   /** The bot for patients with a transplant, or the one for everybody. */
@@ -139,13 +141,13 @@ export class PelkinBotHomePage implements OnInit {
     }
   }
 
-  /** Nothing when the request has failed. */
+  /** Nothing when the request has failed; the conversation itself does not tell that. */
   private async sectionsOf({ show_id, show_field_id, type }: BotMatchedEntity) {
     try {
       const params = { id: show_id, fieldIds: show_field_id, type };
       return (await firstValueFrom(this.server.getPelkinDetail(params)))?.detail ?? [];
     } catch (error) {
-      console.warn(error);
+      this.tellFailure(error);
       return undefined;
     }
   }
