@@ -37,6 +37,8 @@ const accepted = [
   /^health-record\/.*cut text "(免疫方案药物分类|辅助检查类型选择)" \(text at 150%\)/,
   // The community above a conversation has one line.
   /^group\/question-detail: cut text "【肾友之家】" \(text at 150%\)/,
+  // Recommended drugs have one line for each name.
+  /^pelkin-bot\/drug-info\/\d+: cut text/,
   // A bar of initials has room for all of them only when each is low.
   /touch area of 44×\d\d, button "[A-Z#]"/,
 ];

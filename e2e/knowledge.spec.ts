@@ -75,8 +75,9 @@ test.describe('the knowledge base', () => {
 test.describe('the map of hospitals and pharmacies', () => {
   const locating = '正在开启精度定位，请您稍等';
 
+  const tapPin = (page: Page) => topPage(page).getByRole('button', { name: '附近药店' }).click();
   const openMap = async (page: Page) => {
-    await topPage(page).getByRole('button', { name: '附近药店' }).click();
+    await tapPin(page);
     await expect(page.getByText(locating)).toBeVisible();
   };
 
@@ -101,14 +102,14 @@ test.describe('the map of hospitals and pharmacies', () => {
   test('says so where it cannot find the phone, or cannot be loaded', async ({ page }) => {
     const failure = page.getByText('很抱歉，当前地图功能无法使用');
     await page.route('**/map.js*', (route) => route.abort());
-    await openMap(page);
+    await tapPin(page);
     await expect(failure).toBeVisible();
     await expectOpened(page, 'pelkin-bot/drug-info/711');
     await expect(failure).toHaveCount(0);
 
     await page.unroute('**/map.js*');
     await setPhone(page, { mapFailure: 'position' });
-    await openMap(page);
+    await tapPin(page);
     await expect(failure).toBeVisible();
     await expectOpened(page, 'pelkin-bot/drug-info/711');
     await expect(page.getByText(locating)).toHaveCount(0);
