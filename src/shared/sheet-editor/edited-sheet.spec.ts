@@ -45,6 +45,16 @@ describe('a photographed lab sheet', () => {
     ]);
   });
 
+  it.each([
+    ['U/L', false],
+    ['u / l', false],
+    [undefined, false],
+    ['μkat/L', true],
+  ])('has a value checked that the sheet prints with the unit %s: %s', (unit, isChecked) => {
+    const [row] = sheetWith([line(12, '5', '31', { unit })]).rows;
+    expect([row.indexDetail.error_tip, row.indexDetail.indexUnit]).toEqual([isChecked, 'U/L']);
+  });
+
   it('keeps the value of an index that another line still shows, and offers it again after the last', () => {
     const read = line(12, '5', '31', { indexAnomaly: 'high', error_tip: '请核对' });
     const sheet = sheetWith([read, read]);
@@ -55,7 +65,7 @@ describe('a photographed lab sheet', () => {
     remove();
     expect([sheet.examDetails.length, offered()]).toEqual([0, [121, 122, 351]]);
     // What was said of the value is gone with it.
-    expect([...sheet.missing().keys()][0]).toMatchObject({ indexValue: '', indexAnomaly: '', error_tip: '' });
+    expect([...sheet.missing().keys()][0]).toMatchObject({ indexValue: '', indexAnomaly: '', error_tip: false });
   });
 
   it.each([

@@ -1,7 +1,7 @@
 import type { Id } from '@core/http/server-reply';
 import type { MovableRow } from '@shared/components/mutable-list-row/row-mover';
 import { isEnteredNumber } from '@shared/components/index-row/numeric-value';
-import type { OcrIndex } from '@shared/health-record/ocr-records';
+import { type OcrIndex, isDoubtful } from '@shared/health-record/ocr-records';
 import type { ReportTemplate, TemplateIndex } from '@shared/health-record/server/report.server';
 
 export interface SheetIndex extends TemplateIndex {
@@ -48,11 +48,11 @@ export class EditedSheet {
         this.unknown.push(line);
         continue;
       }
-      const { value, indexAnomaly, unit, error_tip, sequence, originName } = line;
+      const { value, indexAnomaly, unit, sequence, originName } = line;
       indexDetail.indexValue = String(value ?? '');
       indexDetail.indexAnomaly = indexAnomaly ?? '';
       if (unit) indexDetail.unit = unit;
-      indexDetail.error_tip = error_tip ?? '';
+      indexDetail.error_tip = isDoubtful(line, unitOf(indexDetail));
       indexDetail.sequence = sequence;
       if (originName) indexDetail.indexName = originName;
       this.rows.push({ reportId: line.basReportId, indexCode: String(line.index_id), indexDetail });
@@ -96,7 +96,7 @@ export class EditedSheet {
   /** Empties what no row shows any more: it is not saved, and can be added again. */
   forget({ indexDetail }: EditorInputRow): void {
     if (this.rows.some((row) => row.indexDetail === indexDetail)) return;
-    Object.assign(indexDetail, { indexValue: '', indexAnomaly: '', error_tip: '' });
+    Object.assign(indexDetail, { indexValue: '', indexAnomaly: '', error_tip: false });
   }
 
   /** Another hospital has other reference values. */

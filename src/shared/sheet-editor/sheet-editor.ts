@@ -130,7 +130,7 @@ export class SheetEditor {
 
   /** The user has corrected a value, or looked at one that was doubtful. */
   takeValue(index: SheetIndex): void {
-    index.error_tip = '';
+    index.error_tip = false;
     this.checkIndexAnomaly([index]);
   }
 

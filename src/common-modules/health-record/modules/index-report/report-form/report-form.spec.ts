@@ -119,11 +119,13 @@ describe('what was read from a sheet', () => {
         indexValue: '7.2',
         indexUnit: 'g',
         unit: 'U/L',
-        errorTip: '请核对',
+        errorTip: true,
         sequence: 3,
         indexName: '谷草转氨酶',
       },
     );
+    // Another unit than the template's wants a look, too.
+    expect([read({ unit: 'G' }).errorTip, read({ unit: 'mg' }).errorTip]).toEqual([false, true]);
     const values = [0, '0', '', null, undefined].map((value) => read({ value }).indexValue);
     expect([values, read({}).indexName]).toEqual([['0', '0', '', '', ''], 'AST']);
   });

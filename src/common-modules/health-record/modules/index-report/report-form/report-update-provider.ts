@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
-import type { OcrIndex } from '@shared/health-record/ocr-records';
+import { type OcrIndex, isDoubtful } from '@shared/health-record/ocr-records';
 import type { ReportSubmitData } from '../index-report.server';
 import type { ExamHospital, ExamTemplates, ExamValues, ReportIndexRow } from './report-form';
 
@@ -33,7 +33,8 @@ export class ReportUpdateProvider {
     for (const [examTemplateId, { indexList }] of Object.entries(examTemplates)) {
       for (const index of indexList) byCode.set(String(index.indexCode), { examTemplateId, ...index });
     }
-    return ocrList.flatMap(({ index_id, value, unit, indexAnomaly, error_tip, sequence, originName }) => {
+    return ocrList.flatMap((line) => {
+      const { index_id, value, unit, indexAnomaly, sequence, originName } = line;
       const index = byCode.get(String(index_id));
       if (!index) return [];
       const row: ReportIndexRow = {
@@ -41,7 +42,7 @@ export class ReportUpdateProvider {
         indexValue: String(value ?? ''),
         indexAnomaly: indexAnomaly ?? '',
         unit: unit || index.unit,
-        errorTip: error_tip,
+        errorTip: isDoubtful(line, index.indexUnit || unit),
         sequence,
         indexName: originName || index.indexName,
       };
