@@ -26,7 +26,10 @@ test('a question in plain words leads to an answer, further pages and back into 
   // Forty hospitals: the chat shows the first, the list all of them.
   await field.fill('有哪些医院');
   await chat.getByRole('button', { name: '发送' }).click();
-  await chat.getByRole('button', { name: '查看更多' }).last().click();
+  const more = chat.getByRole('button', { name: '查看更多' });
+  // The first answer has one, too.
+  await expect(more).toHaveCount(2);
+  await more.last().click();
   const hospitals = shownPage(page, 'pelkin-list-page').locator('ion-item');
   await expect(hospitals).toHaveCount(20);
   await hospitals.last().scrollIntoViewIfNeeded();
