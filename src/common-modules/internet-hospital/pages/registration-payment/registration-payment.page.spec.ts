@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { strDecode, strEncode } from '@core/http/block-cipher';
@@ -68,6 +69,19 @@ describe('RegistrationPaymentPage', () => {
     ).toEqual([payment, payment]);
     expect(stage.told.at(-1)).toBe('支付成功');
     expect(stage.opened.map(([address]) => address)).toEqual(['internet-hospital/registration-detail']);
+  });
+
+  it('only settles, also when the page was closed after the payment', async () => {
+    const answers = { PUTGHYS: [held], PUTGHJS: [null, { success: true, ghxh: 'G1' }] };
+    const first = stageWith(answers);
+    await first.stage.tap('确定支付');
+    expect(first.actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS']);
+
+    TestBed.resetTestingModule();
+    const again = stageWith(answers);
+    await again.stage.tap('确定支付');
+    expect(again.actions().map(({ params }) => params.zflsh)).toEqual(['T1']);
+    expect(again.stage.told).toEqual(['支付成功']);
   });
 
   it('holds one registration for two taps', async () => {

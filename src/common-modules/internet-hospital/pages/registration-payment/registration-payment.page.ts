@@ -7,6 +7,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AlipayPlugin } from '@core/payment/alipay-plugin';
+import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
 import wallet from '@icons/wallet.svg';
@@ -29,6 +30,12 @@ interface Params {
   isAppointment?: boolean;
 }
 
+/** The money is with Alipay, and the hospital has not settled it yet. */
+interface Unsettled {
+  held: HeldRegistration;
+  tradeNo: string;
+}
+
 /** Pays for a registration: the hospital holds it, Alipay takes the money, the hospital settles it. */
 @Component({
   selector: 'registration-payment-page',
@@ -40,6 +47,7 @@ export class RegistrationPaymentPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
   private readonly stateService = inject(StateService);
+  private readonly storage = inject(LocalStorageBase);
   private readonly alipayPlugin = inject(AlipayPlugin);
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly isProduction = inject(ENVIRONMENT).production;
@@ -51,8 +59,8 @@ export class RegistrationPaymentPage {
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
-  /** The money is with Alipay, and the hospital has not settled it yet. A further tap must not pay once more. */
-  private unsettled?: { held: HeldRegistration; tradeNo: string };
+  /** Neither a further tap nor the page opened again may pay once more. */
+  private unsettled = this.storage.getItem<Unsettled>(this.unsettledKey);
 
   async pay(): Promise<void> {
     if (this.isPaid) return;
@@ -61,8 +69,15 @@ export class RegistrationPaymentPage {
       const tradeNo = order && (await this.payWithAlipay(order.paystr));
       if (!tradeNo) return;
       this.unsettled = { held: order.held, tradeNo };
+      this.storage.setItem(this.unsettledKey, this.unsettled);
     }
     await this.settle(this.unsettled);
+  }
+
+  /** One for each registration that can be paid. */
+  private get unsettledKey(): string {
+    const { patid, pbmxxh, zzlxid, yyxh } = this.params;
+    return ['unsettled-registration', registrationContext.HOSPITAL, patid, pbmxxh, zzlxid, yyxh].join('_');
   }
 
   /** Has the hospital hold the registration, and the platform write the order for Alipay. */
@@ -93,7 +108,7 @@ export class RegistrationPaymentPage {
     }
   }
 
-  private async settle({ held, tradeNo }: { held: HeldRegistration; tradeNo: string }): Promise<void> {
+  private async settle({ held, tradeNo }: Unsettled): Promise<void> {
     const { patid, hzxm, yyxh, isAppointment } = this.params;
     const { ghxh, sjh, zje, yfje } = held;
     const yqdm = registrationContext.HOSPITAL;
@@ -101,7 +116,11 @@ export class RegistrationPaymentPage {
     const settle = () =>
       this.registrationServer.putGhjs(payment, yqdm).pipe(
         map(paid),
-        tap((answer) => (this.isPaid = !!answer)),
+        tap((answer) => {
+          if (!answer) return;
+          this.isPaid = true;
+          this.storage.removeItem(this.unsettledKey);
+        }),
       );
     const settled = await this.settling(settle, { success: '支付成功' });
     if (!settled) return;
