@@ -16,7 +16,6 @@ import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.componen
 })
 export class CheckboxMemberListComponent implements OnDestroy {
   @Input({ required: true }) memberList: MdtGroupDoctor[] = [];
-  // eslint-disable-next-line @angular-eslint/no-output-on-prefix
   @Output() readonly onchange = new EventEmitter<string>();
 
   /** The records are the page's own. */
