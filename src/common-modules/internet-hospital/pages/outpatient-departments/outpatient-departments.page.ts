@@ -3,6 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { CampusEntry, registrationContext } from '../../campuses';
@@ -16,9 +17,8 @@ const failure = '服务器出错啦~';
 /** The departments of the chosen campus that hold clinics today, or in the days to come. */
 @Component({
   selector: 'outpatient-departments-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, TwoLevelListComponent],
   templateUrl: './outpatient-departments.page.html',
-  styleUrl: './outpatient-departments.page.css',
 })
 export class OutpatientDepartmentsPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
