@@ -19,6 +19,7 @@ import { sheetReadingOperations } from './sheet-reading/operations';
 import { recordSheetOperations } from './sheet-reading/uploads-of-record';
 import { answerOperations } from './pelkin/answers';
 import { pelkinOperations } from './pelkin/operations';
+import { textImageInquiryOperations } from './text-image-inquiry/operations';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
@@ -38,6 +39,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...groupOperations,
   ...consultationTeamOperations,
   ...internetHospitalOperations,
+  ...textImageInquiryOperations,
   ...notificationOperations,
   ...answerOperations,
   ...pelkinOperations,

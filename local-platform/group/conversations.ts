@@ -1,12 +1,12 @@
 import { CircleIdentity } from '../../src/common-modules/group/communities/community';
+import type { UserType } from '../../src/common-modules/group/conversation/conversation';
+import type { Id } from '../../src/core/http/server-reply';
 import {
   AnswerType,
   type Conversation,
   type ConversationEntry,
   Mark,
-  type UserType,
-} from '../../src/common-modules/group/conversation/conversation';
-import type { Id } from '../../src/core/http/server-reply';
+} from '../../src/shared/conversation/conversation';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, pageOf } from '../framework/operation';
@@ -112,6 +112,14 @@ function withoutPrivateParts(conversation: Conversation): Conversation {
   return { ...conversation, inquiry: undefined, conversationList };
 }
 
+/** A conversation for whoever may read it. */
+export function openConversation(call: Call, query: PageRequest & { conversationId: Id }): Conversation {
+  const talk = talkOf(call.world, query.conversationId);
+  if (talk.privately === Mark.On && roleIn(call, talk) === 'all') throw new Refusal('该问答未公开');
+  const conversation = conversationSeen(call, talk, query);
+  return conversation.roleType === 'all' ? withoutPrivateParts(conversation) : conversation;
+}
+
 /** Reading and writing conversations. */
 export const conversationOperations = [
   circleOperation('getQuestionDetailByState', (query, call) => {
@@ -134,12 +142,7 @@ export const conversationOperations = [
     return conversationSeen(call, talk, query);
   }),
 
-  circleOperation('getQuestionDetailByPreview', (query, call) => {
-    const talk = talkOf(call.world, query.conversationId);
-    if (talk.privately === Mark.On && roleIn(call, talk) === 'all') throw new Refusal('该问答未公开');
-    const conversation = conversationSeen(call, talk, query);
-    return conversation.roleType === 'all' ? withoutPrivateParts(conversation) : conversation;
-  }),
+  circleOperation('getQuestionDetailByPreview', (query, call) => openConversation(call, query)),
 
   /** The next one that waits in the community, in the order in which the patients came. */
   circleOperation('nextConversation', ({ conversationId, expertCircleId }, { world, account }) => {

@@ -1,9 +1,8 @@
-import { CircleType } from '../../src/common-modules/group/communities/community';
-import { Mark } from '../../src/common-modules/group/conversation/conversation';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import type { QuestionOrder } from '../../src/common-modules/group/questions/question';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
+import { CircleType, Mark } from '../../src/shared/conversation/conversation';
 import { type Call, Refusal, WholeReply, operation, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
 import { notify } from '../notifications';

@@ -5,8 +5,8 @@ import {
   type ReminderParams,
 } from '../../src/common-modules/group/modules/tovr/reminder';
 import type { TovrServer } from '../../src/common-modules/group/modules/tovr/tovr.server';
-import { AnswerType } from '../../src/common-modules/group/conversation/conversation';
 import type { Id } from '../../src/core/http/server-reply';
+import { AnswerType } from '../../src/shared/conversation/conversation';
 import { articlesBy } from '../articles';
 import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, operation, required } from '../framework/operation';

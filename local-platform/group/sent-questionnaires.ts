@@ -1,10 +1,10 @@
-import { AnswerType, Mark } from '../../src/common-modules/group/conversation/conversation';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import type {
   QuestionnaireAnswer,
   QuestionnaireHistoryItem,
 } from '../../src/common-modules/group/questionnaires/questionnaire';
 import type { Id } from '../../src/core/http/server-reply';
+import { AnswerType, Mark } from '../../src/shared/conversation/conversation';
 import { now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, operation } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';

@@ -1,9 +1,6 @@
-import {
-  CircleType,
-  type CreateGroupData,
-  type CustomizedInfo,
-} from '../../src/common-modules/group/communities/community';
+import type { CreateGroupData, CustomizedInfo } from '../../src/common-modules/group/communities/community';
 import { AuthenticationState, UserRoleType } from '../../src/core/login/user-detail-info';
+import { CircleType } from '../../src/shared/conversation/conversation';
 import { type Call, Refusal } from '../framework/operation';
 import { circleOperation } from './circle-operation';
 import { ownCommunity } from './communities';

@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  * built in part stands in both, and what its own table lacks ends here.
  */
 const notBuiltYet = [
-  'text-image-inquiry',
   'article',
   'health-assistant',
   'health-management',
@@ -155,6 +154,13 @@ export const featureRoutes: Routes = [
     loadChildren: () =>
       import('@common-modules/internet-hospital/internet-hospital.module').then(
         (module) => module.InternetHospitalModule,
+      ),
+  },
+  {
+    path: 'text-image-inquiry',
+    loadChildren: () =>
+      import('@common-modules/text-image-inquiry/text-image-inquiry.module').then(
+        (module) => module.TextImageInquiryModule,
       ),
   },
   ...(settings.environment.production ? [] : [demo]),

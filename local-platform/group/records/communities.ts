@@ -1,9 +1,6 @@
-import {
-  CircleType,
-  type CustomizedInfo,
-  QAAssignmentType,
-} from '../../../src/common-modules/group/communities/community';
+import { type CustomizedInfo, QAAssignmentType } from '../../../src/common-modules/group/communities/community';
 import type { Id } from '../../../src/core/http/server-reply';
+import { CircleType } from '../../../src/shared/conversation/conversation';
 import { findOrRefuse } from '../../framework/operation';
 import { type World, worldPart } from '../../framework/world';
 
@@ -64,6 +61,14 @@ export const newCommunity = (
 
 const picture = (name: string) => `/api/i/communities/${name}.svg`;
 
+const inquiryRoom = (expertCircleId: number, ownerId: number, doctor: string, extraFeePerQuestion: number) =>
+  newCommunity(expertCircleId, ownerId, `${doctor}医生的图文问诊室`, {
+    circleType: CircleType.InquiryRoom,
+    freeQuestionNumber: 0,
+    extraFeePerQuestion,
+    maxPatientNumber: 20,
+  });
+
 /** One for each way in which a community can stand to its visitor; `memberships.ts` says who is in which. */
 const sampleCommunities = (): Community[] => [
   newCommunity(501, 2001, '肾友之家', {
@@ -95,12 +100,7 @@ const sampleCommunities = (): Community[] => [
     guests: [{ doctorUserId: 2001, roleId: 2 }],
   }),
   newCommunity(509, 2002, '心脏康复小班', { introduce: '小班教学，每期两人。', maxPatientNumber: 2 }),
-  newCommunity(510, 2001, '林若溪医生的图文问诊室', {
-    circleType: CircleType.InquiryRoom,
-    freeQuestionNumber: 0,
-    extraFeePerQuestion: 30,
-    maxPatientNumber: 20,
-  }),
+  inquiryRoom(510, 2001, '林若溪', 30),
   newCommunity(511, 2001, '肾脏病饮食课堂', { introduce: '低盐、优质低蛋白，怎样吃得好。' }),
   newCommunity(512, 2001, '江州肾脏病患者联盟', {
     faceUrl: picture('kidney'),
@@ -108,6 +108,13 @@ const sampleCommunities = (): Community[] => [
     maxPatientNumber: 9999,
     crowd: 1000,
   }),
+  inquiryRoom(521, 2002, '陈思远', 0),
+  inquiryRoom(522, 2003, '孙立群', 50),
+  inquiryRoom(523, 2004, '高远', 20),
+  inquiryRoom(524, 2005, '苏婉清', 39.9),
+  inquiryRoom(525, 2006, '马骏', 60),
+  inquiryRoom(526, 2007, '叶知秋', 0),
+  inquiryRoom(527, 2008, '钱伯年', 100),
 ];
 
 export const communities = worldPart(sampleCommunities);

@@ -1,8 +1,8 @@
 import { CircleIdentity } from '../../../src/common-modules/group/communities/community';
-import { type ConversationEntry, Mark } from '../../../src/common-modules/group/conversation/conversation';
 import type { GroupSubmitData } from '../../../src/common-modules/group/diagnosis/inquiry';
 import type { QuestionSummary } from '../../../src/common-modules/group/questions/question';
 import type { Id } from '../../../src/core/http/server-reply';
+import { type ConversationEntry, Mark } from '../../../src/shared/conversation/conversation';
 import { daysAgo } from '../../framework/days';
 import { findOrRefuse } from '../../framework/operation';
 import { type World, worldPart } from '../../framework/world';
@@ -11,6 +11,7 @@ import { accountOf } from '../../people/accounts';
 import { communityOf } from './communities';
 import { isExpired, membershipOf } from './memberships';
 import { entriesOfEveryKind, sampleSmartAnswer } from './sample-entries';
+import { sampleInquiries } from './sample-inquiries';
 
 export interface TalkEntry extends ConversationEntry {
   /** Who has answered; the owner without one. */
@@ -92,6 +93,9 @@ export const talks = worldPart((): Talk[] => [
   sampleTalk(151, 503, 1001, [60, '爬两层楼就气喘，是心衰加重了吗？', '建议尽快来院做心脏彩超和 BNP。']),
   sampleTalk(171, 508, 1001, [3, '今天测的 INR 是 3.4，华法林要减量吗？']),
   sampleTalk(161, 510, 1003, [5, '体检发现尿蛋白 1+*#*三个月*#*没有用药']),
+  ...sampleInquiries.map(({ conversationId, circleId, patientUserId, day, question, answer }) =>
+    sampleTalk(conversationId, circleId, patientUserId, [day, question, answer]),
+  ),
 ]);
 
 export const talkOf = (world: World, conversationId: Id | null | undefined): Talk =>
@@ -112,6 +116,9 @@ export const isAnswered = ({ closed, entries }: Talk) => closed || entries.at(-1
 export const questionsIn = ({ entries }: Talk) =>
   entries.filter(({ type, answerType }) => type === 'question' && !answerType);
 
+/** An inquiry room's question is three texts in one. */
+export const inOneLine = (question?: TalkEntry) => question?.content?.replaceAll('*#*', '，') ?? '';
+
 /** A conversation as a row of a list: its latest question. */
 export function questionRow(world: World, talk: Talk, viewerId: number): QuestionSummary {
   const question = questionsIn(talk).at(-1);
@@ -120,8 +127,7 @@ export function questionRow(world: World, talk: Talk, viewerId: number): Questio
   const isOwner = communityOf(world, talk.circleId).ownerId === viewerId;
   return {
     conversationId: talk.conversationId,
-    // An inquiry room's question is three texts in one.
-    questionContent: question?.content?.replaceAll('*#*', '，') ?? '',
+    questionContent: inOneLine(question),
     createTime: question?.createTime ?? '',
     patientName: patient.name,
     patientFaceUrl: patient.faceUrl,

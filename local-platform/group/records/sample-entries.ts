@@ -1,4 +1,4 @@
-import { AnswerType, type ConversationEntry } from '../../../src/common-modules/group/conversation/conversation';
+import { AnswerType, type ConversationEntry } from '../../../src/shared/conversation/conversation';
 import { indexNamed } from '../../dictionary/examinations';
 import { daysAgo } from '../../framework/days';
 import type { SmartAnswer } from './conversations';

@@ -1,11 +1,6 @@
 import type { Id } from '@core/http/server-reply';
+import type { CircleType } from '@shared/conversation/conversation';
 import type { TagChoice } from '../tags/tag';
-
-/** The kind of a community that has rules of its own; every other value is an ordinary community. */
-export enum CircleType {
-  /** "图文问诊室": patients ask by text and pictures, and nobody joins for a year. */
-  InquiryRoom = 2,
-}
 
 /** What a doctor is in a community. */
 export enum CircleIdentity {

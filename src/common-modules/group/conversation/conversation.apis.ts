@@ -1,21 +1,13 @@
 import type { Id, Outcome, Sent, ServerReply } from '@core/http/server-reply';
 import type { PlacedOrder } from '@core/payment/payment';
 import type { ArticleItem } from '@shared/articles/article-item';
+import type { Conversation, Mark } from '@shared/conversation/conversation';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import { CommunityApis } from '../communities/community.apis';
 import type { InquiryAnswer } from '../diagnosis/inquiry';
 import type { AskFreeCondition, QuestionOrder, QuestionQuery, QuestionSummary } from '../questions/question';
-import type {
-  Answer,
-  CodedReply,
-  CommonPhrase,
-  Conversation,
-  ConversationQuery,
-  FoundConversation,
-  Mark,
-  UserType,
-} from './conversation';
+import type { Answer, CodedReply, CommonPhrase, ConversationQuery, FoundConversation, UserType } from './conversation';
 
 /** The part of `GroupServer` about patients' questions and the conversations that come of them. */
 export abstract class ConversationApis extends CommunityApis {

@@ -5,9 +5,10 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { CircleType } from '@shared/conversation/conversation';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { GroupServer } from '../../../group.server';
-import { CircleType, type CreateGroupData, type ExpertCircle } from '../../community';
+import type { CreateGroupData, ExpertCircle } from '../../community';
 import { type SettingsKind, numberFields, yearlyFeeRules } from './number-fields';
 
 const filled = [Validators.required, Validators.pattern(/\S/)];

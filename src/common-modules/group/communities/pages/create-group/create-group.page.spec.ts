@@ -2,8 +2,9 @@ import { By } from '@angular/platform-browser';
 import { RequestFailure } from '@core/http/server-reply';
 import { OrgId } from '@core/state/org-info';
 import { setStage } from '@core/testing/stage';
+import { CircleType } from '@shared/conversation/conversation';
 import { throwError } from 'rxjs';
-import { CircleType, type CreateGroupData, type ExpertCircle } from '../../community';
+import type { CreateGroupData, ExpertCircle } from '../../community';
 import { CreateGroupComponent } from '../../components/create-group/create-group.component';
 import { CreateGroupPage } from './create-group.page';
 

@@ -8,10 +8,11 @@ import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { CircleType } from '@shared/conversation/conversation';
 import { markupToTyped } from '@shared/text/markup';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
-import { CircleType, type CreateGroupData, type ExpertCircle, needsReview } from '../../community';
+import { type CreateGroupData, type ExpertCircle, needsReview } from '../../community';
 import { CreateGroupComponent } from '../../components/create-group/create-group.component';
 
 /** Founds a community, or changes the settings of the one that the opener passes as `item`. */

@@ -3,7 +3,8 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { OrgId } from '@core/state/org-info';
 import { readText, setStage } from '@core/testing/stage';
-import { CircleIdentity, CircleType } from '../../community';
+import { CircleType } from '@shared/conversation/conversation';
+import { CircleIdentity } from '../../community';
 import { GroupAdminViewerPage } from './group-admin-viewer.page';
 
 const ownerActions = ['邀请患者加入', '问答分配模式设置', '邀请嘉宾医生', '嘉宾管理'];

@@ -9,12 +9,13 @@ import { PopoverUtils } from '@core/overlays/popover-utils';
 import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { CircleType } from '@shared/conversation/conversation';
 import { loaded } from '@shared/loading/loaded';
 import stethoscope from '@theme/icons/stethoscope.svg';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { inviteGuest } from '../../../guests/invite-guest';
-import { CircleIdentity, CircleType, type ExpertCircle } from '../../community';
+import { CircleIdentity, type ExpertCircle } from '../../community';
 import { AdminViewListComponent } from '../../components/admin-view-list/admin-view-list.component';
 import { type InviteChoice, InviteLink, InviteListComponent } from '../../components/invite-list/invite-list.component';
 

@@ -3,8 +3,9 @@ import { untilLeft } from '@core/navigation/until-left';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import type { Conversation } from '@shared/conversation/conversation';
 import { GroupServer } from '../../../group.server';
-import type { Conversation, UserType } from '../../conversation';
+import type { UserType } from '../../conversation';
 
 /** The label that a community has given a patient; a tap changes it. */
 @Component({

@@ -6,13 +6,13 @@ import clipboard from '@icons/clipboard-outline.svg';
 import reader from '@icons/reader-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AudioPlayerComponent } from '@shared/components/audio-player/audio-player.component';
+import { AttachmentCardComponent } from '@shared/conversation/attachment-card.component';
+import { AnswerType, CircleType, type Conversation, type ConversationEntry } from '@shared/conversation/conversation';
+import { ConversationContentComponent } from '@shared/conversation/conversation-content.component';
+import { ConversationDiagnosisComponent } from '@shared/conversation/conversation-diagnosis.component';
+import { questionnaireTexts } from '@shared/conversation/questionnaire-texts';
 import { LongPressDirective } from '@shared/gestures/long-press.directive';
-import { CircleIdentity, CircleType } from '../../../communities/community';
-import { AnswerType, type Conversation, type ConversationEntry } from '../../conversation';
-import { questionnaireTexts } from '../../questionnaire-texts';
-import { AttachmentCardComponent } from '../attachment-card/attachment-card.component';
-import { ConversationContentComponent } from '../conversation-content/conversation-content.component';
-import { ConversationDiagnosisComponent } from '../conversation-diagnosis/conversation-diagnosis.component';
+import { CircleIdentity } from '../../../communities/community';
 
 /** What a question in an inquiry room is made of. */
 const inquiryCaptions = ['主要症状', '发病经过', '会诊目的'];

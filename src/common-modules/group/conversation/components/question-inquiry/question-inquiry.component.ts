@@ -7,12 +7,11 @@ import medkit from '@icons/medkit-outline.svg';
 import pulse from '@icons/pulse-outline.svg';
 import swap from '@icons/swap-horizontal-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { CircleType, type Conversation } from '@shared/conversation/conversation';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import scalpel from '@theme/icons/scalpel.svg';
-import { CircleType } from '../../../communities/community';
 import type { PatientTag } from '../../../tags/tag';
-import type { Conversation } from '../../conversation';
 
 /**
  * The patient of a conversation, with the ways to what a doctor wants to know. What stands inside the element has its own

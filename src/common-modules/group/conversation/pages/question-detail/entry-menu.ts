@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import type { ConversationEntry } from '@shared/conversation/conversation';
 import { GroupServer } from '../../../group.server';
-import type { ConversationEntry } from '../../conversation';
 
 type Action = 'copy' | 'withdraw' | 'keep';
 

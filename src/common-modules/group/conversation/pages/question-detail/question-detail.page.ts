@@ -12,10 +12,11 @@ import { clientOrgShow } from '@core/state/client-org';
 import arrowDown from '@icons/arrow-down.svg';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { CircleType, type Conversation, type ConversationEntry, Mark } from '@shared/conversation/conversation';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 import { firstValueFrom, tap } from 'rxjs';
-import { CircleIdentity, CircleType } from '../../../communities/community';
+import { CircleIdentity } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
 import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
 import { askingTerms } from '../../../questions/asking-terms';
@@ -25,7 +26,6 @@ import { QuestionAnswerButtonsComponent } from '../../components/question-answer
 import { QuestionDetailItemComponent } from '../../components/question-detail-item/question-detail-item.component';
 import { QuestionInquiryComponent } from '../../components/question-inquiry/question-inquiry.component';
 import { TransferDoctorComponent } from '../../components/transfer-doctor/transfer-doctor.component';
-import { type Conversation, type ConversationEntry, Mark } from '../../conversation';
 import { entryMenu } from './entry-menu';
 
 /** Whose conversation it is: by its own id, or by the community and the patient. */

@@ -7,9 +7,9 @@ import {
   type TemplateNode,
 } from '@shared/components/template-index-tree/template-index-tree.component';
 import { templateTree } from '@shared/components/template-index-tree/template-tree';
+import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import type { ConversationInquiry } from '../../../conversation/conversation';
 import { GroupServer } from '../../../group.server';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
 

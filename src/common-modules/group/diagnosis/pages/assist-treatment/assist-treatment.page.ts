@@ -8,10 +8,10 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
-import type { ConversationInquiry } from '../../../conversation/conversation';
 import { GroupServer } from '../../../group.server';
 import {
   AssistTreatmentListComponent,

@@ -6,7 +6,7 @@ import notificationsOutline from '@icons/notifications-outline.svg';
 import peopleOutline from '@icons/people-outline.svg';
 import swapHorizontal from '@icons/swap-horizontal.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { CircleType } from '../../../communities/community';
+import { CircleType } from '@shared/conversation/conversation';
 import type { MemberMenuItem } from '../../member';
 
 /** What can be done with members, or the entries that the page passes. A popover that closes with the chosen one. */

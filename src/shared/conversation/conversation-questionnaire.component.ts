@@ -1,8 +1,8 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import clipboard from '@icons/clipboard-outline.svg';
-import type { ConversationEntry } from '../../conversation';
-import { questionnaireTexts } from '../../questionnaire-texts';
-import { AttachmentCardComponent } from '../attachment-card/attachment-card.component';
+import { AttachmentCardComponent } from './attachment-card.component';
+import type { ConversationEntry } from './conversation';
+import { questionnaireTexts } from './questionnaire-texts';
 
 /** The questionnaire that a patient was sent, for those who may see it. */
 @Component({

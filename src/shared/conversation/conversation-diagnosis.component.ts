@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
-import { AnswerType, type ConversationEntry } from '../../conversation';
+import { AnswerType, type ConversationEntry } from './conversation';
 
 /** The diagnosis in an entry, for those who may see it, and what the patient can do about it. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, Input } from '@angular/core';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
-import type { ConversationEntry } from '../../conversation';
+import type { ConversationEntry } from './conversation';
 
 /** The text and the pictures of an entry. Whoever may not see the pictures is told that there are some. */
 @Component({

@@ -1,0 +1,4 @@
+import { inquiryDoctorOperations } from './doctors';
+import { inquiryOperations } from './inquiries';
+
+export const textImageInquiryOperations = [...inquiryDoctorOperations, ...inquiryOperations];
