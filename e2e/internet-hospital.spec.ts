@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { expect, expectOpened, openPage, shownPage, test } from './app';
+import { expect, expectOpened, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 const home = 'internet-hospital/registration-home';
 
@@ -42,6 +42,15 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
   await page.locator('ion-alert').getByText('确定').click();
   await expect(booked).toHaveCount(0);
   await expect(list.locator('ion-item').filter({ hasText: '肾内科' }).filter({ hasText: '已取消' })).toHaveCount(1);
+
+  await tap(page, 'pre-registration-list-page', '返回');
+  await chooseHours(page, '预约');
+  await form.getByText('确认预约').click();
+  await answer.getByText('确定').click();
+  await expect(detail).toContainText('已录入');
+  // The phone's key passes the form by, as the arrow does.
+  await page.evaluate(() => window.phoneStandIn!.pressBackKey());
+  await expectOpened(page, home);
 });
 
 test('a registration for today is paid for once, though its settlement fails at first', async ({ page, openAs }) => {
@@ -74,6 +83,37 @@ test('a registration for today is paid for once, though its settlement fails at 
   await visits.filter({ hasText: '已就诊' }).click();
   await detail.getByText('处方信息').click();
   await expect(shownPage(page, 'prescription-detail-page')).toContainText('阿司匹林肠溶片');
+});
+
+test('payments that come to nothing take no further places, and no way back leads to a paid one', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, home);
+  await chooseHours(page, '挂号');
+  await shownPage(page, 'registration-form-page').getByText('确认挂号').click();
+  const orders = watchRequests(page, 'l/internetHospitalInterface/payInterface');
+  const pay = shownPage(page, 'registration-payment-page').getByText('确定支付');
+  for (const [alipayPayment, told] of [
+    ['refuse', '支付失败：支付失败'],
+    ['leave', '支付失败：已取消'],
+    ['offline', '支付失败：网络连接出错'],
+  ] as const) {
+    await setPhone(page, { alipayPayment });
+    await pay.click();
+    await expect(page.getByText(told)).toBeVisible();
+  }
+  await setPhone(page, { alipayPayment: 'accept' });
+  await pay.click();
+  await expect(shownPage(page, 'registration-detail-page')).toContainText('已付款(线上支付)');
+  expect(new Set(orders.map(({ orderNo }) => orderNo)).size).toBe(1);
+
+  await page.evaluate(() => window.phoneStandIn!.pressBackKey());
+  await expectOpened(page, home);
+  await chooseHours(page, '预约');
+  await shownPage(page, 'registration-form-page').getByText('确认预约').click();
+  await expect(page.locator('response-modal-component')).toContainText('预约失败：您已有该时段的号');
 });
 
 test('a new patient gets a file at the hospital, and a known one the number of the card', async ({

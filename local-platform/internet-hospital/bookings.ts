@@ -54,6 +54,12 @@ export const bookings = worldPart<Booking[]>((world) =>
 export const placesLeft = (world: World, { pbxh, places }: Hours): number =>
   places - bookings(world).filter(({ hours, isCancelled }) => hours.pbxh === pbxh && !isCancelled).length;
 
+/** The place that a patient has at these hours. */
+export const bookingOf = (world: World, pbxh: unknown, { patid }: PatientFile): Booking | undefined =>
+  bookings(world).find(
+    (booking) => booking.hours.pbxh === String(pbxh) && booking.patid === patid && !booking.isCancelled,
+  );
+
 /** Missing where nobody can come any more. */
 export function book(
   world: World,
@@ -78,7 +84,9 @@ interface PaymentOrder {
 export const paymentOperations = [
   operation<PaymentOrder>('POST', 'l', 'internetHospitalInterface/payInterface', (order, { world }) => {
     const receipt = String(required(order, 'orderNo'));
-    if (!bookings(world).some((booking) => booking.receipt === receipt)) return { msg: '订单不存在' };
+    const booking = bookings(world).find((item) => item.receipt === receipt);
+    if (!booking) return { msg: '订单不存在' };
+    if (booking.tradeNo) return { msg: '该订单已支付' };
     const { title: subject, totalAmount } = order;
     const notifyUrl = '/api/l/internetHospitalInterface/notify';
     const query = new URLSearchParams({ subject, amount: String(totalAmount), notifyUrl, receipt });

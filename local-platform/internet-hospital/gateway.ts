@@ -12,7 +12,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
 import { type Call, Refusal, operation, required } from '../framework/operation';
 import type { World } from '../framework/world';
-import { type Booking, book, bookings, placesLeft } from './bookings';
+import { type Booking, book, bookingOf, bookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
 import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
 import { lisResults, reportBy, reportGroups, risResults } from './hospital-reports';
@@ -172,14 +172,20 @@ const secret: Record<string, Action> = {
     mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ ghxh }) => ghxh === String(params.ghxh)),
   })),
   PUTMZYY: action<Server['putMzyy']>((params, { world }) => {
-    const phone = required(params, 'lxdh');
-    const booking = book(world, required(params, 'pbxh'), knownFile(world, params), { kind: 'appointment', phone });
+    const { lxdh: phone } = params;
+    if (!phone) throw new HospitalRefusal('请填写手机号码');
+    const file = knownFile(world, params);
+    if (bookingOf(world, params.pbxh, file)) throw new HospitalRefusal('您已有该时段的号');
+    const booking = book(world, required(params, 'pbxh'), file, { kind: 'appointment', phone });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
     return { yyxh: booking.number };
   }),
   PUTGHYS: action<Server['putGhys']>((params, { world }) => {
     const file = knownFile(world, params);
-    const booking = book(world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
+    // Whoever has not paid yet may try again, and takes no second place.
+    const held = bookingOf(world, params.pbmxxh, file);
+    if (held && (held.isSettled || !held.receipt)) throw new HospitalRefusal('您已有该时段的号');
+    const booking = held ?? book(world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
     booking.receipt = `SJ${booking.number}`;
     const { fee } = booking.hours;
@@ -188,8 +194,8 @@ const secret: Record<string, Action> = {
   PUTGHJS: action<Server['putGhjs']>(({ ghxh, sjh, zflsh }, { world }) => {
     const booking = bookings(world).find(({ number, receipt }) => number === String(ghxh) && receipt === String(sjh));
     if (!booking) throw new HospitalRefusal('未查询到挂号信息');
-    if (booking.isSettled) throw new HospitalRefusal('该挂号已结算');
     if (!booking.tradeNo || booking.tradeNo !== zflsh) throw new HospitalRefusal('未收到支付款项');
+    // The app tells it again where the answer has got lost.
     booking.isSettled = true;
     return { ghxh: booking.number };
   }),

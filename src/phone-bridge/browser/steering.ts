@@ -27,7 +27,8 @@ export interface PhoneStandInSettings {
   wechatPayment?: Decision;
   wechatShare?: Decision;
   miniProgram?: Decision;
-  alipayPayment?: Decision;
+  /** Alipay may also be without a network, or not know yet what has become of a payment. */
+  alipayPayment?: Decision | 'offline' | 'pending';
   /** What the camera and the photo library give, as a data URL; `null` when the user takes none. */
   picture?: string | null;
   /** Where the platform lists what the camera can be held at: `{ label, address }`. Without an answer there is only the file chooser. */

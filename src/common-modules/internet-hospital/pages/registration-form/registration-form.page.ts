@@ -46,11 +46,20 @@ export class RegistrationFormPage implements ViewWillEnter {
   readonly word = this.isForToday ? '挂号' : '预约';
   readonly basicInfo = this.params?.basicInfo;
 
-  readonly cardholder = loaded(() => this.medicalCardServer.getCardholderDetail(this.params!.holderId!));
+  readonly cardholder = loaded(() => this.medicalCardServer.getCardholderDetail(this.params!.holderId!), {
+    failure: '服务器出错啦~',
+  });
   /** May be another one than the cardholder's own. */
   phone = '';
+  /** The user has gone on to the new appointment. */
+  private isBooked = false;
 
   async ionViewWillEnter(): Promise<void> {
+    // Every way back from there leads where its arrow does, a swipe and the phone's key too: here they would book again.
+    if (this.isBooked) {
+      this.appNavCtrl.back('internet-hospital/registration-home');
+      return;
+    }
     if (!this.params?.holderId) return;
     if (await this.cardholder.refresh()) this.phone = this.cardholder.value?.phoneNo ?? '';
   }
@@ -70,6 +79,7 @@ export class RegistrationFormPage implements ViewWillEnter {
 
     const message = response.success ? '预约成功' : `预约失败：${response.message ?? ''}`;
     if (!(await this.modalUtils.openDialog<boolean>(ResponseModalComponent, { response, message }))) return;
+    this.isBooked = true;
     const detail = { hzxm, yyxh: response.yyxh, patid, yqdm: this.hospitalCode, backToHome: true };
     void this.appNavCtrl.push('internet-hospital/pre-registration-detail', detail);
   }

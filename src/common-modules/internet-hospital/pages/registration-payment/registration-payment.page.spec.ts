@@ -91,6 +91,23 @@ describe('RegistrationPaymentPage', () => {
     expect(actions()).toHaveLength(1);
   });
 
+  it('begins no other payment when Alipay reports an earlier one late', async () => {
+    const [earlier, hold] = [new Subject(), new Subject()];
+    const holds: unknown[] = [encipher(held), hold];
+    const payment = vi.fn(() => earlier);
+    const { stage, actions } = stageWith({}, payment, {}, (body) =>
+      read(body).action === 'PUTGHYS' ? holds.shift() : encipher({ success: true, ghxh: 'G1' }),
+    );
+    await stage.tap('确定支付');
+    await stage.tap('确定支付');
+    earlier.next(traded);
+    await stage.settle();
+    hold.next(encipher(held));
+    await stage.settle();
+    expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHYS', 'PUTGHJS']);
+    expect(payment).toHaveBeenCalledTimes(1);
+  });
+
   it('pays for an appointment and returns to it', async () => {
     const answers = { PUTGHYS: [held], PUTGHJS: [{ success: true, ghxh: 'G1' }] };
     const { stage, actions } = stageWith(answers, undefined, { yyxh: 'Y1', isAppointment: true, pbmxxh: '' });

@@ -11,6 +11,7 @@ import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
 import wallet from '@icons/wallet.svg';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { firstValueFrom, map, tap } from 'rxjs';
 import { registrationContext } from '../../campuses';
@@ -43,7 +44,7 @@ interface Unsettled {
   templateUrl: './registration-payment.page.html',
   styleUrl: './registration-payment.page.css',
 })
-export class RegistrationPaymentPage {
+export class RegistrationPaymentPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
   private readonly stateService = inject(StateService);
@@ -60,13 +61,21 @@ export class RegistrationPaymentPage {
   model = 'alipay';
   isPaid = false;
   /** Neither a further tap nor the page opened again may pay once more. */
-  private unsettled = this.storage.getItem<Unsettled>(this.unsettledKey);
+  private unsettled?: Unsettled | null;
+
+  /** Every way back from the paid registration leads where its arrow does, a swipe and the phone's key too. */
+  ionViewWillEnter(): void {
+    if (this.isPaid && !this.params.isAppointment) this.appNavCtrl.back('internet-hospital/registration-home');
+  }
 
   async pay(): Promise<void> {
     if (this.isPaid) return;
+    this.unsettled ??= this.storage.getItem<Unsettled>(this.unsettledKey);
     if (!this.unsettled) {
       const order = await this.preparing(() => this.prepare());
-      const tradeNo = order && (await this.payWithAlipay(order.paystr));
+      // Alipay may have been silent about an earlier payment, and report it only now.
+      if (!order || this.isPaid || this.unsettled) return;
+      const tradeNo = await this.payWithAlipay(order.paystr);
       if (!tradeNo) return;
       this.unsettled = { held: order.held, tradeNo };
       this.storage.setItem(this.unsettledKey, this.unsettled);
