@@ -27,6 +27,12 @@ export interface RegistrationBasicInfo {
   selector: 'clinic-slots',
   imports: [AppSharedModule],
   templateUrl: './clinic-slots.component.html',
+  styles: `
+    /* As easy to read as "已满". */
+    ion-button[disabled] {
+      opacity: 1;
+    }
+  `,
 })
 export class ClinicSlotsComponent {
   /** Null where the hospital says nothing. */
