@@ -27,6 +27,7 @@ describe('what a server class gives of a reply', () => {
     ['save', { data: { code: 1, msg: '已满员' }, msg: '成功' }, 'failure: 已满员'],
     ['save', { data: { success: false }, msg: '已满员' }, 'failure: 已满员'],
     ['save', { data: { code: null } }, 'failure: undefined'],
+    ['save', { data: { code: 1 }, msg: '请求成功' }, 'failure: undefined'],
     ['save', {}, 'failure: undefined'],
     ['saveUnlessRefused', { data: { code: 1 } }, { code: 1 }],
     ['saveUnlessRefused', { data: { code: -1, resultMsg: '已满员' } }, 'failure: 已满员'],

@@ -53,7 +53,12 @@ export function accepted<T extends Outcome>(reply: ServerReply<T>, test = isDone
   const data = reply.data ?? ({} as T);
   if (test(data)) return data;
   const { msg, message, resultMsg } = data;
-  throw new Refusal({ msg: msg || message || resultMsg || reply.message || reply.msg });
+  throw new Refusal({ msg: msg || message || resultMsg || reasonOf(reply) });
+}
+
+/** The envelope of a refusal often says that the request has arrived, which is no reason for anything. */
+function reasonOf({ message, msg }: ServerReply): string | undefined {
+  return [message, msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
 }
 
 /**
