@@ -1,5 +1,4 @@
-import { articleOperations } from './articles';
-
+import { articleOperations } from './articles/operations';
 import { consultationTeamOperations } from './consultation-teams/operations';
 import { doctorOperations } from './doctors';
 import { demoOperations } from './demo';

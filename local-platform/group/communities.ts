@@ -1,6 +1,6 @@
 import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/communities/community';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
-import { articlesBy } from '../articles';
+import { articleRow, articlesIn } from '../articles/records';
 import { type Call, Refusal, forEverybody, operation, pageOf } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
@@ -106,24 +106,25 @@ export const communityOperations = [
   ),
 
   circleOperation('circleCategoryList', ({ expertCircleId }, { world, account }) => {
-    const { expertCircleId: id, ownerId } = communityOf(world, expertCircleId);
+    const community = communityOf(world, expertCircleId);
+    const { expertCircleId: id } = community;
     const asked = talks(world).filter(({ circleId }) => circleId === id);
     const latest = asked.at(-1);
-    const [written] = articlesBy(world, accountOf(world, ownerId).name);
+    // The way to it lets the doctor change it.
+    const written = articlesIn(world, community).find(({ authorId }) => authorId === account.userId);
     return {
       question: latest && {
         ...questionRow(world, latest, account.userId),
         questionState: Number(isAnswered(latest)),
         unfinishedQuestionNumber: asked.filter((talk) => !isAnswered(talk)).length,
       },
-      // Articles belong to their author; a new community begins without any.
-      article: written && latest ? { ...written, articleId: written.id } : {},
+      article: written ? { ...articleRow(written), articleId: written.id, content: written.content ?? '' } : {},
     };
   }),
 
   circleOperation('getCircleQAList', (query, { world }) => {
-    const { name } = accountOf(world, communityOf(world, query.expertCircleId).ownerId);
-    return { questionArticles: pageOf(articlesBy(world, name), query).map((article) => ({ article })) };
+    const shown = articlesIn(world, communityOf(world, query.expertCircleId));
+    return { questionArticles: pageOf(shown, query).map((article) => ({ article: articleRow(article) })) };
   }),
 
   circleOperation('getCircleDoctorList', (query, { world }) => {

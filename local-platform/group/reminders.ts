@@ -7,11 +7,10 @@ import {
 import type { TovrServer } from '../../src/common-modules/group/modules/tovr/tovr.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { AnswerType } from '../../src/shared/conversation/conversation';
-import { articlesBy } from '../articles';
+import { articlesIn } from '../articles/records';
 import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, operation, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { accountOf } from '../people/accounts';
 import { ledTalk, tell } from './conversations';
 import { templatesFor } from './questionnaires';
 import { communityOf } from './records/communities';
@@ -49,8 +48,7 @@ function begin(call: Call, { ecQuestionId }: ReminderParams): Reminder {
   return reminder;
 }
 
-const articlesOf = (world: World, circleId: Id) =>
-  articlesBy(world, accountOf(world, communityOf(world, circleId).ownerId).name);
+const articlesOf = (world: World, circleId: Id) => articlesIn(world, communityOf(world, circleId));
 
 /** "2027-3-7" as "2027-03-07". */
 const dayOf = (text?: string) => text?.replace(/\b\d\b/g, '0$&') ?? '';
@@ -109,13 +107,6 @@ function addAnswer({ world, account }: Call, talk: Talk, questionId: Id, answer:
 
 /** The reminders that doctors compose after a question. */
 export const reminderOperations = [
-  operation<{ expertCircleId: Id }, TovrServer['myArticleList']>(
-    'PUT',
-    'h',
-    'article/myArticleList',
-    ({ expertCircleId }, { world }) => articlesOf(world, expertCircleId),
-  ),
-
   operation<ReminderParams, TovrServer['getLastFuRemindMain']>(
     'POST',
     'g',

@@ -1,5 +1,5 @@
 import type { Id } from '../../src/core/http/server-reply';
-import { articlesBy } from '../articles';
+import { articleRow, articles } from '../articles/records';
 import { pageOf } from '../framework/operation';
 import { notesOf } from '../health-record/patient-notes';
 import { accountOf } from '../people/accounts';
@@ -48,8 +48,8 @@ export const searchOperations = [
 
   circleOperation('searchFromArticleList', ({ keyword, ...page }, { world }) =>
     pageOf(
-      articlesBy(world).filter(({ title }) => title.includes(String(keyword))),
+      articles(world).filter(({ title }) => title.includes(String(keyword))),
       numbers(page),
-    ),
+    ).map((article) => ({ ...articleRow(article), content: article.content })),
   ),
 ];

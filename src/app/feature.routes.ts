@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  * built in part stands in both, and what its own table lacks ends here.
  */
 const notBuiltYet = [
-  'article',
   'health-assistant',
   'health-management',
   'health-questionnaire',
@@ -140,6 +139,10 @@ export const featureRoutes: Routes = [
   {
     path: 'pelkin-bot',
     loadChildren: () => import('@common-modules/pelkin-bot/pelkin-bot.module').then((module) => module.PelkinBotModule),
+  },
+  {
+    path: 'article',
+    loadChildren: () => import('@common-modules/article/article.module').then((module) => module.ArticleModule),
   },
   // The one page about the user's own things so far.
   {

@@ -12,7 +12,9 @@ export interface ArticleItem {
   readNumber?: number;
   /** Where the article stands when it is no text of the platform's own. */
   contentLink?: string | null;
-  content?: string;
+  content?: string | null;
+  /** The communities that show it, joined by ","; without any, all those of its author do. Only with the whole article. */
+  expertCircleIdString?: string | null;
 }
 
 /** The server leaves it to the app which picture stands beside the title. */

@@ -1,26 +1,19 @@
-import eyeOutline from '@icons/eye-outline.svg';
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { InAppBrowserService } from '@core/device/in-app-browser';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { ArticleSummaryComponent } from '@shared/articles/article-summary.component';
 import type { ArticleItem } from './article-item';
 
 /** An article in a list. A tap opens it, to read only. */
 @Component({
   selector: 'article-list-item-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ArticleSummaryComponent],
   template: `
     @if (articleItem; as article) {
       <ion-item button detail="false" [lines]="lines" (click)="routerArticleInfo(article)">
-        <img slot="start" [src]="article.image" fallback="assets/imgs/aromaBasil.png" alt="" />
-        <ion-label class="ion-text-wrap">
-          <h3>{{ article.title }}</h3>
-          <p>
-            <span>{{ article.createTime | dateText: 'yyyy.MM.dd' }}</span>
-            <span><ion-icon [icon]="eyeOutline" aria-hidden="true" /> {{ article.readNumber ?? 0 }}人看过</span>
-          </p>
-        </ion-label>
+        <article-summary [article]="article" />
       </ion-item>
     }
   `,
@@ -28,36 +21,6 @@ import type { ArticleItem } from './article-item';
     :host {
       display: block;
       container-type: inline-size;
-    }
-    ion-item > img[slot='start'] {
-      width: 84px;
-      height: 84px;
-    }
-    h3 {
-      display: -webkit-box;
-      overflow: hidden;
-      -webkit-box-orient: vertical;
-      -webkit-line-clamp: 2;
-    }
-    p {
-      display: flex;
-      flex-wrap: wrap;
-      gap: 0 var(--gap);
-      justify-content: space-between;
-      margin-top: var(--gap-small);
-    }
-    ion-icon {
-      vertical-align: -0.125em;
-    }
-    /* Where few words fit in a line, two lines would not tell one article from another. */
-    @container (max-width: 18rem) {
-      ion-item > img[slot='start'] {
-        width: 56px;
-        height: 56px;
-      }
-      h3 {
-        display: block;
-      }
     }
   `,
 })
@@ -70,8 +33,6 @@ export class ArticleListItemComponent {
   @Input() lines?: 'none';
   /** The article that opens inside the app. */
   @Output() readonly outputEvent = new EventEmitter<{ articleId: Id }>();
-
-  readonly eyeOutline = eyeOutline;
 
   async routerArticleInfo({ id: articleId, contentLink }: ArticleItem) {
     if (contentLink) return this.iab.open(contentLink);

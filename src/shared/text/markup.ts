@@ -39,6 +39,7 @@ export function withoutQuotes(text: string): string {
   return text.replace(/^"/, '').replace(/"$/, '');
 }
 
-function escapeMarkup(text: string): string {
+/** Makes every character stand for itself. */
+export function escapeMarkup(text: string): string {
   return text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 }

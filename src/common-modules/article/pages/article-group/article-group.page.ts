@@ -1,0 +1,46 @@
+import { Component, inject } from '@angular/core';
+import { GroupServer } from '@common-modules/group/group.server';
+import { AppEvents } from '@core/events/app-events';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { type ArticleGroup, ArticleGroupComponent } from '../../components/article-group/article-group.component';
+import { type CommunityChoice, communitiesChosen } from './community-choice';
+
+/** Chooses the communities that are to show an article. */
+@Component({
+  selector: 'article-group-page',
+  imports: [AppSharedModule, ArticleGroupComponent],
+  templateUrl: './article-group.page.html',
+  styles: 'p { margin: 0 var(--gap); }',
+})
+export class ArticleGroupPage {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly groupServer = inject(GroupServer);
+  private readonly events = inject(AppEvents);
+
+  readonly expertCircleIdString = this.appNavCtrl.getParams<Partial<CommunityChoice>>()?.expertCircleIdString;
+  readonly articleGroups = loaded(() =>
+    this.groupServer.myCircleList().pipe(
+      map(({ data }): ArticleGroup[] => {
+        const chosen = this.expertCircleIdString?.split(',') ?? [];
+        return [...(data?.ownerCircleList ?? []), ...(data?.expertCircleList ?? [])].map(
+          ({ expertCircleId, name }) => ({ expertCircleId, name, checked: chosen.includes(String(expertCircleId)) }),
+        );
+      }),
+    ),
+  );
+
+  /** Once: another load would take the ticks away. */
+  constructor() {
+    void this.articleGroups.refresh();
+  }
+
+  submit(): void {
+    const chosen = this.articleGroups.value!.filter(({ checked }) => checked);
+    const expertCircleIdString = chosen.map(({ expertCircleId }) => expertCircleId).join();
+    this.events.publish(communitiesChosen, { expertCircleIdString } satisfies CommunityChoice);
+    this.appNavCtrl.pop();
+  }
+}
