@@ -16,7 +16,6 @@ const notBuiltYet = [
   'mall',
   'drugstore',
   'points',
-  'reward',
   'finance',
   'my-info',
   'authentication',
@@ -143,6 +142,10 @@ export const featureRoutes: Routes = [
   {
     path: 'article',
     loadChildren: () => import('@common-modules/article/article.module').then((module) => module.ArticleModule),
+  },
+  {
+    path: 'reward',
+    loadChildren: () => import('@common-modules/reward/reward.module').then((module) => module.RewardModule),
   },
   // The one page about the user's own things so far.
   {
