@@ -126,8 +126,12 @@ test('a new patient gets a file at the hospital, and a known one the number of t
   await shownPage(page, 'registration-home-page').getByText('就诊信息').click();
   const editor = shownPage(page, 'update-medical-card-holder-page');
   await editor.getByLabel('姓名').fill('陈思远');
-  await editor.getByLabel('身份证').fill('11010519491231002X');
   await editor.getByLabel('手机号').fill('13800002002');
+  // The number of another patient, whose file must stay as it is.
+  await editor.getByLabel('身份证').fill('330102195803120039');
+  await editor.getByText('保存').click();
+  await expect(page.getByText('该患者已建档')).toBeVisible();
+  await editor.getByLabel('身份证').fill('11010519491231002X');
   await editor.getByText('保存').click();
   await expect(page.getByText('保存成功')).toBeVisible();
   await shownPage(page, 'registration-home-page').getByText('就诊信息').click();

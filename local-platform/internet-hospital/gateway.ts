@@ -200,8 +200,8 @@ const secret: Record<string, Action> = {
     return { ghxh: booking.number };
   }),
   GETMZHZZJH: action<Server['getMzhzzjh']>((params, { world }) => {
-    const zjh = required(params, 'zjh');
-    const file = patientFiles(world).find((item) => item.zjh === zjh);
+    const [hzxm, zjh] = [required(params, 'hzxm'), required(params, 'zjh')];
+    const file = patientFiles(world).find((item) => item.zjh === zjh && item.hzxm === hzxm);
     if (!file) throw new HospitalRefusal('未查询到患者信息');
     return { patinfos: [file] };
   }),

@@ -37,9 +37,13 @@ export class MedicalCardholderServer extends EncipheredServerApis {
     );
   }
 
-  /** Creates a record where it has no id. */
+  /** Creates a record where it has no id. Sends these fields alone, whatever else a stored record carries. */
   updateMedicalCardholder(record: Omit<MedicalCardholder, 'id'> & { id: Id | null }) {
-    const body = this.encodeParamsProviders.getEncodeParams(record);
+    const { id, birthdayStr, gender, idCard, name, patientId, phoneNo, patientIdCard } = record;
+    const body = this.encodeParamsProviders.getEncodeParams({
+      ...{ id, birthdayStr, gender, idCard, name, patientId, phoneNo },
+      patientIdCard: patientIdCard || undefined,
+    });
     return this.reply('POST', 'k', 'recMedicalCardholder', body);
   }
 }

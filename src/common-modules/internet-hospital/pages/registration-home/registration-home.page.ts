@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
+import { LoginState, loginState } from '@core/login/login-state';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { catchError, of } from 'rxjs';
 import { CampusEntry, campuses, registrationContext } from '../../campuses';
@@ -16,6 +18,7 @@ import { MedicalCardholderServer } from '../../medical-cardholder.server';
 export class RegistrationHomePage {
   readonly appNavCtrl = inject(AppNavController);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
+  private readonly stateService = inject(StateService);
   private readonly underLoading = underLoading();
 
   readonly campuses = campuses;
@@ -34,7 +37,9 @@ export class RegistrationHomePage {
   async openCardholder(): Promise<void> {
     const first = () => this.medicalCardServer.firstCardholder().pipe(catchError(() => of(null)));
     const cardholder = await this.underLoading(first);
-    if (cardholder === undefined) return;
+    // Whoever logs in again would find an empty form in place of their cardholder.
+    const { state } = this.stateService.getState(loginState.stateName);
+    if (cardholder === undefined || state === LoginState.NotLoggedIn) return;
     const params = cardholder ? { holderId: cardholder.id } : undefined;
     void this.appNavCtrl.push('internet-hospital/update-medical-card-holder', params);
   }

@@ -58,10 +58,12 @@ describe('UpdateMedicalCardHolderPage', () => {
       PUTHZXXGX: done,
     });
     await stage.enter();
-    fill(wu);
+    // As a phone's keyboard leaves it.
+    fill({ ...wu, hzxm: `${wu.hzxm} `, zjh: `${wu.zjh.toLowerCase()} ` });
     await Promise.all([stage.tap('保存'), stage.tap('保存')]);
 
     expect(actions().map(({ action }) => action)).toEqual(expected);
+    expect(actions()[0].params).toEqual({ hzxm: wu.hzxm, zjh: wu.zjh });
     // The cursor has not left the field, and yet sex and birth date are those of the number.
     const person = { gender: '女', birthdayStr: '19491231', idCard: wu.zjh, name: wu.hzxm, phoneNo: wu.lxdh };
     expect(saved()).toEqual([{ id: null, ...person, patientId }]);
@@ -77,26 +79,36 @@ describe('UpdateMedicalCardHolderPage', () => {
     };
     const { stage, actions, fill, saved } = stageWith(hospital, {}, () => throwError(() => new RequestFailure()));
     await stage.enter();
-    fill(zhou);
+    fill({ ...zhou, hzxm: '周建' });
     await stage.tap('保存');
+    fill(zhou);
     await stage.tap('保存');
     hospital['GETMZHZZJH'] = known('P9');
     fill(wu);
     await stage.tap('保存');
+    await stage.tap('保存');
+    hospital['GETMZHZZJH'] = hospital['PUTHZJD'] = { success: false, message: '该患者已建档' };
+    // The number of the one is still there when the name of the other is typed.
+    fill({ ...zhou, zjh: wu.zjh });
+    await stage.tap('保存');
 
     expect(actions().map(({ action, params }) => [action, params.hzxm, params.patid])).toEqual([
-      ['GETMZHZZJH', zhou.hzxm, undefined],
-      ['PUTHZJD', zhou.hzxm, undefined],
+      ['GETMZHZZJH', '周建', undefined],
+      ['PUTHZJD', '周建', undefined],
       ['PUTHZXXGX', zhou.hzxm, 'P1'],
       ['GETMZHZZJH', wu.hzxm, undefined],
       ['PUTHZXXGX', wu.hzxm, 'P9'],
+      ['PUTHZXXGX', wu.hzxm, 'P9'],
+      ['GETMZHZZJH', zhou.hzxm, undefined],
+      ['PUTHZJD', zhou.hzxm, undefined],
     ]);
     expect(saved().map(({ name, patientId }) => [name, patientId])).toEqual([
-      [zhou.hzxm, 'P1'],
+      ['周建', 'P1'],
       [zhou.hzxm, 'P1'],
       [wu.hzxm, 'P9'],
+      [wu.hzxm, 'P9'],
     ]);
-    expect(stage.told).toEqual(Array(3).fill('服务器出错啦~'));
+    expect(stage.told).toEqual([...Array(4).fill('服务器出错啦~'), '该患者已建档']);
     expect(stage.closedWith).toEqual([]);
   });
 

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -46,8 +46,11 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   /** Number of the visit card. */
   bxh = '';
 
-  /** The hospital's file, and the identity number it is for: another person's data must never get into it. */
-  private file?: { patid: Id; zjh: string };
+  /**
+   * The hospital's file, and whose it is: another person's data must never get into it. One that this page has had opened
+   * carries no name, so that a misspelt one can be corrected.
+   */
+  private file?: { patid: Id; zjh: string; hzxm?: string };
 
   get isReady(): boolean {
     return !this.holderId || !!this.cardholder.value;
@@ -66,11 +69,13 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   }
 
   checkIdCard(): void {
+    this.tidyPerson();
     if (this.idCardUtils.isIdCard(this.formData.zjh)) this.readIdCard();
     else void this.toastUtils.showToast('请输入正确的身份证号');
   }
 
   async updateForm(): Promise<void> {
+    this.tidyPerson();
     const { hzxm, zjh, lxdh } = this.formData;
     const isComplete = this.formChecks.pass([
       [hzxm, '请输入持卡人姓名'],
@@ -87,6 +92,8 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   /** Asks the hospital for the number of the visit card, and keeps it with the cardholder. */
   async getBxh(): Promise<void> {
     const { name: hzxm, idCard, patientId: patid } = this.cardholder.value!;
+    // Asked for a name alone, the hospital could give the card of somebody else who bears it.
+    if (!patid) return this.toastUtils.showToast(firstVisit);
     const answer = await this.underLoading(() => this.registrationServer.getMzhzpatid({ hzxm, patid }));
     if (!answer) return;
     const bxh = answer.patinfos?.[0]?.bxh;
@@ -119,6 +126,16 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     if (patientId) this.file = { patid: patientId, zjh: idCard };
   }
 
+  /**
+   * Keyboards put a blank behind a word that they suggest, and a small letter where a number ends in X. The hospital
+   * compares to the letter, and would open a second file.
+   */
+  private tidyPerson(): void {
+    if (this.holderId) return;
+    this.formData.hzxm = this.formData.hzxm.trim();
+    this.formData.zjh = this.formData.zjh.trim().toUpperCase();
+  }
+
   private readIdCard(): void {
     this.formData.sex = this.idCardUtils.getSex(this.formData.zjh).name;
     this.formData.birth = this.idCardUtils.getBirth(this.formData.zjh);
@@ -127,49 +144,56 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   /** Ends without a result where the hospital says nothing. */
   private async save(): Promise<object | undefined> {
     const form = { ...this.formData };
-    const { hzxm, zjh, lxdh, sex, birth } = form;
-    // A file that an earlier attempt has found or opened is used again, but only for the same person.
-    if (this.file?.zjh !== zjh) this.file = undefined;
-
-    let isNew = false;
-    if (!this.file) {
-      const found = await firstValueFrom(this.registrationServer.getMzhzzjh({ hzxm, zjh }));
-      if (!found) return undefined;
-      let patid = found.success ? found.patinfos?.[0]?.patid : undefined;
-      if (!patid) {
-        patid = (await firstValueFrom(this.registrationServer.putHzjd(form).pipe(map(carriedOut))))?.patid;
-        isNew = true;
-      }
-      if (!patid) return undefined;
-      this.file = { patid, zjh };
-    }
-    const { patid } = this.file;
-    if (!isNew) {
-      const update = this.registrationServer.putHzxxgx({ patid, hzxm, lxdh }).pipe(map(carriedOut));
-      if (!(await firstValueFrom(update))) return undefined;
-    }
-
-    const record = { id: this.holderId ?? null, birthdayStr: birth, gender: sex, idCard: zjh, name: hzxm };
+    const patientId = await this.fileInStepWith(form);
+    if (!patientId) return undefined;
     const saved = await firstValueFrom(
       this.medicalCardServer.updateMedicalCardholder({
-        ...record,
-        patientId: patid,
-        phoneNo: lxdh,
-        ...(this.bxh && { patientIdCard: this.bxh }),
+        id: this.holderId ?? null,
+        birthdayStr: form.birth,
+        gender: form.sex,
+        idCard: form.zjh,
+        name: form.hzxm,
+        patientId,
+        phoneNo: form.lxdh,
+        patientIdCard: this.bxh,
       }),
     );
     this.closePage();
     return saved;
   }
 
+  /** Gives the number of the file that says what the form says. One that an earlier attempt has found or opened is used again. */
+  private async fileInStepWith(form: NewPatientFile): Promise<Id | undefined> {
+    const { hzxm, zjh, lxdh } = form;
+    if (this.file?.zjh !== zjh || (this.file.hzxm ?? hzxm) !== hzxm) {
+      this.file = undefined;
+      const found = await firstValueFrom(this.registrationServer.getMzhzzjh({ hzxm, zjh }));
+      if (!found) return undefined;
+      const patid = found.success ? found.patinfos?.[0]?.patid : undefined;
+      if (!patid) return this.openFile(form);
+      this.file = { patid, zjh, hzxm };
+    }
+    const { patid } = this.file;
+    const update = this.registrationServer.putHzxxgx({ patid, hzxm, lxdh }).pipe(map(carriedOut));
+    return (await firstValueFrom(update)) && patid;
+  }
+
+  private async openFile(form: NewPatientFile): Promise<Id | undefined> {
+    const opened = await firstValueFrom(this.registrationServer.putHzjd(form).pipe(map(carriedOut)));
+    if (!opened) return undefined;
+    const patid = required(opened.patid);
+    this.file = { patid, zjh: form.zjh };
+    return patid;
+  }
+
   /** Where the server cannot say what is stored, the page closes without a question. */
   private async hasChanged(): Promise<boolean> {
-    const { hzxm, zjh, lxdh } = this.formData;
-    if (!this.holderId) return !!(hzxm || zjh || lxdh);
+    const { formData, holderId } = this;
+    if (!holderId) return !!(formData.hzxm || formData.zjh || formData.lxdh);
     if (!this.isReady) return false;
-    const reload = this.medicalCardServer.getCardholderDetail(this.holderId);
+    const reload = this.medicalCardServer.getCardholderDetail(holderId);
     const stored = await firstValueFrom(reload.pipe(catchError(() => of(undefined))));
     if (stored === undefined) return false;
-    return stored?.name !== hzxm || stored.idCard !== zjh || stored.phoneNo !== lxdh;
+    return stored?.name !== formData.hzxm || stored.idCard !== formData.zjh || stored.phoneNo !== formData.lxdh;
   }
 }
