@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { expect, expectOpened, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { closePage, expect, expectOpened, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 const home = 'internet-hospital/registration-home';
 
@@ -45,7 +45,17 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
 
   await tap(page, 'pre-registration-list-page', '返回');
   await chooseHours(page, '预约');
+  // Another page covers the form when the hospital answers, as one that a notification opens.
+  let cover = () => {};
+  const covered = new Promise<void>((resolve) => (cover = resolve));
+  const gateway = '**/internetHospitalInterface/accessInterface';
+  await page.route(gateway, (route) => covered.then(() => route.continue()), { times: 1 });
   await form.getByText('确认预约').click();
+  await openPage(page, 'internet-hospital/internet-hospital-home');
+  const answered = page.waitForResponse(gateway);
+  cover();
+  await answered;
+  await closePage(page);
   await answer.getByText('确定').click();
   await expect(detail).toContainText('已录入');
   // The phone's key passes the form by, as the arrow does.

@@ -1,7 +1,6 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { ReplaySubject, filter, fromEvent, of, switchMap, take, takeUntil } from 'rxjs';
+import { inject } from '@angular/core';
 import { AppNavController } from './app-nav-controller';
-import { PageOnScreen } from './page-on-screen';
+import { onceShown } from './once-shown';
 
 /**
  * Closes the page on which it is made once that has sent what must not be sent twice. Where another page covers it by
@@ -15,22 +14,6 @@ import { PageOnScreen } from './page-on-screen';
  */
 export function closePage(): (leave?: () => void) => void {
   const appNavCtrl = inject(AppNavController);
-  const pageOnScreen = inject(PageOnScreen);
-  const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  const destroyed = new ReplaySubject<void>(1);
-  inject(DestroyRef).onDestroy(() => destroyed.next());
-  const shown = fromEvent(document, 'ionViewDidEnter', { capture: true }).pipe(
-    filter(({ target }) => (target as Node).contains(host)),
-  );
-
-  return (leave = () => appNavCtrl.pop()) => {
-    pageOnScreen
-      .covers(host)
-      .pipe(
-        switchMap((isCovered) => (isCovered ? shown : of(undefined))),
-        take(1),
-        takeUntil(destroyed),
-      )
-      .subscribe(() => leave());
-  };
+  const whenShown = onceShown();
+  return (leave = () => appNavCtrl.pop()) => whenShown(leave);
 }

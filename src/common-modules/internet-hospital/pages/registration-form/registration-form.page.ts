@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { onceShown } from '@core/navigation/once-shown';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -10,11 +11,13 @@ import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
+import { tap } from 'rxjs';
 import { CampusEntry, registrationContext } from '../../campuses';
 import type { RegistrationBasicInfo } from '../../components/clinic-slots/clinic-slots.component';
 import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
 import { ResponseModalComponent } from '../../components/response-modal/response-modal.component';
-import { HisGatewayServer } from '../../his-gateway.server';
+import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
+import type { HisGatewayResult } from '../../his-records';
 import { MedicalCardholderServer } from '../../medical-cardholder.server';
 
 interface Params {
@@ -39,6 +42,7 @@ export class RegistrationFormPage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
   private readonly underLoading = underLoading();
+  private readonly onceShown = onceShown();
 
   private readonly params = this.appNavCtrl.getParams<Params>();
   private readonly hospitalCode = registrationContext.HOSPITAL;
@@ -73,14 +77,19 @@ export class RegistrationFormPage implements ViewWillEnter {
     const { patientId: patid, name: hzxm } = this.cardholder.value!;
     const { pbxh, zzlxid } = this.params!;
     const appointment = { patid, pbxh, zzlxid, yyhx: 0, lxdh: this.phone, hzxm } as const;
-    const book = () => this.registrationServer.putMzyy(appointment, this.hospitalCode);
-    const response = await this.underLoading(book);
-    if (!response) return;
+    // The user must know of a booking before they can make another.
+    const book = () =>
+      this.registrationServer
+        .putMzyy(appointment, this.hospitalCode)
+        .pipe(tap((response) => response && this.onceShown(() => void this.tellOutcome(response, { patid, hzxm }))));
+    await this.underLoading(book);
+  }
 
+  private async tellOutcome(response: HisGatewayResult & { yyxh?: Id }, patient: HisPatient): Promise<void> {
     const message = response.success ? '预约成功' : `预约失败：${response.message ?? ''}`;
     if (!(await this.modalUtils.openDialog<boolean>(ResponseModalComponent, { response, message }))) return;
     this.isBooked = true;
-    const detail = { hzxm, yyxh: response.yyxh, patid, yqdm: this.hospitalCode, backToHome: true };
+    const detail = { ...patient, yyxh: response.yyxh, yqdm: this.hospitalCode, backToHome: true };
     void this.appNavCtrl.push('internet-hospital/pre-registration-detail', detail);
   }
 

@@ -4,8 +4,10 @@ import { settings } from '@core/environment/settings';
 import { type Id, Refusal } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { onceShown } from '@core/navigation/once-shown';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
+import { underLoading, whileLoading } from '@core/overlays/under-loading';
 import { AlipayPlugin } from '@core/payment/alipay-plugin';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
@@ -13,7 +15,7 @@ import logoAlipay from '@icons/logo-alipay.svg';
 import wallet from '@icons/wallet.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { firstValueFrom, map, tap } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { registrationContext } from '../../campuses';
 import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
 import { carriedOut } from '../../his-answers';
@@ -52,27 +54,34 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   private readonly alipayPlugin = inject(AlipayPlugin);
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly isProduction = inject(ENVIRONMENT).production;
-  private readonly preparing = underLoading();
-  private readonly settling = underLoading();
+  private readonly underLoading = underLoading();
+  private readonly whileLoading = whileLoading();
+  private readonly tellFailure = tellFailure();
+  private readonly onceShown = onceShown();
 
   private readonly params = this.appNavCtrl.getParams<Params>()!;
+  /** The user may have turned to another campus when Alipay answers. */
+  private readonly hospitalCode = registrationContext.HOSPITAL;
   readonly wallet = wallet;
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
+  private isSettling = false;
+  /** The user has gone on to the registration. */
+  private hasGoneOn = false;
   /** Neither a further tap nor the page opened again may pay once more. */
   private unsettled?: Unsettled | null;
 
   /** Every way back from the paid registration leads where its arrow does, a swipe and the phone's key too. */
   ionViewWillEnter(): void {
-    if (this.isPaid && !this.params.isAppointment) this.appNavCtrl.back('internet-hospital/registration-home');
+    if (this.hasGoneOn) this.appNavCtrl.back('internet-hospital/registration-home');
   }
 
   async pay(): Promise<void> {
     if (this.isPaid) return;
     this.unsettled ??= this.storage.getItem<Unsettled>(this.unsettledKey);
     if (!this.unsettled) {
-      const order = await this.preparing(() => this.prepare());
+      const order = await this.underLoading(() => this.prepare());
       // Alipay may have been silent about an earlier payment, and report it only now.
       if (!order || this.isPaid || this.unsettled) return;
       const tradeNo = await this.payWithAlipay(order.paystr);
@@ -86,14 +95,14 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   /** One for each registration that can be paid. */
   private get unsettledKey(): string {
     const { patid, pbmxxh, zzlxid, yyxh } = this.params;
-    return ['unsettled-registration', registrationContext.HOSPITAL, patid, pbmxxh, zzlxid, yyxh].join('_');
+    return ['unsettled-registration', this.hospitalCode, patid, pbmxxh, zzlxid, yyxh].join('_');
   }
 
   /** Has the hospital hold the registration, and the platform write the order for Alipay. */
   private async prepare() {
     const { patid, hzxm, pbmxxh, zzlxid, yyxh } = this.params;
     const registration = { patid, hzxm, pbmxxh: pbmxxh || '-1', zzlxid, isynzh: 0, iszfjs: 1, yyxh } as const;
-    const hold = this.registrationServer.putGhys(registration, registrationContext.HOSPITAL);
+    const hold = this.registrationServer.putGhys(registration, this.hospitalCode);
     const held = await firstValueFrom(hold.pipe(map(paid)));
     if (!held) return undefined;
 
@@ -118,26 +127,31 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   }
 
   private async settle({ held, tradeNo }: Unsettled): Promise<void> {
+    if (this.isSettling) return;
     const { patid, hzxm, yyxh, isAppointment } = this.params;
     const { ghxh, sjh, zje, yfje } = held;
-    const yqdm = registrationContext.HOSPITAL;
+    const yqdm = this.hospitalCode;
     const payment = { patid, ghxh, sjh, zje, yfje, zffs: 1, iszfjs: 1, zfje: yfje, zflsh: tradeNo, yyxh } as const;
-    const settle = () =>
-      this.registrationServer.putGhjs(payment, yqdm).pipe(
-        map(paid),
-        tap((answer) => {
-          if (!answer) return;
-          this.isPaid = true;
-          this.storage.removeItem(this.unsettledKey);
-        }),
-      );
-    const settled = await this.settling(settle, { success: '支付成功' });
-    if (!settled) return;
-    if (isAppointment) this.appNavCtrl.pop();
-    else {
+    this.isSettling = true;
+    try {
+      // Told also to a user who has left the page: the money is gone.
+      const settled = await this.whileLoading(this.registrationServer.putGhjs(payment, yqdm).pipe(map(paid)));
+      if (!settled) return;
+      this.isPaid = true;
+      this.storage.removeItem(this.unsettledKey);
+      void this.toastUtils.showToast('支付成功');
       const registration = { patid, hzxm, ghxh: settled.ghxh, yqdm, backToHome: true };
-      void this.appNavCtrl.push('internet-hospital/registration-detail', registration);
+      this.onceShown(() => (isAppointment ? this.appNavCtrl.pop() : this.goOn(registration)));
+    } catch (error) {
+      this.tellFailure(error);
+    } finally {
+      this.isSettling = false;
     }
+  }
+
+  private goOn(registration: object): void {
+    this.hasGoneOn = true;
+    void this.appNavCtrl.push('internet-hospital/registration-detail', registration);
   }
 }
 
