@@ -3,11 +3,11 @@ import type { QuestionOrder } from '../../src/common-modules/group/questions/que
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
-import { type Call, Refusal, WholeReply, operation, pageOf } from '../framework/operation';
+import { Refusal, WholeReply, operation, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
 import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
-import { quotaOf, useQuota } from './records/asking-quota';
+import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
 import { communities, communityOf, isDoctorOf } from './records/communities';
 import { type Talk, isAnswered, newTalk, questionRow, talks } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
@@ -17,10 +17,6 @@ const latest = ({ entries }: Talk) => String(entries.at(-1)?.createTime);
 
 /** As every list shows them: where something was written last comes first. */
 const newestFirst = (list: Talk[]) => [...list].sort((one, other) => latest(other).localeCompare(latest(one)));
-
-/** What the user has written in a community. */
-const ownTalk = ({ world, account }: Call, expertCircleId: number) =>
-  talks(world).find((talk) => talk.circleId === expertCircleId && talk.patientUserId === account.userId);
 
 const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: ReturnType<typeof quotaOf>) =>
   freeAgainQuestions || freeNewQuestions ? 0 : extraFeePerQuestion;

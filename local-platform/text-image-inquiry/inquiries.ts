@@ -10,6 +10,7 @@ import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { Refusal, operation, pageOf, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { openConversation } from '../group/conversations';
+import { ownTalk, quotaOf } from '../group/records/asking-quota';
 import { communityOf } from '../group/records/communities';
 import { type Talk, inOneLine, isAnswered, questionsIn, talks } from '../group/records/conversations';
 import { accountOf, findAccount } from '../people/accounts';
@@ -34,9 +35,10 @@ export const inquiryOperations = [
     (query, call) => {
       required(query, 'conversationId');
       const conversation = openConversation(call, query);
-      // Here the free follow-ups go by the name that free questions have elsewhere: a room gives no other ones.
-      const freeNewQuestions = conversation.freeAgainQuestions;
-      return conversation.circleType === CircleType.InquiryRoom ? { ...conversation, freeNewQuestions } : conversation;
+      const community = communityOf(call.world, conversation.expertCircleId);
+      // The viewer's own terms. An inquiry room gives no free questions, and calls its free follow-ups by their name.
+      const { extraFeePerQuestion, freeAgainQuestions } = quotaOf(community, ownTalk(call, community.expertCircleId));
+      return { ...conversation, extraFeePerQuestion, freeNewQuestions: freeAgainQuestions };
     },
   ),
 

@@ -1,5 +1,10 @@
+import type { Call } from '../../framework/operation';
 import type { Community } from './communities';
-import { type Talk, questionsIn } from './conversations';
+import { type Talk, questionsIn, talks } from './conversations';
+
+/** What the user has written in a community. */
+export const ownTalk = ({ world, account }: Call, expertCircleId: number) =>
+  talks(world).find((talk) => talk.circleId === expertCircleId && talk.patientUserId === account.userId);
 
 /**
  * On what terms a patient may ask next. Every question brings some free follow-ups, and the doctor may give more; they are

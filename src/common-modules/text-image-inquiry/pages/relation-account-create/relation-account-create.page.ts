@@ -1,5 +1,13 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { ConsultationServer } from '../../consultation.server';
+import type { RelationAccountForm } from '../../inquiry';
 
 /** Adds somebody for whom the patient may ask. */
 @Component({
@@ -7,4 +15,33 @@ import { AppSharedModule } from '@shared/app-shared.module';
   imports: [AppSharedModule],
   templateUrl: './relation-account-create.page.html',
 })
-export class RelationAccountCreatePage {}
+export class RelationAccountCreatePage implements ViewWillEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly server = inject(ConsultationServer);
+  readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<{ nextStep?: boolean; circleId?: Id }>();
+  readonly nextStep = !!this.params?.nextStep;
+  /** The inquiry room that the inquiry will go to. */
+  readonly circleId = this.params?.circleId;
+
+  readonly form: RelationAccountForm = { name: '', gender: '', idCode: '', phone: '', relationValue: '' };
+  readonly relations = loaded(() => this.server.getRelationList());
+
+  ionViewWillEnter(): void {
+    void this.relations.refresh();
+  }
+
+  async submit(): Promise<void> {
+    if (!Object.values(this.form).every(Boolean)) {
+      void this.toastUtils.showToast('请完整填写所有数据');
+      return;
+    }
+    if (!(await this.underLoading(() => this.server.addRelationAccount(this.form)))) return;
+    const { circleId } = this;
+    // The list shows the new person, for whom the patient can ask from there.
+    if (!circleId) this.appNavCtrl.pop();
+    else void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId });
+  }
+}

@@ -1,5 +1,11 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { ConsultationServer } from '../../consultation.server';
+import type { RelationAccount } from '../../inquiry';
 
 /** The people for whom the patient may ask. */
 @Component({
@@ -7,4 +13,24 @@ import { AppSharedModule } from '@shared/app-shared.module';
   imports: [AppSharedModule],
   templateUrl: './relation-account-list.page.html',
 })
-export class RelationAccountListPage {}
+export class RelationAccountListPage implements ViewWillEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly server = inject(ConsultationServer);
+
+  /** The inquiry room that the inquiry will go to. */
+  readonly circleId = this.appNavCtrl.getParams<{ circleId?: Id }>()?.circleId;
+  readonly list = loaded(() => this.server.getRelationAccount());
+
+  ionViewWillEnter(): void {
+    void this.list.refresh();
+  }
+
+  itemSelected({ userId }: RelationAccount): void {
+    const { circleId } = this;
+    void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId, userId });
+  }
+
+  create(): void {
+    void this.appNavCtrl.push('text-image-inquiry/relation-account-create');
+  }
+}

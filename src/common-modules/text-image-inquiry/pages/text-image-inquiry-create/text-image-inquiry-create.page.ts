@@ -1,10 +1,74 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { orderAndPay } from '@core/payment/order-and-pay';
+import { OrderType } from '@core/payment/payment';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
+import { ConsultationServer } from '../../consultation.server';
+import { inquiryOffer } from '../../inquiry-offer';
 
-/** Where a patient writes an inquiry to a doctor. */
+const noTexts = { text1: '', text2: '', text3: '' };
+
+/** Where a patient writes an inquiry to a doctor, and sends it for free or for a fee. */
 @Component({
   selector: 'text-image-inquiry-create-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, PicturesToSendComponent],
   templateUrl: './text-image-inquiry-create.page.html',
+  styleUrl: './text-image-inquiry-create.page.css',
 })
-export class TextImageInquiryCreatePage {}
+export class TextImageInquiryCreatePage implements ViewWillEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly server = inject(ConsultationServer);
+  readonly toastUtils = inject(ToastUtils);
+  private readonly orderAndPay = orderAndPay();
+  private readonly closePage = closePage();
+
+  /** The doctor's inquiry room. */
+  readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
+  readonly circleInfo = loaded(() => this.server.getAskFreeCondition(this.circleId), { failure: '获取提问参数失败' });
+
+  content = { ...noTexts };
+  imgList: string[] = [];
+
+  ionViewWillEnter(): void {
+    void this.circleInfo.refresh();
+  }
+
+  get offer() {
+    return inquiryOffer(this.circleInfo.value);
+  }
+
+  async submit(): Promise<void> {
+    const texts = [this.content.text1, this.content.text2, this.content.text3];
+    if (!texts.some(Boolean)) {
+      void this.toastUtils.showToast('请至少填写一个基本信息');
+      return;
+    }
+    const { money } = this.offer!;
+    const order = {
+      expertCircleId: this.circleId,
+      money,
+      questionContent: texts.map((text) => text.trim()).join('*#*'),
+      orderFrom: 'app' as const,
+      ...(this.imgList.length && { questionImages: this.imgList.join() }),
+    };
+    await this.orderAndPay(() => this.server.createQuestionOrderMain(order), {
+      orderType: OrderType.SubmitQuestion,
+      orderSum: money,
+      failure: '提交失败',
+      settled: () => this.submitSuccessCall(),
+    });
+  }
+
+  private submitSuccessCall(): void {
+    void this.toastUtils.showToast('问题提交成功');
+    this.content = { ...noTexts };
+    this.imgList = [];
+    this.closePage(() => this.appNavCtrl.back('text-image-inquiry/text-image-inquiry-home'));
+  }
+}

@@ -10,12 +10,10 @@ import { AttachmentCardComponent } from '@shared/conversation/attachment-card.co
 import { AnswerType, CircleType, type Conversation, type ConversationEntry } from '@shared/conversation/conversation';
 import { ConversationContentComponent } from '@shared/conversation/conversation-content.component';
 import { ConversationDiagnosisComponent } from '@shared/conversation/conversation-diagnosis.component';
+import { InquiryQuestionComponent } from '@shared/conversation/inquiry-question.component';
 import { questionnaireTexts } from '@shared/conversation/questionnaire-texts';
 import { LongPressDirective } from '@shared/gestures/long-press.directive';
 import { CircleIdentity } from '../../../communities/community';
-
-/** What a question in an inquiry room is made of. */
-const inquiryCaptions = ['主要症状', '发病经过', '会诊目的'];
 
 /** An entry of a conversation. */
 @Component({
@@ -26,6 +24,7 @@ const inquiryCaptions = ['主要症状', '发病经过', '会诊目的'];
     AudioPlayerComponent,
     ConversationContentComponent,
     ConversationDiagnosisComponent,
+    InquiryQuestionComponent,
     LongPressDirective,
   ],
   templateUrl: './question-detail-item.component.html',
@@ -51,23 +50,20 @@ export class QuestionDetailItemComponent implements OnChanges {
   faceUrl?: string;
   isMine = false;
   plain?: ConversationEntry;
-  inquiryParts: { caption: string; text: string }[] = [];
+  isInquiry = false;
   questionnaire?: ReturnType<typeof questionnaireTexts>;
 
   ngOnChanges(): void {
     const { detailItem: entry, viewerRole, mainItem } = this;
     if (!entry) return;
     const isQuestion = entry.type === 'question';
-    const inParts = isQuestion && Number(mainItem?.circleType) === CircleType.InquiryRoom && !!entry.content;
-    const hasText = !inParts && !this.is(AnswerType.Questionnaire) && !this.is(AnswerType.Article);
+    this.isInquiry = isQuestion && Number(mainItem?.circleType) === CircleType.InquiryRoom && !!entry.content;
+    const hasText = !this.isInquiry && !this.is(AnswerType.Questionnaire) && !this.is(AnswerType.Article);
 
     this.isMine = viewerRole === (isQuestion ? 'patient' : 'doctor');
     this.name = this.nameOf(entry);
     this.faceUrl = isQuestion && viewerRole === 'all' ? undefined : entry.faceUrl;
     this.plain = { ...entry, content: hasText ? entry.content : undefined };
-    this.inquiryParts = inParts
-      ? inquiryCaptions.map((caption, index) => ({ caption, text: this.getContent(entry.content!, index) ?? '' }))
-      : [];
     this.questionnaire = this.is(AnswerType.Questionnaire)
       ? questionnaireTexts(entry, viewerRole === 'patient')
       : undefined;
@@ -90,11 +86,6 @@ export class QuestionDetailItemComponent implements OnChanges {
     if (!isGuest || entry?.type !== 'question') return false;
     const isOpen = Number(mainItem?.state) === 0;
     return isOpen && String(entry.questionId) === String(this.getLastQuestionId(mainItem?.conversationList));
-  }
-
-  /** A part of a question in an inquiry room. */
-  getContent(text: string, index: number): string | undefined {
-    return text.split('*#*')[index];
   }
 
   getLastQuestionId(list?: readonly ConversationEntry[] | null): Id | undefined {

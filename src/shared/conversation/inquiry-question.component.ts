@@ -1,0 +1,43 @@
+import { Component, Input } from '@angular/core';
+import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
+
+const captions = ['主要症状', '发病经过', '会诊目的'];
+
+/** A question in an inquiry room: three texts, joined by "*#*". */
+@Component({
+  selector: 'inquiry-question-component',
+  imports: [TextToHtmlPipe],
+  template: `
+    @for (text of texts; track $index) {
+      <p>
+        <small class="muted">{{ captions[$index] }}</small>
+        <span [innerHTML]="text | textToHtml"></span>
+      </p>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 8px;
+    }
+    p {
+      margin: 0;
+    }
+    small {
+      display: block;
+      font-size: var(--text-small);
+    }
+  `,
+})
+export class InquiryQuestionComponent {
+  readonly captions = captions;
+  texts: string[] = [];
+
+  @Input() set content(content: string | undefined) {
+    this.texts = captions.map((_, index) => this.getContent(content, index));
+  }
+
+  getContent(text = '', index: number): string {
+    return text.split('*#*')[index] ?? '';
+  }
+}
