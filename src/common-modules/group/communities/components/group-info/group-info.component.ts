@@ -5,9 +5,9 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
 import { GroupServer } from '../../../group.server';
 import { type CircleDoctor, type ExpertCircle, needsReview } from '../../community';
-import { GroupMemberListComponent } from '../group-member-list/group-member-list.component';
 
 /** A community’s card: what it is, its doctors, its introduction and its fees. */
 @Component({

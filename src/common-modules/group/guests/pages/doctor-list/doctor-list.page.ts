@@ -2,10 +2,10 @@ import { Component, type OnInit, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type { CircleDoctor } from '../../../communities/community';
-import { GroupMemberListComponent } from '../../../communities/components/group-member-list/group-member-list.component';
 import { GroupServer } from '../../../group.server';
 
 /** The doctors of the community `circleId`. */

@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import type { CircleDoctor, ExpertCircle } from '../../../communities/community';
-import { GroupMemberListComponent } from '../../../communities/components/group-member-list/group-member-list.component';
 import { JoinedGroupListComponent } from '../../../communities/components/joined-group-list/joined-group-list.component';
 import { GroupServer } from '../../../group.server';
 

@@ -1,8 +1,20 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { CircleDoctor } from '../../community';
 
-/** One doctor of a community: a row for an `ion-list`, to tap where somebody listens. */
+export interface DoctorAtWork {
+  name: string;
+  faceUrl?: string;
+  department?: string;
+  position?: string;
+  hospital?: string;
+}
+
+/**
+ * A doctor: a row for an `ion-list`, to tap where somebody listens. What stands between the tags goes below the hospital:
+ *
+ *     <ion-list class="card">
+ *       <group-member-list-component [item]="doctor" (childEvent)="open($event.item)" />
+ */
 @Component({
   selector: 'group-member-list-component',
   imports: [AppSharedModule],
@@ -14,6 +26,7 @@ import type { CircleDoctor } from '../../community';
           <h3>{{ item.name }}</h3>
           <p class="work">{{ item.department }} {{ item.position }}</p>
           <p>{{ item.hospital }}</p>
+          <ng-content />
         </ion-label>
       </ion-item>
     }
@@ -24,11 +37,11 @@ import type { CircleDoctor } from '../../community';
     }
   `,
 })
-export class GroupMemberListComponent {
-  @Input() item?: CircleDoctor;
-  @Output() readonly childEvent = new EventEmitter<{ handleName: 'itemSelected'; item: CircleDoctor }>();
+export class GroupMemberListComponent<T extends DoctorAtWork> {
+  @Input() item?: T;
+  @Output() readonly childEvent = new EventEmitter<{ handleName: 'itemSelected'; item: T }>();
 
-  itemSelected(item: CircleDoctor): void {
+  itemSelected(item: T): void {
     this.childEvent.emit({ handleName: 'itemSelected', item });
   }
 }
