@@ -10,5 +10,11 @@ globalThis.matchMedia ??= ((query: string) => ({
   removeListener: () => undefined,
 })) as unknown as typeof matchMedia;
 
+/** A screen on which nobody scrolls: the foot of a list never comes into view. */
+globalThis.IntersectionObserver ??= class {
+  observe() {}
+  disconnect() {}
+} as unknown as typeof IntersectionObserver;
+
 // Patient, so that a busy machine fails nothing.
 vi.setConfig({ testTimeout: 30_000 });

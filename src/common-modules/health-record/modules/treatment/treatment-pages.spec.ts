@@ -45,17 +45,7 @@ const providers = [
   { provide: ModalUtils, useValue: {} },
 ];
 
-/** Never sees the foot of a list. */
-class LowScreen {
-  observe = () => undefined;
-  disconnect = () => undefined;
-}
-
-beforeEach(() => {
-  initMedicineReminderCalendar.mockReset();
-  vi.stubGlobal('IntersectionObserver', LowScreen);
-});
-afterEach(() => vi.unstubAllGlobals());
+beforeEach(() => void initMedicineReminderCalendar.mockReset());
 
 describe('the pages of treatments', () => {
   it.each<[string, Type<unknown>, string, string[]]>([

@@ -6,17 +6,6 @@ const listPath = 'mdtPatientInfo/myMdtGroupPatient';
 const detailPath = 'mdtPatientDoctor/findPatientInfoDetail';
 
 describe("a doctor's consultations", () => {
-  beforeAll(() => {
-    vi.stubGlobal(
-      'IntersectionObserver',
-      class {
-        observe = () => undefined;
-        disconnect = () => undefined;
-      },
-    );
-  });
-  afterAll(() => void vi.unstubAllGlobals());
-
   it('keeps each list under its own name, whatever comes late', async () => {
     const replies: Record<string, Subject<object>> = { 1: new Subject(), 2: new Subject() };
     const reply = ({ type }: { type: string }) => replies[type];

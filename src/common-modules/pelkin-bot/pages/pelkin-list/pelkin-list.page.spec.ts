@@ -1,14 +1,6 @@
 import { setStage } from '@core/testing/stage';
 import { PelkinListPage } from './pelkin-list.page';
 
-/** Never sees the foot of the list. */
-class LowScreen {
-  observe = () => undefined;
-  disconnect = () => undefined;
-}
-beforeEach(() => void vi.stubGlobal('IntersectionObserver', LowScreen));
-afterEach(() => vi.unstubAllGlobals());
-
 it.each([
   ['45 entries in three pages', 45, [20, 40, 45, 45], 3],
   ['nothing where the answer has no card', 0, [0, 0, 0, 0], 1],

@@ -1,10 +1,57 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import star from '@icons/star.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { tap } from 'rxjs';
+import { ConsultationServer } from '../../consultation.server';
+import type { CommentForm } from '../../inquiry';
 
-/** Where a patient rates an inquiry. */
+/** Where a patient rates the answered inquiry `questionId`. */
 @Component({
   selector: 'comment-create-page',
   imports: [AppSharedModule],
   templateUrl: './comment-create.page.html',
+  styleUrl: './comment-create.page.css',
 })
-export class CommentCreatePage {}
+export class CommentCreatePage {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly server = inject(ConsultationServer);
+  readonly events = inject(AppEvents);
+  private readonly formChecks = inject(FormChecks);
+  private readonly underLoading = underLoading();
+
+  readonly star = star;
+  readonly stars = [
+    { starNum: 1, text: '非常不满意' },
+    { starNum: 2, text: '不满意' },
+    { starNum: 3, text: '一般' },
+    { starNum: 4, text: '满意' },
+    { starNum: 5, text: '非常满意' },
+  ];
+
+  readonly submitData: CommentForm = {
+    content: '',
+    questionId: this.appNavCtrl.getParams<{ questionId: Id }>()!.questionId,
+    /** 0 until a star is chosen. */
+    starNum: 0,
+  };
+
+  async submit(): Promise<void> {
+    const { submitData } = this;
+    const isFilledIn = this.formChecks.pass([
+      [submitData.starNum, '请对本次问诊打分'],
+      [submitData.content, '请对本次问诊点评'],
+    ]);
+    if (!isFilledIn) return;
+    submitData.content = submitData.content.trim();
+    if (!this.formChecks.pass([[submitData.content.length >= 10, '点评字数必须大于10个呦~']])) return;
+
+    // The doctor's page is told also when the patient has not waited here for the reply.
+    const save = () => this.server.comment(submitData).pipe(tap(() => this.events.publish('comments:update')));
+    if (await this.underLoading(save, { success: '评价成功', failure: '评价失败' })) this.appNavCtrl.pop();
+  }
+}

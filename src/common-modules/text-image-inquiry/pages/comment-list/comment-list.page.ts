@@ -1,10 +1,25 @@
-import { Component } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { CommentItemComponent } from '../../components/comment-item/comment-item.component';
+import { ConsultationServer } from '../../consultation.server';
 
-/** What patients say about a doctor. */
+/** What patients say about the doctor `userId`. */
 @Component({
   selector: 'comment-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, CommentItemComponent],
   templateUrl: './comment-list.page.html',
 })
-export class CommentListPage {}
+export class CommentListPage implements OnInit {
+  readonly appNavCtrl = inject(AppNavController);
+  readonly server = inject(ConsultationServer);
+
+  private readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  readonly comments = pagedList((page) => this.server.commentList({ userId: this.userId, ...page }));
+
+  ngOnInit(): void {
+    void this.comments.refresh();
+  }
+}

@@ -2,14 +2,6 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { QuestionFinancePage } from './question-finance.page';
 
-/** Never sees the foot of the list. */
-class LowScreen {
-  observe = () => undefined;
-  disconnect = () => undefined;
-}
-beforeEach(() => void vi.stubGlobal('IntersectionObserver', LowScreen));
-afterEach(() => vi.unstubAllGlobals());
-
 it('asks for the days that were chosen, for all of them once they are cleared, and for nothing after a cancel', async () => {
   const chosen = [
     { startTime: '2026-12-01T00:00:00', endTime: '2026-12-31' },

@@ -1,15 +1,7 @@
 import { setStage } from '@core/testing/stage';
 import { ExamTemplateFilterPage } from './exam-template-filter.page';
 
-class LowScreen {
-  observe() {}
-  disconnect() {}
-}
-
 describe('the choice of a report template', () => {
-  beforeEach(() => void vi.stubGlobal('IntersectionObserver', LowScreen));
-  afterEach(() => vi.unstubAllGlobals());
-
   const node = (id: number, parentId: number | null, level: number, reportName: string, reportId = id) => {
     return { id, parentId, level, reportId, reportName };
   };
