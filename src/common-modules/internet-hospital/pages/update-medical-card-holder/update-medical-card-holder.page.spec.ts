@@ -131,6 +131,20 @@ describe('UpdateMedicalCardHolderPage', () => {
       replies: { 'recMedicalCardholder/read/detail': () => detail },
     });
 
+    it('can be saved when only a second try has brought it', async () => {
+      const replies = [throwError(() => new RequestFailure()), encipher(stored)];
+      const { stage, actions } = stageWith(
+        { PUTHZXXGX: done },
+        { params: { holderId: 7 }, replies: { 'recMedicalCardholder/read/detail': () => replies.shift() } },
+      );
+      await stage.enter();
+      await stage.tap('点击重试');
+      await stage.tap('保存');
+      const { hzxm, lxdh } = zhou;
+      expect(actions()).toEqual([{ action: 'PUTHZXXGX', params: { patid: 'P1', hzxm, lxdh } }]);
+      expect(stage.told).toEqual(['保存成功']);
+    });
+
     it.each([
       ['a new number', { success: true, patinfos: [{ bxh: 'B1' }] }, ['绑定成功'], 1],
       ['the identity number', { success: true, patinfos: [{ bxh: zhou.zjh }] }, [expect.stringContaining('首诊')], 0],

@@ -10,7 +10,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
-import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
 import { carriedOut } from '../../his-answers';
 import { HisGatewayServer, type NewPatientFile } from '../../his-gateway.server';
 import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
@@ -40,7 +40,9 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   readonly firstVisit = firstVisit;
   /** Missing for a new cardholder. */
   readonly holderId = this.appNavCtrl.getParams<{ holderId?: Id }>()?.holderId;
-  readonly cardholder = loaded(() => this.medicalCardServer.getCardholderDetail(this.holderId!));
+  readonly cardholder = loaded(() =>
+    this.medicalCardServer.getCardholderDetail(this.holderId!).pipe(tap((stored) => stored && this.fill(stored))),
+  );
 
   formData: NewPatientFile = { hzxm: '', zjh: '', lxdh: '', sex: '男', birth: '', zjlx: 1 };
   /** Number of the visit card. */
@@ -61,11 +63,9 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     return !!this.holderId && (!this.bxh || this.bxh === this.formData.zjh);
   }
 
-  async ionViewWillEnter(): Promise<void> {
+  ionViewWillEnter(): void {
     // What the user has typed stays when the page shows again.
-    if (this.isReady) return;
-    await this.cardholder.refresh();
-    if (this.cardholder.value) this.fill(this.cardholder.value);
+    if (!this.isReady) void this.cardholder.refresh();
   }
 
   checkIdCard(): void {
