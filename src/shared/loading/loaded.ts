@@ -17,7 +17,10 @@ type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undef
  *
  *     @if (report.value; as detail) { … } @else { <load-state [of]="report" empty="没有找到报告" /> }
  *
- * Make it where fields are set up, since it follows the page on which it is made.
+ * Make it where fields are set up, since it follows the page on which it is made. What a form takes from the record
+ * belongs into the load, since a second try after a failure does not go through the page:
+ *
+ *     readonly report = loaded(() => this.server.reportDetail(this.id).pipe(tap((report) => this.fill(report))));
  */
 export function loaded<T>(load: Load<T>, texts?: FailureTexts): Loaded<T> {
   return new Loaded(load, untilLeft(), userHasChanged(), texts);

@@ -50,22 +50,25 @@ export class RegistrationFormPage implements ViewWillEnter {
   readonly word = this.isForToday ? '挂号' : '预约';
   readonly basicInfo = this.params?.basicInfo;
 
-  readonly cardholder = loaded(() => this.medicalCardServer.getCardholderDetail(this.params!.holderId!), {
-    failure: '服务器出错啦~',
-  });
+  readonly cardholder = loaded(
+    () =>
+      this.medicalCardServer
+        .getCardholderDetail(this.params!.holderId!)
+        .pipe(tap((holder) => (this.phone = holder?.phoneNo ?? ''))),
+    { failure: '服务器出错啦~' },
+  );
   /** May be another one than the cardholder's own. */
   phone = '';
   /** The user has gone on to the new appointment. */
   private isBooked = false;
 
-  async ionViewWillEnter(): Promise<void> {
+  ionViewWillEnter(): void {
     // Every way back from there leads where its arrow does, a swipe and the phone's key too: here they would book again.
     if (this.isBooked) {
       this.appNavCtrl.back('internet-hospital/registration-home');
       return;
     }
-    if (!this.params?.holderId) return;
-    if (await this.cardholder.refresh()) this.phone = this.cardholder.value?.phoneNo ?? '';
+    if (this.params?.holderId) void this.cardholder.refresh();
   }
 
   navToUpdateMedicalCardHolderPage() {
