@@ -10,7 +10,7 @@ const editor = (page: Page) => shownPage(page, 'publish-article-page');
 const title = '高钾血症 <K>5.5 怎么办';
 const content = '血钾<3.5或>5.5时\n请  复诊。<img src="x" onerror="document.title = \'ran\'"><b>别拖</b>';
 
-/** Both find it where the app shows articles of a community. */
+/** Where readers find what the doctors of a community write. */
 async function openCommunityArticles(page: Page) {
   await openPage(page, 'group/group-viewer/501/patient');
   await shownPage(page, 'group-viewer-page').getByText('文章', { exact: true }).click();
@@ -25,7 +25,6 @@ test('an article is written, found, read, rewarded, changed to a link and delete
 }) => {
   test.setTimeout(90_000);
   await openAs('doctor');
-  const patient = await openBeside('patient');
   await openPage(page, 'group/group-admin-viewer/501');
   await button(page, 'group-admin-viewer-page', '文章 查看更多').click();
   const sent = watchRequests(page, 'h/article');
@@ -41,6 +40,8 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   await expect(home(page).locator('ion-item').first()).toContainText(title);
   expect(sent).toMatchObject([{ title, content, images: '', expertCircleIdString: '501' }]);
 
+  const patient = await openBeside('patient');
+  await expect(patient.locator('article-strip-component')).toContainText(title);
   await openCommunityArticles(patient);
   await expect(home(patient).getByRole('button', { name: '发表文章' })).toHaveCount(0);
   await home(patient).getByText(title).click();
@@ -88,8 +89,29 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   await expect(search).not.toContainText(title);
 });
 
-test('an article of a conversation opens to be read, and one that is gone says so', async ({ page, openAs }) => {
+test('conversations, the search and the menu lead to articles, and one that is gone says so', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
   await openAs('patient');
+  await openPage(page, 'group/question-detail', { conversationId: 31, viewerRole: 'patient' });
+  await shownPage(page, 'question-detail-page').getByRole('button', { name: '糖尿病患者的一天' }).click();
+  await expect(article(page)).toContainText('早上：空腹测血糖');
+  await expect(article(page)).toContainText('1 人已赞赏');
+  await openPage(page, 'group/search-content');
+  await shownPage(page, 'search-content-page').getByText('文章', { exact: true }).click();
+  await shownPage(page, 'search-content-page').getByText('血压总在清晨升高').click();
+  await expect(article(page)).toContainText('请带着血压记录来门诊');
+  await button(page, 'article-info-page', '返回').click();
+  await expect(article(page)).toHaveCount(0);
   await openPage(page, 'article/article-info', { articleId: 1, hiddenEdit: true });
   await expect(article(page)).toContainText('该文章已删除');
+
+  const doctor = await openBeside('doctor');
+  await openPage(doctor, 'group');
+  await button(doctor, 'group-home-page', '更多').click();
+  await doctor.locator('popover-group-menu-component').getByText('我的文章').click();
+  await home(doctor).getByText('糖尿病患者的一天').click();
+  await expect(button(doctor, 'article-info-page', '编辑')).toBeEnabled();
 });

@@ -13,7 +13,7 @@ import { type CommunityChoice, communitiesChosen } from './community-choice';
   selector: 'article-group-page',
   imports: [AppSharedModule, ArticleGroupComponent],
   templateUrl: './article-group.page.html',
-  styles: 'p { margin: 0 var(--gap); }',
+  styleUrl: './article-group.page.css',
 })
 export class ArticleGroupPage {
   private readonly appNavCtrl = inject(AppNavController);
