@@ -1,9 +1,11 @@
+import { TestBed } from '@angular/core/testing';
 import { settings } from '@core/environment/settings';
 import { strEncode } from '@core/http/block-cipher';
 import type { HisSourceSlot } from '../../his-records';
 import { type Opened, setStage } from '@core/testing/stage';
 import { CampusEntry, registrationContext } from '../../campuses';
 import { GeneralOutpatientSourcePage } from '../../pages/general-outpatient-source/general-outpatient-source.page';
+import { UnsettledPayments } from '../../unsettled-payments';
 
 const encipher = (data: unknown) => strEncode(JSON.stringify(data), ...settings.signatureKeys);
 const slot = (zzlxmc: string, fields: Partial<HisSourceSlot>): HisSourceSlot => ({
@@ -86,5 +88,19 @@ describe('the hours of a clinic', () => {
     stage.element.querySelector<HTMLElement>('clinic-slots ion-button')!.click();
     await stage.settle();
     expect(stage.opened).toEqual(opened);
+  });
+
+  it('lead on from a full one that the patient has paid for, and that is not settled', async () => {
+    const dbkshy = [slot('下午1', { kghys: 0 })];
+    const stage = stageWith(CampusEntry.SameDay, { success: true, dbkshy }, [{ id: 7, patientId: 'P1' }]);
+    const held = { ghxh: 'G1', sjh: 'S1', zje: 18, yfje: 18 };
+    const payments = TestBed.inject(UnsettledPayments);
+    const place = { campus: 'M', patid: 'P1', pbmxxh: '下午1', zzlxid: 1 };
+    payments.keep(place, { held, tradeNo: 'T1' });
+    await stage.enter();
+    stage.element.querySelector<HTMLElement>('clinic-slots ion-button')!.click();
+    await stage.settle();
+    payments.forget(place);
+    expect(stage.opened.map(([address]) => address)).toEqual(['internet-hospital/registration-form']);
   });
 });

@@ -1,5 +1,4 @@
 import { Component, Input, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -8,8 +7,9 @@ import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { CampusEntry, registrationContext } from '../../campuses';
 import type { HisSourceSlot } from '../../his-records';
-import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
 import { RegistrationDateUtils } from '../../registration-date-utils';
+import { UnsettledPayments } from '../../unsettled-payments';
 import { type ShownSlot, shownSlots } from './shown-slots';
 
 /** What is being booked, as the registration form shows it. */
@@ -43,6 +43,7 @@ export class ClinicSlotsComponent {
   private readonly alertUtils = inject(AlertUtils);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
   private readonly dateUtils = inject(RegistrationDateUtils);
+  private readonly unsettledPayments = inject(UnsettledPayments);
   private readonly underLoading = underLoading();
 
   private readonly entry = registrationContext.ENTRY;
@@ -57,7 +58,7 @@ export class ClinicSlotsComponent {
   /** Who has not told in whose name to register is asked to, for a full slot too. */
   async getCardholderList(slot: ShownSlot): Promise<void> {
     const cardholder = await this.underLoading(() => this.medicalCardServer.firstCardholder());
-    if (cardholder) this.navToRegistrationForm(slot, cardholder.id);
+    if (cardholder) this.navToRegistrationForm(slot, cardholder);
     if (cardholder !== null) return;
     const question = { message: '您还未维护持卡人信息', okText: '去维护' };
     if (await this.alertUtils.confirm(question)) {
@@ -65,9 +66,11 @@ export class ClinicSlotsComponent {
     }
   }
 
-  private navToRegistrationForm(slot: ShownSlot, holderId: Id): void {
-    if (slot.places <= 0) return;
+  private navToRegistrationForm(slot: ShownSlot, { id: holderId, patientId: patid }: MedicalCardholder): void {
     const { pbxh, zzlxid, zzlxmc, yyrq, zje } = slot;
+    // The last place may be the one that this very patient has paid for, and that is still to be settled.
+    const place = { campus: registrationContext.HOSPITAL, patid, pbmxxh: pbxh, zzlxid };
+    if (slot.places <= 0 && !this.unsettledPayments.of(place)) return;
     const time = this.isForToday ? zzlxmc : `${yyrq} ${zzlxmc}`;
     const basicInfo: RegistrationBasicInfo = { time, ...this.clinic, fee: zje };
     void this.appNavCtrl.push('internet-hospital/registration-form', { pbxh, zzlxid, holderId, basicInfo });

@@ -9,7 +9,6 @@ import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading, whileLoading } from '@core/overlays/under-loading';
 import { AlipayPlugin } from '@core/payment/alipay-plugin';
-import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
 import wallet from '@icons/wallet.svg';
@@ -19,8 +18,9 @@ import { firstValueFrom, map } from 'rxjs';
 import { registrationContext } from '../../campuses';
 import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
 import { carriedOut } from '../../his-answers';
-import { HisGatewayServer, type HeldRegistration } from '../../his-gateway.server';
+import { HisGatewayServer } from '../../his-gateway.server';
 import type { HisGatewayResult } from '../../his-records';
+import { type UnsettledPayment, UnsettledPayments } from '../../unsettled-payments';
 
 interface Params {
   patid: Id;
@@ -31,12 +31,6 @@ interface Params {
   /** An appointment that is paid for. */
   yyxh?: Id;
   isAppointment?: boolean;
-}
-
-/** The money is with Alipay, and the hospital has not settled it yet. */
-interface Unsettled {
-  held: HeldRegistration;
-  tradeNo: string;
 }
 
 /** Pays for a registration: the hospital holds it, Alipay takes the money, the hospital settles it. */
@@ -50,7 +44,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
   private readonly stateService = inject(StateService);
-  private readonly storage = inject(LocalStorageBase);
+  private readonly unsettledPayments = inject(UnsettledPayments);
   private readonly alipayPlugin = inject(AlipayPlugin);
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly isProduction = inject(ENVIRONMENT).production;
@@ -62,6 +56,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   private readonly params = this.appNavCtrl.getParams<Params>()!;
   /** The user may have turned to another campus when Alipay answers. */
   private readonly hospitalCode = registrationContext.HOSPITAL;
+  private readonly place = { ...this.params, campus: this.hospitalCode };
   readonly wallet = wallet;
   readonly logo = logoAlipay;
   model = 'alipay';
@@ -70,7 +65,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   /** The user has gone on to the registration. */
   private hasGoneOn = false;
   /** Neither a further tap nor the page opened again may pay once more. */
-  private unsettled?: Unsettled | null;
+  private unsettled?: UnsettledPayment | null;
 
   /** Every way back from the paid registration leads where its arrow does, a swipe and the phone's key too. */
   ionViewWillEnter(): void {
@@ -79,7 +74,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
 
   async pay(): Promise<void> {
     if (this.isPaid) return;
-    this.unsettled ??= this.storage.getItem<Unsettled>(this.unsettledKey);
+    this.unsettled ??= this.unsettledPayments.of(this.place);
     if (!this.unsettled) {
       const order = await this.underLoading(() => this.prepare());
       // Alipay may have been silent about an earlier payment, and report it only now.
@@ -87,15 +82,9 @@ export class RegistrationPaymentPage implements ViewWillEnter {
       const tradeNo = await this.payWithAlipay(order.paystr);
       if (!tradeNo) return;
       this.unsettled = { held: order.held, tradeNo };
-      this.storage.setItem(this.unsettledKey, this.unsettled);
+      this.unsettledPayments.keep(this.place, this.unsettled);
     }
     await this.settle(this.unsettled);
-  }
-
-  /** One for each registration that can be paid. */
-  private get unsettledKey(): string {
-    const { patid, pbmxxh, zzlxid, yyxh } = this.params;
-    return ['unsettled-registration', this.hospitalCode, patid, pbmxxh, zzlxid, yyxh].join('_');
   }
 
   /** Has the hospital hold the registration, and the platform write the order for Alipay. */
@@ -126,7 +115,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     }
   }
 
-  private async settle({ held, tradeNo }: Unsettled): Promise<void> {
+  private async settle({ held, tradeNo }: UnsettledPayment): Promise<void> {
     if (this.isSettling) return;
     const { patid, hzxm, yyxh, isAppointment } = this.params;
     const { ghxh, sjh, zje, yfje } = held;
@@ -138,7 +127,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
       const settled = await this.whileLoading(this.registrationServer.putGhjs(payment, yqdm).pipe(map(paid)));
       if (!settled) return;
       this.isPaid = true;
-      this.storage.removeItem(this.unsettledKey);
+      this.unsettledPayments.forget(this.place);
       void this.toastUtils.showToast('支付成功');
       const registration = { patid, hzxm, ghxh: settled.ghxh, yqdm, backToHome: true };
       this.onceShown(() => (isAppointment ? this.appNavCtrl.pop() : this.goOn(registration)));

@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { LocalStorageBase } from '@core/state/local-storage';
+import type { HeldRegistration } from './his-gateway.server';
+
+/** What a patient pays for: some hours, or an appointment. */
+export interface PaidPlace {
+  /** Code of the campus. */
+  campus?: string;
+  patid: Id;
+  pbmxxh?: Id;
+  zzlxid?: Id;
+  yyxh?: Id;
+}
+
+export interface UnsettledPayment {
+  held: HeldRegistration;
+  tradeNo: string;
+}
+
+/** Registrations whose money is with Alipay, kept until the hospital has settled them: nobody may pay for them again. */
+@Injectable({ providedIn: 'root' })
+export class UnsettledPayments {
+  private readonly storage = inject(LocalStorageBase);
+
+  of(place: PaidPlace): UnsettledPayment | null {
+    return this.storage.getItem(keyOf(place));
+  }
+
+  keep(place: PaidPlace, payment: UnsettledPayment): void {
+    this.storage.setItem(keyOf(place), payment);
+  }
+
+  forget(place: PaidPlace): void {
+    this.storage.removeItem(keyOf(place));
+  }
+}
+
+const keyOf = ({ campus, patid, pbmxxh, zzlxid, yyxh }: PaidPlace) =>
+  ['unsettled-registration', campus, patid, pbmxxh, zzlxid, yyxh].join('_');
