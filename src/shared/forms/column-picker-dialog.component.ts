@@ -54,6 +54,10 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       mask-image: linear-gradient(transparent, #000 35% 65%, transparent);
       margin-bottom: var(--ion-safe-area-bottom, 0);
     }
+    /* Beside two short buttons, "请选择您的出生日期" fits on a small phone. */
+    ion-modal.column-picker ion-title {
+      padding-inline: 60px;
+    }
     /* What stands in the place of "取消" may be long. */
     ion-modal.column-picker ion-buttons[slot='end'] {
       flex: none;
