@@ -20,13 +20,20 @@ describe('application for a health card', () => {
     await stage.tap('立即申领');
     expect(stage.told).toEqual(['请输入正确的身份证号', '请填写您的出生日期']);
 
+    // The cursor is still in the field.
     cardForm.idCard = '11010519491231002X';
-    stage.page.checkIdCard();
     await stage.tap('立即申领');
-    const { encodeString } = stage.sent(path)[0] as { encodeString: string };
-    const sent = JSON.parse(strDecode(encodeString, ...settings.signatureKeys));
-    expect(sent).toMatchObject({ gender: 2, birthdayStr: '1949-12-31' });
+    const sentForm = (position: number) => {
+      const { encodeString } = stage.sent(path)[position] as { encodeString: string };
+      return JSON.parse(strDecode(encodeString, ...settings.signatureKeys));
+    };
+    expect(sentForm(0)).toMatchObject({ gender: 2, birthdayStr: '1949-12-31' });
     expect(stage.opened).toEqual([['internet-hospital/health-card-detail', { cardId: 8, backToRoot: true }]]);
+
+    // What the user corrects by hand afterwards holds.
+    cardForm.gender = 0;
+    await stage.tap('立即申领');
+    expect(sentForm(1)).toMatchObject({ gender: 0, birthdayStr: '1949-12-31' });
   });
 
   it.each([
