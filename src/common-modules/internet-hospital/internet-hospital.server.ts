@@ -113,7 +113,12 @@ export class InternetHospitalServer extends EncipheredServerApis {
 
   getHealthCardQrCode(virtualCardNum: string) {
     const url = 'internetHospitalInterface/getHealthCardQrCode';
-    return this.reply<CardReply>('POST', 'l', url, { virtualCardNum }).pipe(map(cardIn));
+    return this.reply<CardReply>('POST', 'l', url, { virtualCardNum }).pipe(
+      map(({ data }) => {
+        if (data?.healthCard?.img) return data.healthCard;
+        throw new Refusal({ msg: data?.message });
+      }),
+    );
   }
 
   applyHealthCard(form: Pick<HealthCard, 'name' | 'gender' | 'birthdayStr' | 'phoneNo' | 'idCard'>) {

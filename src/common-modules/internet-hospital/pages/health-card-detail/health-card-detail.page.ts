@@ -48,7 +48,12 @@ export class HealthCardDetailPage implements ViewWillEnter {
     void this.healthCardDetail();
   }
 
-  async healthCardDetail(): Promise<void> {
+  /** One at a time: a late answer to an earlier tap would hide the card again. */
+  async refresh(): Promise<void> {
+    await this.underLoading(() => this.healthCardDetail());
+  }
+
+  private async healthCardDetail(): Promise<void> {
     const isAnswered = await this.cardDetail.refresh();
     this.errorReq = !isAnswered || this.cardDetail.isEmpty;
   }
