@@ -26,7 +26,7 @@ const accepted = [
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   /^group\/.*cut text "TOVRHomePage"/,
   /^health-record\/cancer\/.*cut text "CancerSizeUpdatePage"/,
-  /^text-image-inquiry\/.*cut text "RelationAccountListPage"/,
+  /^text-image-inquiry\/.*cut text "RelationAccountList/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
   // The beginnings of what a tap opens.

@@ -55,6 +55,7 @@ export const questionOperations = [
       if (community.circleType !== CircleType.InquiryRoom && (!membership || isExpired(membership))) {
         throw new Refusal('加入智慧社区后才能提问');
       }
+      if (ownerId === account.userId) throw new Refusal('不能向自己提问');
       // Another phone may have used up what was free when the page opened.
       const price = priceOf(quotaOf(community, ownTalk(call, expertCircleId)));
       if (!(Number(order.money) >= price)) throw new Refusal(`本次提问需支付${price}元，请返回后重新提问`);
