@@ -82,6 +82,7 @@ test('an answered inquiry is rated, and the rating shows on the doctor’s page'
   const questionContent = '心慌*#*两周*#*要做检查吗';
   const order = { expertCircleId: 521, money: 0, questionContent, orderFrom: 'app' };
   await platform('PUT', 'h/orderMain/createQuestionOrderMain', order);
+  await doctor.getByRole('button', { name: /周建国在.*向您提问/ }).click();
 
   await openPage(page, 'text-image-inquiry/doctor-home', { userId: 2002 });
   const own = shownPage(page, 'consultation-list-page');
@@ -100,7 +101,6 @@ test('an answered inquiry is rated, and the rating shows on the doctor’s page'
   await expect(doctorHome(page).getByRole('button', { name: '立即问诊' })).toBeVisible();
   await expect(rate).toHaveCount(0);
 
-  await doctor.getByRole('button', { name: /周建国在.*向您提问/ }).click();
   const answering = shownPage(doctor, 'question-detail-page');
   await answering.locator('ion-footer textarea').first().fill('先做动态心电图。');
   await answering.getByRole('button', { name: '发送', exact: true }).click();

@@ -32,6 +32,9 @@ export interface DoctorAtWork {
     }
   `,
   styles: `
+    ion-avatar {
+      align-self: flex-start;
+    }
     .work {
       color: var(--text);
     }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { closePage } from '@core/navigation/close-page';
 import { underLoading } from '@core/overlays/under-loading';
 import star from '@icons/star.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -23,6 +24,7 @@ export class CommentCreatePage {
   readonly events = inject(AppEvents);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
+  private readonly closePage = closePage();
 
   readonly star = star;
   readonly stars = [
@@ -40,6 +42,10 @@ export class CommentCreatePage {
     starNum: 0,
   };
 
+  starSelected({ starNum }: { starNum: number }): void {
+    this.submitData.starNum = starNum;
+  }
+
   async submit(): Promise<void> {
     const { submitData } = this;
     const isFilledIn = this.formChecks.pass([
@@ -50,8 +56,11 @@ export class CommentCreatePage {
     submitData.content = submitData.content.trim();
     if (!this.formChecks.pass([[submitData.content.length >= 10, '点评字数必须大于10个呦~']])) return;
 
-    // The doctor's page is told also when the patient has not waited here for the reply.
-    const save = () => this.server.comment(submitData).pipe(tap(() => this.events.publish('comments:update')));
-    if (await this.underLoading(save, { success: '评价成功', failure: '评价失败' })) this.appNavCtrl.pop();
+    const saved = () => {
+      this.events.publish('comments:update');
+      this.closePage();
+    };
+    const texts = { success: '评价成功', failure: '评价失败' };
+    await this.underLoading(() => this.server.comment(submitData).pipe(tap(saved)), texts);
   }
 }
