@@ -4,22 +4,39 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { enterPage } from '@core/navigation/testing/page-life';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
-import { of } from 'rxjs';
+import { type Observable, of, throwError } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { InquiryPage } from './inquiry.page';
+
+function setServices(getParams: () => object, getInquiryInfo: () => Observable<unknown>) {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AppNavController, useValue: { getParams } },
+      { provide: ModalUtils, useValue: {} },
+      { provide: GroupServer, useValue: { getInquiryInfo } },
+      { provide: RecordAccessServerApis, useValue: { checkHealthRecordPublic: () => of({ data: {} }) } },
+    ],
+  }).overrideComponent(InquiryPage, { set: { template: '', imports: [] } });
+}
+
+it('knows what the patient has also when only a second try has brought it', async () => {
+  const disease = { diseaseId: 4, diseaseName: '肾性贫血' };
+  const replies = [throwError(() => new Error()), of({ data: { circleInfo: {}, treatment: disease, submit: {} } })];
+  setServices(
+    () => ({ mainItem: { questionId: 1, inquiry: { patientUserId: 1001, expertCircleId: 501 } } }),
+    () => replies.shift()!,
+  );
+  const page = TestBed.createComponent(InquiryPage);
+  await enterPage(page);
+  await page.componentInstance.info.retry();
+  expect(page.componentInstance.disease).toEqual(disease);
+});
 
 it('takes what the doctor has chosen for its own patient only, though another one is open above', async () => {
   let patientUserId = 0;
   const getParams = () => ({ mainItem: { questionId: 1, inquiry: { patientUserId, expertCircleId: 501 } } });
   const info = { circleInfo: {}, treatment: {}, submit: {} };
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: AppNavController, useValue: { getParams } },
-      { provide: ModalUtils, useValue: {} },
-      { provide: GroupServer, useValue: { getInquiryInfo: () => of({ data: info }) } },
-      { provide: RecordAccessServerApis, useValue: { checkHealthRecordPublic: () => of({ data: {} }) } },
-    ],
-  }).overrideComponent(InquiryPage, { set: { template: '', imports: [] } });
+  setServices(getParams, () => of({ data: info }));
   const events = TestBed.inject(AppEvents);
   const open = async (patient: number) => {
     patientUserId = patient;

@@ -27,7 +27,7 @@ import { OperationInfoListComponent } from '../../components/operation-info-list
 import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
 import type { DiagnosedDisease } from '../../diagnosed-disease';
 import { type SuppliedIndexList, suppliedIndexes, withIndexTitles } from '../../index-entry';
-import type { Disease, GroupSubmitData, InquiryInfo, OperationRecord } from '../../inquiry';
+import type { Disease, GroupSubmitData, InquiryInfo, InquiryTreatment, OperationRecord } from '../../inquiry';
 import { askedIndexes, diagnosisText, insideJson, treatmentText, typedText } from '../../inquiry-texts';
 import type { ModeChoice, TreatmentStep } from '../../treatment-step';
 import { AddIndexPage } from '../add-index/add-index.page';
@@ -69,7 +69,7 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   readonly inquiry: ConversationInquiry | undefined =
     this.mainItem.inquiry ?? (this.mainItem.patientUserId ? (this.mainItem as Conversation) : undefined);
 
-  readonly info = loaded(() => {
+  readonly info = loaded<InquiryInfo>(() => {
     const { patientUserId, expertCircleId } = this.inquiry!;
     const query = { patientUserId, messageReminderId: this.mainItem.messageId, expertCircleId };
     return this.server.getInquiryInfo(query).pipe(
@@ -77,6 +77,7 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
         if (!data && msg) void this.toastUtils.showToast(msg);
         return data && { ...data, treatment: data.treatment && withIndexTitles(data.treatment) };
       }),
+      tap((info) => info?.treatment && this.takeOver(info.treatment)),
     );
   });
   diseaseIndexListContent?: SuppliedIndexList;
@@ -230,13 +231,13 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   private async load(): Promise<void> {
     void this.checkAccess();
     if (!(await this.info.refresh()) || !this.info.value) return;
-    const { submit, treatment }: InquiryInfo = this.info.value;
-    if (!submit) {
-      this.appNavCtrl.pop();
-      void this.toastUtils.showToast('获取不到submit，自动退出');
-      return;
-    }
-    if (!treatment) return;
+    if (this.info.value.submit) return;
+    this.appNavCtrl.pop();
+    void this.toastUtils.showToast('获取不到submit，自动退出');
+  }
+
+  /** What the patient is known to have, and what was asked for already. */
+  private takeOver(treatment: InquiryTreatment): void {
     const { diseaseId, diseaseName = '', diseaseIndexListContent, treatmentIndexListContent } = treatment;
     if (diseaseId) this.disease = { diseaseId, diseaseName };
     this.diseaseIndexListContent = diseaseIndexListContent && suppliedIndexes(diseaseIndexListContent);
