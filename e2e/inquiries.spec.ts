@@ -3,7 +3,6 @@ import { readFileSync } from 'node:fs';
 import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
 import { ask } from './start-as';
 
-const home = 'text-image-inquiry/text-image-inquiry-home';
 const form = (page: Page) => shownPage(page, 'text-image-inquiry-create-page');
 const inquiry = (page: Page) => shownPage(page, 'text-image-inquiry-detail-page');
 const conversation = (page: Page) => shownPage(page, 'question-detail-page');
@@ -31,8 +30,9 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
   await openAs('patient');
   const doctor = await openBeside('doctor');
   await doctor.waitForFunction(() => window.appNavCtrl);
-  await openPage(page, home);
-  await openPage(page, 'text-image-inquiry/text-image-inquiry-create', { circleId: 510 });
+  await page.getByRole('button', { name: '在线问诊' }).click();
+  await page.getByRole('button', { name: '向林若溪图文问诊' }).click();
+  await shownPage(page, 'doctor-home-page').getByRole('button', { name: '立即问诊' }).click();
 
   await test.step('what was written outlives a cancelled payment', async () => {
     const send = form(page).getByRole('button', { name: '￥30 向TA问诊' });
