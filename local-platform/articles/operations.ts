@@ -78,14 +78,14 @@ export const articleOperations = [
 
   operation<ArticleBody, ArticleServer['updateArticle']>('PUT', 'h', 'article/updateArticle', (body, call) => {
     const article = ownArticle(call, required(body, 'id'));
-    if (!article) return { code: 1, msg: '只能编辑自己的文章' };
+    if (!article) return { code: 1, msg: '该文章已删除' };
     Object.assign(article, written(call, body));
     return { code: 0 };
   }),
 
   operation<{ articleIds: string }, ArticleServer['deleteArticle']>('POST', 'h', 'article/delete', (params, call) => {
     const article = ownArticle(call, required(params, 'articleIds'));
-    if (!article) return { success: false, msg: '只能删除自己的文章' };
+    if (!article) return { success: false, msg: '该文章已删除' };
     const all = articles(call.world);
     all.splice(all.indexOf(article), 1);
     return { success: true };

@@ -20,7 +20,6 @@ import type { ArticleItem } from './article-item';
   styles: `
     :host {
       display: block;
-      container-type: inline-size;
     }
   `,
 })

@@ -8,7 +8,7 @@ import type { ArticleItem } from './article-item';
   selector: 'article-summary',
   imports: [AppSharedModule],
   template: `
-    <img [src]="article.image" fallback="assets/imgs/aromaBasil.png" alt="" />
+    <img loading="lazy" [src]="article.image" fallback="assets/imgs/aromaBasil.png" alt="" />
     <ion-label class="ion-text-wrap">
       <h3>{{ article.title }}</h3>
       <p>
@@ -23,6 +23,7 @@ import type { ArticleItem } from './article-item';
       gap: 12px;
       align-items: center;
       width: 100%;
+      container-type: inline-size;
       padding-block: 10px;
     }
     img {
@@ -54,13 +55,13 @@ import type { ArticleItem } from './article-item';
       vertical-align: -0.125em;
     }
     /* Where few words fit in a line, two lines would not tell one article from another. */
-    @container (max-width: 18rem) {
+    @container (max-width: 16.5rem) {
       img {
         width: 56px;
         height: 56px;
       }
       h3 {
-        display: block;
+        -webkit-line-clamp: 4;
       }
     }
   `,

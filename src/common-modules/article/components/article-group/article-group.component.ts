@@ -21,6 +21,8 @@ export interface ArticleGroup {
           </ion-item>
         }
       </ion-list>
+    } @else {
+      <empty-state text="您还没有智慧社区" />
     }
   `,
 })

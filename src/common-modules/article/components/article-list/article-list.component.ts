@@ -22,11 +22,6 @@ import { ArticleSummaryComponent } from '@shared/articles/article-summary.compon
       <empty-state text="暂无文章" />
     }
   `,
-  styles: `
-    ion-list {
-      container-type: inline-size;
-    }
-  `,
 })
 export class ArticleListComponent {
   private readonly iab = inject(InAppBrowserService);

@@ -59,8 +59,11 @@ export class ArticleInfoPage implements ViewWillEnter {
     void this.rewardData.refresh();
   }
 
-  articleEdit() {
-    return this.appNavCtrl.push('article/publish-article', { item: this.item.value });
+  /** The page may show an older text than the author has saved meanwhile, which the editor would then bring back. */
+  async articleEdit(): Promise<void> {
+    const isCurrent = await this.underLoading(() => this.item.refresh());
+    const item = this.item.value;
+    if (isCurrent && item) await this.appNavCtrl.push('article/publish-article', { item });
   }
 
   showContentLink({ contentLink }: Article) {

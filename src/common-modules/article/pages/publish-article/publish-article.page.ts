@@ -29,7 +29,6 @@ export class PublishArticlePage implements OnDestroy {
   private readonly closePage = closePage();
 
   private readonly edited = this.appNavCtrl.getParams<{ item?: Article }>()?.item;
-  readonly type = this.edited ? 'edit' : 'publish';
   /** It has a text, or else a link. */
   isContent = !this.edited || !!this.edited.content;
   readonly item: Draft = {
