@@ -21,7 +21,7 @@ import type { DoctorComment } from '../../inquiry';
             </span>
           </div>
           <p>{{ item.time }}</p>
-          {{ item.content }}
+          <span class="content">{{ item.content }}</span>
         </ion-label>
       </ion-item>
     }
@@ -45,6 +45,9 @@ import type { DoctorComment } from '../../inquiry';
     }
     ion-label > p {
       margin-bottom: 4px;
+    }
+    .content {
+      white-space: pre-line;
     }
   `,
 })

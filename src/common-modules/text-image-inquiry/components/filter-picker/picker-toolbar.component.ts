@@ -14,6 +14,13 @@ import { PickerResult } from '../../inquiry';
       <ion-buttons slot="end"><ion-button (click)="clearAll()">清空并完成</ion-button></ion-buttons>
     </ion-toolbar>
   `,
+  /* In the middle between its buttons, not of the screen: they differ in length, and a small phone has room for no more. */
+  styles: `
+    ion-title {
+      position: static;
+      padding: 0;
+    }
+  `,
 })
 export class PickerToolbarComponent {
   private readonly dialog = inject(IonModalToken);

@@ -83,7 +83,10 @@ export class DoctorHomePage implements OnInit, ViewWillEnter {
     const { server, userId } = this;
     const isFollowed = this.doctor.value!.doctorInfo.followFlag;
     const change = () => (isFollowed ? server.delFollow(userId) : server.followDoctor(userId));
-    if (await this.underLoading(change)) this.doctor.value!.doctorInfo.followFlag = !isFollowed;
+    if (!(await this.underLoading(change))) return;
+    this.doctor.value!.doctorInfo.followFlag = !isFollowed;
+    // What was asked for before would still tell how it was.
+    if (this.doctor.loading) void this.doctor.refresh();
   }
 
   routerInquiry({ consultationCircleId: circleId }: InquiryDoctorDetail) {

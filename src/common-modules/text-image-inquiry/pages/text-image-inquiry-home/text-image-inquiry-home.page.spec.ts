@@ -1,16 +1,19 @@
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
+import { NEVER } from 'rxjs';
 import { PickerResult } from '../../inquiry';
 import { TextImageInquiryHomePage } from './text-image-inquiry-home.page';
 
 const doctors = Array.from({ length: 10 }, (_, n) => ({ userId: n, name: `医生${n}`, consultationFee: n && 25 }));
 
-function open(found: unknown[] = doctors) {
+const departments = { list: [{ id: 12, name: '肾内科' }] };
+
+function open(found: unknown[] = doctors, departmentReply: unknown = departments) {
   const answers: unknown[] = [];
   const stage = setStage(TextImageInquiryHomePage, {
     replies: {
       'consultation/search': { list: found },
-      'department/departmentList': { list: [{ id: 12, name: '肾内科' }] },
+      'department/departmentList': departmentReply,
     },
     providers: [{ provide: ModalUtils, useValue: { openDialog: async () => answers.shift() } }],
   });
@@ -24,7 +27,7 @@ function open(found: unknown[] = doctors) {
 describe('the search for a doctor', () => {
   it('narrows by what the pickers bring, widens again, and starts each time from the first page', async () => {
     const { stage, answer, last } = open();
-    await stage.settle();
+    await stage.enter();
     expect(JSON.parse(JSON.stringify(last()))).toEqual({ keyword: '', pageNum: 1, pageSize: 10 });
     expect([stage.text.includes('医生0 接诊量 0'), stage.text.includes('图文问诊（免费）')]).toEqual([true, true]);
     await stage.page.doctors.more();
@@ -44,11 +47,20 @@ describe('the search for a doctor', () => {
 
   it('hides the quick choice of a department behind a keyword, and names what was not found', async () => {
     const { stage } = open([]);
-    await stage.settle();
+    await stage.enter();
     expect(stage.text).toContain('没有找到相关数据');
     stage.page.searchFor('肝');
     await stage.settle();
     expect(stage.text).toContain('没有找到 " 肝 " 的相关数据');
     expect(stage.text).not.toContain('肾内科');
+  });
+
+  it('offers the departments also to a patient who had gone on before they came', async () => {
+    const replies = [NEVER, departments];
+    const { stage } = open(doctors, () => replies.shift());
+    await stage.enter();
+    await stage.leave();
+    await stage.enter();
+    expect(stage.text).toContain('肾内科');
   });
 });

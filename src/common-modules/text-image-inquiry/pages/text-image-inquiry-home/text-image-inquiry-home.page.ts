@@ -1,6 +1,7 @@
 import { Component, type OnInit, type Type, ViewChild, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
@@ -37,7 +38,7 @@ interface FilterEntry {
   templateUrl: './text-image-inquiry-home.page.html',
   styleUrl: './text-image-inquiry-home.page.css',
 })
-export class TextImageInquiryHomePage implements OnInit {
+export class TextImageInquiryHomePage implements OnInit, ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(ConsultationServer);
   private readonly modalUtils = inject(ModalUtils);
@@ -61,8 +62,12 @@ export class TextImageInquiryHomePage implements OnInit {
 
   /** Once: on the way back from a doctor, the patient goes on where the list was left. */
   ngOnInit(): void {
-    void this.departments.refresh();
     void this.doctors.refresh();
+  }
+
+  /** They may have failed to come, or the patient has gone on before they came. */
+  ionViewWillEnter(): void {
+    if (!this.departments.value) void this.departments.refresh();
   }
 
   get nothingFound(): string {
