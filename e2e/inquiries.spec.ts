@@ -36,6 +36,7 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
 
   await test.step('what was written outlives a cancelled payment', async () => {
     const send = form(page).getByRole('button', { name: '￥30 向TA问诊' });
+    await form(page).getByLabel('主要症状').fill('  ');
     await send.click();
     await expect(page.getByText('请至少填写一个基本信息')).toBeVisible();
     await form(page).getByLabel('主要症状').fill(' 小便有泡沫 ');
@@ -44,7 +45,9 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
     await setPhone(page, { picture: `data:image/png;base64,${picture}` });
     await form(page).getByRole('button', { name: '添加图片' }).click();
     await page.getByRole('button', { name: '拍照' }).click();
-    await expect(form(page).getByRole('button', { name: '查看图片' })).toBeVisible();
+    // Also on a small phone, a tap on the picture must not meet the mark that removes it.
+    await page.setViewportSize({ width: 320, height: 568 });
+    await form(page).getByRole('button', { name: '查看图片' }).click({ trial: true });
 
     const payment = page.locator('payment-select-page');
     await send.click();

@@ -7,6 +7,7 @@ import { PictureViewerPopoverComponent } from '@shared/components/picture-viewer
 @Component({
   selector: 'picture-viewer-component',
   imports: [IonIcon],
+  host: { '[class.removable]': 'showRemoveButton' },
   templateUrl: './picture-viewer.component.html',
   styleUrl: './picture-viewer.component.css',
 })
