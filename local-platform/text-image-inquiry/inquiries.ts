@@ -111,4 +111,4 @@ export const inquiryOperations = [
 ];
 
 /** Missing where there is no year. */
-const ageIn = (year?: string) => new Date().getFullYear() - Number(year) || undefined;
+const ageIn = (year?: string) => (Number(year) ? new Date().getFullYear() - Number(year) : undefined);

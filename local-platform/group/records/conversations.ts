@@ -116,8 +116,8 @@ export const isAnswered = ({ closed, entries }: Talk) => closed || entries.at(-1
 export const questionsIn = ({ entries }: Talk) =>
   entries.filter(({ type, answerType }) => type === 'question' && !answerType);
 
-/** An inquiry room's question is three texts in one. */
-export const inOneLine = (question?: TalkEntry) => question?.content?.replaceAll('*#*', '，') ?? '';
+/** An inquiry room's question is three texts in one, of which some may be empty. */
+export const inOneLine = (question?: TalkEntry) => question?.content?.split('*#*').filter(Boolean).join('，') ?? '';
 
 /** A conversation as a row of a list: its latest question. */
 export function questionRow(world: World, talk: Talk, viewerId: number): QuestionSummary {

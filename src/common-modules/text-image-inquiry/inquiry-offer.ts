@@ -8,7 +8,7 @@ export interface InquiryOffer {
 }
 
 /** What the next inquiry costs. Nothing can be sent where the server leaves it open. */
-export function inquiryOffer(condition: AskFreeCondition | undefined): InquiryOffer | undefined {
+export function inquiryOffer(condition: AskFreeCondition | null | undefined): InquiryOffer | undefined {
   const { freeAgainQuestions, extraFeePerQuestion } = condition ?? {};
   if (Number(freeAgainQuestions) > 0) return { kind: 'follow-up', money: 0 };
   if (isMissing(extraFeePerQuestion)) return undefined;

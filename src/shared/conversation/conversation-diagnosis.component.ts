@@ -17,7 +17,7 @@ import { AnswerType, type ConversationEntry } from './conversation';
       }
       @if (!roleType) {
         <div>
-          @if (item.answerType === AnswerType.SmartDiagnosis) {
+          @if (+item.answerType! === AnswerType.SmartDiagnosis) {
             <ion-button fill="outline" (click)="tell('routerInquiry')">补充诊疗</ion-button>
           }
           @if (item.drugInfoList?.length) {

@@ -33,11 +33,11 @@ export class InquiryQuestionComponent {
   readonly captions = captions;
   texts: string[] = [];
 
-  @Input() set content(content: string | undefined) {
+  @Input() set content(content: string | null | undefined) {
     this.texts = captions.map((_, index) => this.getContent(content, index));
   }
 
-  getContent(text = '', index: number): string {
-    return text.split('*#*')[index] ?? '';
+  getContent(text: string | null | undefined, index: number): string {
+    return text?.split('*#*')[index] ?? '';
   }
 }

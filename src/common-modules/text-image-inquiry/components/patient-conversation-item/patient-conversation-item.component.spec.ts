@@ -8,6 +8,7 @@ const asked = (more: object) => ({ id: 1, type: 'question', ...more }) as Conver
 
 describe('an entry of an inquiry', () => {
   const privacy = '由于涉及患者隐私，患者提问图片屏蔽';
+  const noTexts = '图文问诊主要症状发病经过会诊目的';
   const questionnaire = { answerType: 5, questionnaireTemplateName: '复诊', questionnaireState: 1 };
 
   it.each<[string, ConversationEntry, forPatient: string, forOthers: string]>([
@@ -20,6 +21,9 @@ describe('an entry of an inquiry', () => {
     ['a plain answer', answered({ content: '多喝水' }), '多喝水', '多喝水'],
     ['a recommended reply', answered({ answerType: 2, content: '多喝水' }), 'output2多喝水', 'output2多喝水'],
     ['a diagnosis whose type is a text', answered({ answerType: '3', result: '感冒' }), '诊断结果：感冒', ''],
+    ['a smart diagnosis', answered({ answerType: '4', result: '感冒' }), '诊断结果：感冒补充诊疗', ''],
+    ['an article', answered({ answerType: 6, articleTitle: '护肾' }), '护肾点击查看详情', '护肾点击查看详情'],
+    ['a question of pictures alone', asked({ content: null }), noTexts, noTexts],
     ['a questionnaire that came back', asked(questionnaire), '我已更新了【复诊】问卷点击修改', ''],
     ['suggestions to the doctor', { id: 1, type: 'bot', answerList: ['多喝水'] }, '', ''],
   ])('%s', (_case, entry, forPatient, forOthers) => {

@@ -1,6 +1,8 @@
 import { Component, EventEmitter, Input, type OnChanges, Output } from '@angular/core';
+import reader from '@icons/reader-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AudioPlayerComponent } from '@shared/components/audio-player/audio-player.component';
+import { AttachmentCardComponent } from '@shared/conversation/attachment-card.component';
 import { AnswerType, CircleType, type ConversationEntry } from '@shared/conversation/conversation';
 import { ConversationContentComponent } from '@shared/conversation/conversation-content.component';
 import { ConversationDiagnosisComponent } from '@shared/conversation/conversation-diagnosis.component';
@@ -9,7 +11,7 @@ import { InquiryQuestionComponent } from '@shared/conversation/inquiry-question.
 
 /** What a tap within an entry asks of the page. */
 export interface ChildEvent {
-  handleName: 'purchase' | 'routerInquiry' | 'transferQuestionnaire';
+  handleName: 'purchase' | 'routerInquiry' | 'transferQuestionnaire' | 'transferArticle';
   params: ConversationEntry;
 }
 
@@ -20,6 +22,7 @@ const diagnoses = [AnswerType.Diagnosis, AnswerType.InquiryDiagnosis, AnswerType
   selector: 'patient-conversation-item-component',
   imports: [
     AppSharedModule,
+    AttachmentCardComponent,
     AudioPlayerComponent,
     ConversationContentComponent,
     ConversationDiagnosisComponent,
@@ -36,6 +39,7 @@ export class PatientConversationItemComponent implements OnChanges {
   @Output() readonly childEvents = new EventEmitter<ChildEvent>();
 
   readonly AnswerType = AnswerType;
+  readonly reader = reader;
   entries: ReturnType<PatientConversationItemComponent['look']>[] = [];
 
   ngOnChanges(): void {

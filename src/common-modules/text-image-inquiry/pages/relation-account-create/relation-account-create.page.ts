@@ -27,6 +27,8 @@ export class RelationAccountCreatePage implements ViewWillEnter {
   readonly circleId = this.params?.circleId;
 
   readonly form: RelationAccountForm = { name: '', gender: '', idCode: '', phone: '', relationValue: '' };
+  /** As it was saved last: whoever comes back from the inquiry form and goes on adds nobody twice. */
+  private saved = '';
   readonly relations = loaded(() => this.server.getRelationList());
 
   ionViewWillEnter(): void {
@@ -38,7 +40,11 @@ export class RelationAccountCreatePage implements ViewWillEnter {
       void this.toastUtils.showToast('请完整填写所有数据');
       return;
     }
-    if (!(await this.underLoading(() => this.server.addRelationAccount(this.form)))) return;
+    const person = JSON.stringify(this.form);
+    if (person !== this.saved) {
+      if (!(await this.underLoading(() => this.server.addRelationAccount(this.form)))) return;
+      this.saved = person;
+    }
     const { circleId } = this;
     // The list shows the new person, for whom the patient can ask from there.
     if (!circleId) this.appNavCtrl.pop();

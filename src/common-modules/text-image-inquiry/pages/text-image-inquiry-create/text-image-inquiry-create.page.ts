@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -9,6 +9,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
+import { tap } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
 import { inquiryOffer } from '../../inquiry-offer';
 
@@ -30,7 +31,11 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
 
   /** The doctor's inquiry room. */
   readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
-  readonly circleInfo = loaded(() => this.server.getAskFreeCondition(this.circleId), { failure: '获取提问参数失败' });
+  /** Terms that leave the price open are as good as none: the patient can try again, rather than find no button. */
+  readonly circleInfo = loaded(
+    () => this.server.getAskFreeCondition(this.circleId).pipe(tap((terms) => required(inquiryOffer(terms)))),
+    { failure: '获取提问参数失败' },
+  );
 
   content = { ...noTexts };
   imgList: string[] = [];
@@ -44,7 +49,8 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   }
 
   async submit(): Promise<void> {
-    const texts = [this.content.text1, this.content.text2, this.content.text3];
+    // Nobody pays for a question of blanks.
+    const texts = [this.content.text1, this.content.text2, this.content.text3].map((text) => text.trim());
     if (!texts.some(Boolean)) {
       void this.toastUtils.showToast('请至少填写一个基本信息');
       return;
@@ -53,7 +59,7 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
     const order = {
       expertCircleId: this.circleId,
       money,
-      questionContent: texts.map((text) => text.trim()).join('*#*'),
+      questionContent: texts.join('*#*'),
       orderFrom: 'app' as const,
       ...(this.imgList.length && { questionImages: this.imgList.join() }),
     };

@@ -113,4 +113,8 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
       templateId: entry.questionnaireTemplateId,
     });
   }
+
+  transferArticle({ ecArticleId: articleId }: ConversationEntry): void {
+    void this.appNavCtrl.push('article/article-info', { articleId, hiddenEdit: true });
+  }
 }
