@@ -65,16 +65,17 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   await button(page, 'article-info-page', '编辑').click();
   await expect(editor(page).getByRole('textbox', { name: '文章内容' })).toHaveValue(content);
   await editor(page).getByText('切换超链接').click();
-  await editor(page).getByRole('textbox', { name: '超链接' }).fill('/i/articles/report.svg');
+  await editor(page).getByRole('textbox', { name: '超链接' }).fill('www.example.com/report');
   await button(page, 'publish-article-page', '发表').click();
   await expect(page.getByText('编辑成功')).toBeVisible();
   await expect(article(page)).toContainText('点击下方的地址查看：');
 
   await button(patient, 'article-home-page', '返回').click();
   await shownPage(patient, 'group-viewer-page').getByText('查看更多').click();
+  await patient.context().route('http://www.example.com/**', (route) => route.fulfill({ body: '' }));
   const opened = patient.waitForEvent('popup');
   await home(patient).getByText(title).click();
-  expect((await opened).url()).toContain('/i/articles/report.svg');
+  await (await opened).waitForURL('http://www.example.com/report');
   await expect(home(patient)).toBeVisible();
 
   await button(page, 'article-info-page', '删除').click();

@@ -3,7 +3,8 @@ import { ask } from './dialog';
 
 export const inAppBrowser: InAppBrowserPlugin = {
   async open(url) {
-    const address = new URL(url, document.baseURI);
+    // Typed by a user, like "www.example.com". This browser would look for such a page beside the app.
+    const address = new URL(url.trim().replace(/^www\./i, 'http://$&'), document.baseURI);
     // The phone's own window is shut off from the app; here a script address would run inside it.
     if (!/^https?:$/.test(address.protocol)) throw new Error(`Not a web address: ${url}`);
     if (openWindow(address)) return;
