@@ -104,31 +104,22 @@ async function timeOfBlankPage(): Promise<number> {
   const { page, devtools } = await newPage(blank);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await page.goto('/');
-  const time = await timeOf(page, 'blank-page', /没有内容/);
+  const time = await timeOfFirstScreen(page, 'blank-page', /没有内容/);
   await page.context().close();
   return time;
 }
 
 async function timesOf({ person, tap, shows, name }: Feature) {
   const { page, devtools } = await newPage(app);
-  const embedded = new Set<string>();
-  let requests = 0;
-  let bytes = 0;
-  await devtools.send('Network.enable');
-  devtools.on('Network.requestWillBeSent', ({ request, requestId }) => {
-    if (request.url.startsWith('data:')) embedded.add(requestId);
-    else requests++;
-  });
-  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (!embedded.has(requestId)) bytes += encodedDataLength;
-  });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 
   await startAs(page, person);
-  const home = await timeOf(page, 'civoran-app-home-page .tile', /健康/);
-  const cost = { requests, bytes };
-  // People look at the home before they tap.
-  await page.waitForTimeout(4000);
+  const home = await timeOfFirstScreen(page, 'civoran-app-home-page .tile', /健康/);
+  const cost = await page.evaluate((home) => {
+    const files = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
+    const sent = (files as PerformanceResourceTiming[]).filter((file) => file.startTime < home);
+    return { requests: sent.length, bytes: sent.reduce((sum, { transferSize }) => sum + transferSize, 0) };
+  }, home);
   await page.evaluate(() => addEventListener('click', () => performance.mark('tap'), { capture: true, once: true }));
   await page.getByText(tap, { exact: true }).first().click();
   const opened = await timeOf(page, shows, name);
@@ -136,7 +127,17 @@ async function timesOf({ person, tap, shows, name }: Feature) {
   return { home, opened, ...cost };
 }
 
-/** From the tap, or else from the start, until some such element shows the text. By the page's own clock. */
+/**
+ * From the start until the frame with the first text, which shows some such element. Asked for only after a while, in which
+ * people look at the screen: whoever watches a page from outside holds up its start.
+ */
+async function timeOfFirstScreen(page: Page, selector: string, text: RegExp): Promise<number> {
+  await page.waitForTimeout(4000);
+  await timeOf(page, selector, text);
+  return page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime);
+}
+
+/** From the tap, if there was one, until some such element shows the text. By the page's own clock. */
 async function timeOf(page: Page, selector: string, text: RegExp): Promise<number> {
   const time = await page.waitForFunction(
     ([selector, text]) => {

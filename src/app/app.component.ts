@@ -64,8 +64,8 @@ export class AppComponent {
     if (link) void this.appNavCtrl.push(link.address, link.params);
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
-    this.latestVersionDialog();
     await whenIdle();
+    this.latestVersionDialog();
     await this.toastUtils.prepare();
   }
 

@@ -33,6 +33,7 @@ describe('JPushUtils', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
+    vi.stubGlobal('requestIdleCallback', (resolve: () => void) => resolve());
     localStorage.clear();
     [registrationIds, readings, alias, bindings] = [[], 0, '', []];
     window.phoneBridge = { device, push, badge: { clear: async () => undefined } } as unknown as PhoneBridge;
@@ -45,6 +46,7 @@ describe('JPushUtils', () => {
 
   afterEach(() => {
     vi.useRealTimers();
+    vi.unstubAllGlobals();
     delete window.phoneBridge;
   });
 

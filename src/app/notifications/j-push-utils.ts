@@ -1,4 +1,5 @@
 import { Injectable, NgZone, inject } from '@angular/core';
+import { whenIdle } from '@core/device/when-idle';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userDetailInfoState } from '@core/login/user-detail-info';
@@ -64,6 +65,7 @@ export class JPushUtils {
 
   private async bind(): Promise<void> {
     const { userId } = await this.loginStateProvider.user();
+    await whenIdle();
     const registrationId = await this.getRegistrationId();
     if (this.userInApp() !== userId) return;
 

@@ -1,4 +1,4 @@
-import { type ComponentRef, Injectable, inject, untracked } from '@angular/core';
+import { type ComponentRef, Injectable, NgZone, inject, untracked } from '@angular/core';
 import {
   ChildrenOutletContexts,
   NavigationCancel,
@@ -26,7 +26,9 @@ export class PageOnScreen {
   private readonly entered = new WeakSet<EventTarget>();
 
   constructor() {
-    document.addEventListener('ionViewDidEnter', ({ target }) => this.entered.add(target!), { capture: true });
+    inject(NgZone).runOutsideAngular(() =>
+      document.addEventListener('ionViewDidEnter', ({ target }) => this.entered.add(target!), { capture: true }),
+    );
   }
 
   /** Tells a page that is entered again from one that is only opening. */

@@ -1,3 +1,5 @@
+import { afterFrame } from '@core/device/after-frame';
+
 /**
  * Leads screen readers and keyboards from page to page: a new page begins at its title, and on the way back the focus
  * returns to where it was. Dialogs are called by their headings.
@@ -23,7 +25,7 @@ export function guideReaders(): void {
     (before?.isConnected ? before : title)?.focus({ preventScroll: true });
   };
   // The focus needs the whole page measured, which would hold up the frame that shows it.
-  onPage('ionViewDidEnter', (page) => requestAnimationFrame(() => setTimeout(() => lead(page))));
+  onPage('ionViewDidEnter', (page) => void afterFrame().then(() => lead(page)));
 
   document.addEventListener('ionModalDidPresent', ({ target }) => {
     const modal = target as HTMLElement;

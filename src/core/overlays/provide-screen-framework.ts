@@ -1,7 +1,13 @@
-import { type EnvironmentProviders, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
+import {
+  type EnvironmentProviders,
+  NgZone,
+  inject,
+  makeEnvironmentProviders,
+  provideAppInitializer,
+} from '@angular/core';
 import type { IonicConfig } from '@ionic/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
-import { initialize } from '@ionic/core/components';
+import { initialize, setPlatformOptions } from '@ionic/core/components';
 import { guideReaders } from './guide-readers';
 import { showPagesAgain } from './show-pages-again';
 
@@ -16,8 +22,13 @@ export function provideScreenFramework(config: IonicConfig): EnvironmentProvider
     provideAppInitializer(() => {
       // Elements of the framework stay hidden without this mark, which says that no server has drawn them before.
       document.documentElement.classList.add('ion-ce');
-      showPagesAgain();
-      guideReaders();
+      // Nothing of this changes what the pages hold, and each call would have all of them checked for changes.
+      const zone = inject(NgZone);
+      setPlatformOptions({ raf: (draw) => zone.runOutsideAngular(() => requestAnimationFrame(draw)) });
+      zone.runOutsideAngular(() => {
+        showPagesAgain();
+        guideReaders();
+      });
       initialize(config);
     }),
   ]);

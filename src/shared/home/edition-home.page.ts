@@ -1,5 +1,6 @@
 import { DestroyRef, Directive, type OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { afterFrame } from '@core/device/after-frame';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { loginState } from '@core/login/login-state';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
@@ -53,6 +54,8 @@ export abstract class EditionHomePage implements OnInit, ViewWillEnter {
   async init(): Promise<void> {
     this.showUser();
     this.loading = !this.informationList.length;
+    // The articles stand below what people come for.
+    await afterFrame();
     if (await this.getLabelList()) await this.getInfolist();
     this.loading = false;
   }

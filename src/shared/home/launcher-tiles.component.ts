@@ -1,13 +1,13 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { homeTiles } from '@theme/home-tiles';
+import { DrawnIconDirective } from './drawn-icon.directive';
 import type { LauncherTile } from './launcher';
 import { TileNamePipe } from './tile-name.pipe';
 
 /** A menu's tiles, four to a row. */
 @Component({
   selector: 'launcher-tiles-component',
-  imports: [IonIcon, TileNamePipe],
+  imports: [DrawnIconDirective, TileNamePipe],
   templateUrl: './launcher-tiles.component.html',
   styleUrl: './launcher-tiles.component.css',
 })
