@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, required } from '@core/http/server-reply';
+import { type Id, RequestFailure, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -63,12 +63,19 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
       orderFrom: 'app' as const,
       ...(this.imgList.length && { questionImages: this.imgList.join() }),
     };
-    await this.orderAndPay(() => this.server.createQuestionOrderMain(order), {
+    const placing = () =>
+      this.server.createQuestionOrderMain(order).pipe(tap({ error: (error) => this.renewTerms(error) }));
+    await this.orderAndPay(placing, {
       orderType: OrderType.SubmitQuestion,
       orderSum: money,
       failure: '提交失败',
       settled: () => this.submitSuccessCall(),
     });
+  }
+
+  /** The free follow-ups may have run out while the patient was writing: the button then names the price. */
+  private renewTerms(error: unknown): void {
+    if (RequestFailure.of(error).body.httpCode) void this.circleInfo.refresh();
   }
 
   private submitSuccessCall(): void {
