@@ -8,7 +8,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'iframe-page',
   imports: [AppSharedModule],
   templateUrl: './iframe.page.html',
-  styleUrl: './iframe.page.css',
 })
 export class IframePage {
   private readonly sanitizer = inject(DomSanitizer);

@@ -20,8 +20,6 @@ import { CreateGroupComponent } from '../../components/create-group/create-group
   selector: 'create-group-page',
   imports: [AppSharedModule, CreateGroupComponent],
   templateUrl: './create-group.page.html',
-  // Nothing stands at the end of the bar, and the titles are long.
-  styles: 'ion-title { padding-inline: 56px; }',
 })
 export class CreateGroupPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
