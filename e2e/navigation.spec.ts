@@ -180,6 +180,22 @@ test('two quick taps open one page, and close one', async ({ page }) => {
   await expectFilledIn(page, 3);
 });
 
+test('the second of two quick taps in a dialog does not reach the page below', async ({ page }) => {
+  await openPage(page, 'text-image-inquiry/text-image-inquiry-home');
+  const search = await shown(page, 3);
+  await search.getByText('地区').click();
+  const province = page.locator('ion-modal').getByText('江东省(全部)');
+  // Until the dialog stands still.
+  await province.click({ trial: true });
+  const { x, y } = (await province.boundingBox())!;
+  // Here lies a department, which would narrow the search further.
+  await page.touchscreen.tap(x + 5, y + 5);
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x + 5, y + 5);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(search.locator('.filters')).toHaveText(/江东省\s*科室/);
+});
+
 test('a page that opens in the middle of a swipe back shows after it', async ({ page }) => {
   await open(page, 2, demo);
   await shown(page, 3);
