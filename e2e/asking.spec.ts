@@ -42,6 +42,8 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
   await test.step('pays for the next one, whose text outlives a cancelled payment', async () => {
     await newQuestion.click();
     await expect(asking(page).locator('.offer')).toHaveText(/本次提问需支付\s*￥20.00/);
+    await asking(page).getByRole('textbox').fill('  ');
+    await expect(asking(page).getByRole('button', { name: '提交' })).toHaveCount(0);
     await asking(page).getByRole('textbox').fill('肌酐又高了，要加药吗？');
     const payment = page.locator('payment-select-page');
     await asking(page).getByRole('button', { name: '提交' }).click();

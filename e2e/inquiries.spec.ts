@@ -91,7 +91,8 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
     expect(orders.at(-1)).not.toHaveProperty('questionImages');
     await expect(conversation(doctor)).toBeVisible();
     await doctor.getByRole('button', { name: '周建国在“林若溪医生的图文问诊室”向您提问' }).first().click();
-    await expect(conversation(doctor)).toContainText('尿蛋白 2+');
+    // For a moment, both conversations are on the screen.
+    await expect(conversation(doctor).last()).toContainText('尿蛋白 2+');
   });
 });
 
