@@ -1,5 +1,6 @@
 import { HashLocationStrategy, Location, PlatformLocation } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
+import { afterFrame } from '@core/device/after-frame';
 
 /** So many steps back can follow one another before the first is undone, and still none leaves the app. */
 const SPARE_ENTRIES = 5;
@@ -33,11 +34,16 @@ export class AppLocationStrategy extends HashLocationStrategy {
     // After a reload the entries are there.
     this.position = this.positionOf(this.browser.getState()) ?? 0;
     this.write();
+    this.browser.onPopState(({ state }) => this.onStep(state, steps));
+    // Nobody steps back before there is anything to see, and each entry costs the first screen some time.
+    void afterFrame().then(() => this.addSpareEntries());
+  }
+
+  private addSpareEntries(): void {
     while (this.position < SPARE_ENTRIES) {
       this.position++;
-      this.browser.pushState({ position: this.position }, '', this.prepareExternalUrl(this.address));
+      this.browser.pushState(this.ownState(), '', this.prepareExternalUrl(this.address));
     }
-    this.browser.onPopState(({ state }) => this.onStep(state, steps));
   }
 
   override path(): string {
@@ -81,8 +87,11 @@ export class AppLocationStrategy extends HashLocationStrategy {
   }
 
   private write(): void {
-    const state = { ...(this.state as object | null), position: this.position };
-    this.browser.replaceState(state, '', this.prepareExternalUrl(this.address));
+    this.browser.replaceState(this.ownState(), '', this.prepareExternalUrl(this.address));
+  }
+
+  private ownState() {
+    return { ...(this.state as object | null), position: this.position };
   }
 
   private positionOf(state: unknown) {
