@@ -3,9 +3,9 @@ import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { now } from '../framework/days';
 import { type Call, Refusal, WholeReply, operation, required } from '../framework/operation';
-import { communityOf } from '../group/records/communities';
+import { communitiesLedBy, communityOf } from '../group/records/communities';
 import { informationOperations } from './information';
-import { type Article, articleOf, articleRow, articles, articlesBy, articlesIn, communitiesOf } from './records';
+import { type Article, articleOf, articleRow, articles, articlesBy, articlesIn } from './records';
 import { rewardOperations } from './rewards';
 
 const mostPictures = 9;
@@ -17,7 +17,7 @@ function written({ world, account }: Call, body: ArticleBody) {
   if (!title?.trim()) throw new Refusal('请输入标题');
   if (!content?.trim() === !contentLink?.trim()) throw new Refusal('请输入文章内容或者超链接');
   if (images.split(',').length > mostPictures) throw new Refusal(`最多${mostPictures}张图片`);
-  const own = communitiesOf(world, account.userId).map(({ expertCircleId }) => String(expertCircleId));
+  const own = communitiesLedBy(world, account.userId).map(({ expertCircleId }) => String(expertCircleId));
   const chosen = expertCircleIdString ? expertCircleIdString.split(',') : [];
   if (chosen.some((id) => !own.includes(id))) throw new Refusal('您不是该智慧社区的医生');
   return {

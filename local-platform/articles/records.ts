@@ -1,7 +1,7 @@
 import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
 import { type World, worldPart } from '../framework/world';
-import { type Community, communities, isDoctorOf } from '../group/records/communities';
+import { type Community, isDoctorOf } from '../group/records/communities';
 import { accountOf } from '../people/accounts';
 import { sampleArticles } from './samples';
 
@@ -71,10 +71,6 @@ export const articlesIn = (world: World, community: Community): Article[] =>
 
 export const articlesBy = (world: World, authorId: number): Article[] =>
   articles(world).filter((article) => article.authorId === authorId);
-
-/** Where somebody may show articles. */
-export const communitiesOf = (world: World, userId: number): Community[] =>
-  communities(world).filter((community) => isDoctorOf(community, userId));
 
 /** An article in a list. */
 export const articleRow = ({ id, title, images, createTime, contentLink, earlierReaders, readers }: Article) => ({

@@ -1,5 +1,5 @@
 import { type World, worldPart } from '../framework/world';
-import { communities, isDoctorOf } from '../group/records/communities';
+import { communitiesLedBy } from '../group/records/communities';
 import { membersOf, membershipOf } from '../group/records/memberships';
 
 /** Patients for whom a doctor has opened the account. */
@@ -15,15 +15,14 @@ export const patientsCreatedBy = (world: World, doctorUserId: number): number[] 
     .filter((created) => created.doctorUserId === doctorUserId)
     .map(({ patientUserId }) => patientUserId);
 
-const communitiesOf = (world: World, doctorUserId: number) =>
-  communities(world).filter((community) => isDoctorOf(community, doctorUserId));
-
 /** The members of the communities that a doctor looks after. Some are in more than one. */
 export const communityPatientsOf = (world: World, doctorUserId: number) =>
-  communitiesOf(world, doctorUserId).flatMap((community) =>
+  communitiesLedBy(world, doctorUserId).flatMap((community) =>
     membersOf(world, community).map(({ userId }) => ({ userId, expertCircleName: community.name })),
   );
 
 export const isPatientOf = (world: World, patientUserId: number, doctorUserId: number): boolean =>
   patientsCreatedBy(world, doctorUserId).includes(patientUserId) ||
-  communitiesOf(world, doctorUserId).some(({ expertCircleId }) => membershipOf(world, patientUserId, expertCircleId));
+  communitiesLedBy(world, doctorUserId).some(({ expertCircleId }) =>
+    membershipOf(world, patientUserId, expertCircleId),
+  );

@@ -5,7 +5,7 @@ import { type Call, Refusal, forEverybody, operation, pageOf } from '../framewor
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { circleSeenBy, mainCircles } from './circle-view';
-import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
+import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { isAnswered, questionRow, talks } from './records/conversations';
 import { leave, memberCount, membershipOf } from './records/memberships';
 
@@ -14,9 +14,6 @@ const seen = ({ world, account }: Call, list: Community[]): ExpertCircle[] =>
 
 const isGuestIn = ({ ownerId, guests }: Community, userId: number) =>
   ownerId !== userId && guests.some(({ doctorUserId }) => doctorUserId === userId);
-
-const ledBy = ({ world, account: { userId } }: Call) =>
-  communities(world).filter((community) => isDoctorOf(community, userId));
 
 /** What a visitor has not joined yet, and could. */
 const joinable = ({ world, account: { userId } }: Call) =>
@@ -60,13 +57,12 @@ export const communityOperations = [
     'expertCircle/getCircleList',
     (query, call) => {
       const doctorId = Number(query.userId ?? call.account.userId);
-      const led = communities(call.world).filter((community) => isDoctorOf(community, doctorId));
-      return { list: seen(call, pageOf(led, query)) };
+      return { list: seen(call, pageOf(communitiesLedBy(call.world, doctorId), query)) };
     },
   ),
 
   circleOperation('myCircleInfo', (_params, call) => {
-    const led = ledBy(call);
+    const led = communitiesLedBy(call.world, call.account.userId);
     const asked = talks(call.world).filter(({ circleId }) => led.some((item) => item.expertCircleId === circleId));
     const replyNum = asked.filter(isAnswered).length;
     const patientNum = led.reduce((sum, community) => sum + memberCount(call.world, community), 0);
@@ -74,7 +70,7 @@ export const communityOperations = [
   }),
 
   circleOperation('circleNoReadNumber', (_params, call) => {
-    const led = ledBy(call);
+    const led = communitiesLedBy(call.world, call.account.userId);
     const waiting = talks(call.world).filter(
       (talk) => !isAnswered(talk) && led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
     );

@@ -18,7 +18,7 @@ import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { ownCommunity } from './communities';
-import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
+import { type Community, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
 import { socialCircles } from './records/social-circles';
 
@@ -53,7 +53,7 @@ function membersSeen({ world, account: viewer }: Call, community: Community, tag
 /** The patients whom the doctor names by their ids, all of them members of a community that the doctor looks after. */
 function patientsNamed({ world, account }: Call, ids: string): number[] {
   const named = [...new Set(ids.split(',').filter(Boolean).map(Number))];
-  const led = communities(world).filter((community) => isDoctorOf(community, account.userId));
+  const led = communitiesLedBy(world, account.userId);
   const patients = new Set(led.flatMap((community) => membersOf(world, community).map(({ userId }) => userId)));
   if (!named.length || named.some((userId) => !patients.has(userId))) throw new Refusal('该患者不在您的智慧社区中');
   return named;
@@ -103,7 +103,7 @@ export const memberOperations = [
   }),
 
   circleOperation('findUserListByDoctorIds', (query, call) => {
-    const led = communities(call.world).filter((community) => isDoctorOf(community, call.account.userId));
+    const led = communitiesLedBy(call.world, call.account.userId);
     const members = led
       .flatMap((community) => membersSeen(call, community, query.tagArray))
       .filter(({ patientName, memoName = '' }) => `${patientName} ${memoName}`.includes(query.queryName ?? ''))

@@ -8,15 +8,10 @@ import { now } from '../framework/days';
 import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
-import { communities, communityOf, isDoctorOf } from './records/communities';
-import { type Talk, isAnswered, newTalk, questionRow, talks } from './records/conversations';
+import { communitiesLedBy, communityOf } from './records/communities';
+import { isAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
 import { sell } from './sell';
-
-const latest = ({ entries }: Talk) => String(entries.at(-1)?.createTime);
-
-/** As every list shows them: where something was written last comes first. */
-const newestFirst = (list: Talk[]) => [...list].sort((one, other) => latest(other).localeCompare(latest(one)));
 
 const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: ReturnType<typeof quotaOf>) =>
   freeAgainQuestions || freeNewQuestions ? 0 : extraFeePerQuestion;
@@ -27,19 +22,19 @@ export const questionOperations = [
     const open = talks(world).filter(
       ({ circleId, privately }) => privately === Mark.Off && String(circleId) === String(query.circleId),
     );
-    return { QAList: pageOf(newestFirst(open), query).map((talk) => questionRow(world, talk, account.userId)) };
+    return { QAList: pageOf(open.sort(newestFirst), query).map((talk) => questionRow(world, talk, account.userId)) };
   }),
 
   circleOperation('getQuestionListByState', (query, { world, account: { userId } }) => {
     const isOwn = query.pageType === UserRoleType.Patient;
-    const led = communities(world).filter((community) => isDoctorOf(community, userId));
+    const led = communitiesLedBy(world, userId);
     const found = talks(world).filter(
       (talk) =>
         (isOwn ? talk.patientUserId === userId : led.some((item) => item.expertCircleId === talk.circleId)) &&
         (!query.circleId || String(talk.circleId) === String(query.circleId)) &&
         isAnswered(talk) === (String(query.state) === '1'),
     );
-    return { QAList: pageOf(newestFirst(found), query).map((talk) => questionRow(world, talk, userId)) };
+    return { QAList: pageOf(found.sort(newestFirst), query).map((talk) => questionRow(world, talk, userId)) };
   }),
 
   // The paid inquiries order by it, too. The question is asked once it is paid.

@@ -4,7 +4,7 @@ import { pageOf } from '../framework/operation';
 import { notesOf } from '../health-record/patient-notes';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
-import { communities, isDoctorOf } from './records/communities';
+import { communitiesLedBy } from './records/communities';
 import { questionRow, talks } from './records/conversations';
 import { membersOf } from './records/memberships';
 
@@ -16,7 +16,7 @@ const numbers = ({ pageNum, pageSize }: Record<string, Id>) => ({
 /** Searches over everything in which the user takes part. */
 export const searchOperations = [
   circleOperation('searchFromMemberList', ({ keyword, ...page }, { world, account }) => {
-    const led = communities(world).filter((community) => isDoctorOf(community, account.userId));
+    const led = communitiesLedBy(world, account.userId);
     const circlesOf = new Map<number, { circleId: number; circleName: string }[]>();
     for (const community of led) {
       const circle = { circleId: community.expertCircleId, circleName: community.name };
@@ -35,7 +35,7 @@ export const searchOperations = [
   }),
 
   circleOperation('searchFromConversationList', ({ keyword, ...page }, { world, account: { userId } }) => {
-    const led = communities(world).filter((community) => isDoctorOf(community, userId));
+    const led = communitiesLedBy(world, userId);
     const own = talks(world).filter(
       (talk) => talk.patientUserId === userId || led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
     );

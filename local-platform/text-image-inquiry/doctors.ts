@@ -14,7 +14,7 @@ import { departments, positions } from '../dictionary/hospitals';
 import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal, WholeReply, findOrRefuse, operation, pageOf, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { type Community, communities, communityOf, isDoctorOf } from '../group/records/communities';
+import { type Community, communities, communitiesLedBy, communityOf } from '../group/records/communities';
 import { type Talk, isAnswered, questionsIn, talkAbout, talks } from '../group/records/conversations';
 import { sampleInquiries } from '../group/records/sample-inquiries';
 import { type Account, accountOf, worksAt } from '../people/accounts';
@@ -157,8 +157,8 @@ export const inquiryDoctorOperations = [
     'consultation/doctorPage',
     (params, call) => {
       const room = roomOf(call.world, required(params, 'userId'));
-      const led = communities(call.world).filter(
-        (community) => community.circleType !== CircleType.InquiryRoom && isDoctorOf(community, room.ownerId),
+      const led = communitiesLedBy(call.world, room.ownerId).filter(
+        ({ circleType }) => circleType !== CircleType.InquiryRoom,
       );
       return {
         doctorInfo: doctorIn(call, room),

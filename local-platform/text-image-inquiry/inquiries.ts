@@ -12,12 +12,18 @@ import { worldPart } from '../framework/world';
 import { openConversation } from '../group/conversations';
 import { ownTalk, quotaOf } from '../group/records/asking-quota';
 import { communityOf } from '../group/records/communities';
-import { type Talk, inOneLine, isAnswered, questionsIn, talks } from '../group/records/conversations';
+import {
+  type Talk,
+  inOneLine,
+  isAnswered,
+  latest,
+  newestFirst,
+  questionsIn,
+  talks,
+} from '../group/records/conversations';
 import { accountOf, findAccount } from '../people/accounts';
 import { roomOf } from './doctors';
 
-const latest = ({ entries }: Talk) => String(entries.at(-1)?.createTime);
-const newestFirst = (one: Talk, other: Talk) => latest(other).localeCompare(latest(one));
 const minute = (talk: Talk) => latest(talk).slice(0, 16);
 
 /** For whom somebody may ask, by user id: the relatives whose accounts the user shares, and whoever was added. */

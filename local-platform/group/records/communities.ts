@@ -124,3 +124,7 @@ export const communityOf = (world: World, expertCircleId: Id | null | undefined)
 
 export const isDoctorOf = ({ ownerId, guests }: Community, userId: number) =>
   ownerId === userId || guests.some(({ doctorUserId }) => doctorUserId === userId);
+
+/** The communities that somebody looks after, as their owner or as a guest. */
+export const communitiesLedBy = (world: World, userId: number): Community[] =>
+  communities(world).filter((community) => isDoctorOf(community, userId));

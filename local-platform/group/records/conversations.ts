@@ -112,6 +112,12 @@ export const talkAbout = (world: World, questionId: Id): Talk =>
 /** A closed one waits for nobody. */
 export const isAnswered = ({ closed, entries }: Talk) => closed || entries.at(-1)?.type === 'answer';
 
+/** When something was written there last. */
+export const latest = ({ entries }: Talk) => String(entries.at(-1)?.createTime);
+
+/** The order of every list. */
+export const newestFirst = (one: Talk, other: Talk) => latest(other).localeCompare(latest(one));
+
 /** What the patient has asked; a questionnaire that comes back is no question. */
 export const questionsIn = ({ entries }: Talk) =>
   entries.filter(({ type, answerType }) => type === 'question' && !answerType);
