@@ -30,7 +30,7 @@ const diagnoses = [AnswerType.Diagnosis, AnswerType.InquiryDiagnosis, AnswerType
     InquiryQuestionComponent,
   ],
   templateUrl: './patient-conversation-item.component.html',
-  styleUrl: './patient-conversation-item.component.css',
+  styleUrl: '../../../../shared/conversation/entry-parts.css',
 })
 export class PatientConversationItemComponent implements OnChanges {
   @Input() list?: ConversationEntry[];

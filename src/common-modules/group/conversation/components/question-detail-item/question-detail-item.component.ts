@@ -28,7 +28,7 @@ import { CircleIdentity } from '../../../communities/community';
     LongPressDirective,
   ],
   templateUrl: './question-detail-item.component.html',
-  styleUrl: './question-detail-item.component.css',
+  styleUrls: ['../../../../../shared/conversation/entry-parts.css', './question-detail-item.component.css'],
 })
 export class QuestionDetailItemComponent implements OnChanges {
   private readonly appNavCtrl = inject(AppNavController);
