@@ -15,6 +15,13 @@ import { inquiryOffer } from '../../inquiry-offer';
 
 const noTexts = { text1: '', text2: '', text3: '' };
 
+/** What an inquiry is made of, in the order in which the doctor reads it. */
+const parts = [
+  { name: 'text1', title: '主要症状', placeholder: '问诊的主要疾病、症状及其持续时间' },
+  { name: 'text2', title: '发病经过', placeholder: '起病时间、缓急，症状的部位、性质，治疗的经过及演变情况等' },
+  { name: 'text3', title: '问诊目的', placeholder: '您希望获得医生什么帮助？' },
+] as const;
+
 /** Where a patient writes an inquiry to a doctor, and sends it for free or for a fee. */
 @Component({
   selector: 'text-image-inquiry-create-page',
@@ -37,6 +44,7 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
     { failure: '获取提问参数失败' },
   );
 
+  readonly parts = parts;
   content = { ...noTexts };
   imgList: string[] = [];
 
@@ -50,7 +58,7 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
 
   async submit(): Promise<void> {
     // Nobody pays for a question of blanks.
-    const texts = [this.content.text1, this.content.text2, this.content.text3].map((text) => text.trim());
+    const texts = parts.map(({ name }) => this.content[name].trim());
     if (!texts.some(Boolean)) {
       void this.toastUtils.showToast('请至少填写一个基本信息');
       return;
