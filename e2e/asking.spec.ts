@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { conversation } from './conversation';
 import { ask } from './start-as';
 
 const asking = (page: Page) => shownPage(page, 'submit-question-page');
-const conversation = (page: Page) => shownPage(page, 'question-detail-page');
 const supplying = (page: Page) => shownPage(page, 'supply-index-page');
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).last().click();
 

@@ -1,11 +1,6 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
-
-const conversation = (page: Page) => shownPage(page, 'question-detail-page');
-const entries = (page: Page) => conversation(page).locator('question-detail-item-component');
-// By its element: a page below a loading overlay is hidden from screen readers.
-const draft = (page: Page) => conversation(page).locator('ion-footer textarea').first();
-const send = (page: Page) => conversation(page).getByRole('button', { name: '发送', exact: true }).click();
+import { closePage, expect, expectOpened, openPage, test, watchRequests } from './app';
+import { conversation, draft, entries, send } from './conversation';
 
 const open = (page: Page, conversationId: number, viewerRole: string) =>
   openPage(page, 'group/question-detail', { conversationId, viewerRole });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+import { answer, conversation } from './conversation';
 
 const search = (page: Page) => shownPage(page, 'text-image-inquiry-home-page');
 const doctorHome = (page: Page) => shownPage(page, 'doctor-home-page');
@@ -67,7 +68,7 @@ test('what others asked and said about a doctor is there to read, page by page',
   await inquiries.nth(9).scrollIntoViewIfNeeded();
   await expect(inquiries).toHaveCount(12);
   await inquiries.first().click();
-  await expect(shownPage(page, 'question-detail-page')).toContainText('匿名患者');
+  await expect(conversation(page)).toContainText('匿名患者');
 });
 
 test('an answered inquiry is rated, and the rating shows on the doctor’s page', async ({
@@ -91,9 +92,8 @@ test('an answered inquiry is rated, and the rating shows on the doctor’s page'
   await own.getByText('未回答').click();
   await expect(own.locator('ion-item')).toContainText(['心慌']);
   await own.locator('ion-item').click();
-  const conversation = shownPage(page, 'question-detail-page');
-  await expect(conversation).toContainText('要做检查吗');
-  await conversation.getByRole('button', { name: '提问' }).click();
+  await expect(conversation(page)).toContainText('要做检查吗');
+  await conversation(page).getByRole('button', { name: '提问' }).click();
   await expectOpened(page, 'text-image-inquiry/text-image-inquiry-create', { circleId: 521 });
   for (let step = 0; step < 3; step++) await back(page);
 
@@ -101,10 +101,7 @@ test('an answered inquiry is rated, and the rating shows on the doctor’s page'
   await expect(doctorHome(page).getByRole('button', { name: '立即问诊' })).toBeVisible();
   await expect(rate).toHaveCount(0);
 
-  const answering = shownPage(doctor, 'question-detail-page');
-  await answering.locator('ion-footer textarea').first().fill('先做动态心电图。');
-  await answering.getByRole('button', { name: '发送', exact: true }).click();
-  await expect(answering.locator('question-detail-item-component').last()).toContainText('动态心电图');
+  await answer(doctor, '先做动态心电图。');
 
   await doctorHome(page).getByRole('button', { name: '问诊记录' }).click();
   await expect(own.locator('ion-item')).toContainText(['心慌']);

@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { answer, conversation } from './conversation';
 import { ask } from './start-as';
 
 const form = (page: Page) => shownPage(page, 'text-image-inquiry-create-page');
 const inquiry = (page: Page) => shownPage(page, 'text-image-inquiry-detail-page');
-const conversation = (page: Page) => shownPage(page, 'question-detail-page');
-
-async function answer(doctor: Page, text: string): Promise<void> {
-  await conversation(doctor).locator('ion-footer textarea').first().fill(text);
-  await conversation(doctor).getByRole('button', { name: '发送', exact: true }).click();
-  await expect(conversation(doctor).locator('question-detail-item-component').last()).toContainText(text);
-}
 
 /** Opens the user's latest inquiry that is answered. */
 async function openInquiry(page: Page): Promise<number> {
