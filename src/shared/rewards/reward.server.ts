@@ -16,6 +16,11 @@ export interface RewardingUser {
   money?: number | string;
 }
 
+export interface RewardSummary {
+  totalUserNumber: number;
+  list?: RewardingUser[] | null;
+}
+
 /** Rewards that readers give to the author of an article. */
 @Injectable({ providedIn: 'root' })
 export class RewardServer extends ServerApis {
@@ -25,12 +30,7 @@ export class RewardServer extends ServerApis {
   }
 
   articleRewardUserList(query: { articleId: Id }) {
-    return this.reply<{ list?: RewardingUser[] | null; totalUserNumber: number }>(
-      'POST',
-      'h',
-      'articleReward/articleRewardUserList',
-      query,
-    );
+    return this.reply<RewardSummary>('POST', 'h', 'articleReward/articleRewardUserList', query);
   }
 
   articleRewardUserDetail(query: { articleId: Id; pageNum: number; pageSize: number }) {

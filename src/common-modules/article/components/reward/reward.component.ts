@@ -1,11 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { RewardingUser } from '@shared/rewards/reward.server';
-
-export interface RewardSummary {
-  totalUserNumber: number;
-  list?: RewardingUser[] | null;
-}
+import type { RewardSummary } from '@shared/rewards/reward.server';
 
 /** The operation of the article's page that a tap asks for: to give a reward, or to see who has. */
 export type RewardAction = 'reward' | 'routerReward';
