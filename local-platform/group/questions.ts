@@ -5,6 +5,7 @@ import { OrderType } from '../../src/core/payment/payment';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
 import { Refusal, WholeReply, operation, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
+import { book } from '../money';
 import { notify } from '../notifications';
 import { circleOperation } from './circle-operation';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
@@ -69,6 +70,8 @@ export const questionOperations = [
           createTime: now(),
           paid: Number(order.money),
         });
+        const sum = Math.round(Number(order.money) * 100);
+        if (sum) book(world, ownerId, { kind: 'income', sum, subject: '图文咨询收入' });
         const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
         const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };
         notify(world, ownerId, extras, `${account.name}在“${name}”向您提问`);
