@@ -26,6 +26,8 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
   await form.getByText('确认预约').click();
   const answer = page.locator('response-modal-component');
   await expect(answer).toContainText('预约成功');
+  // A tap too many closes nothing: the next one would book again.
+  await page.mouse.click(195, 800);
   await answer.getByText('确定').click();
 
   const detail = shownPage(page, 'pre-registration-detail-page');

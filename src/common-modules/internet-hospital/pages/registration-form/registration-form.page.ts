@@ -90,7 +90,10 @@ export class RegistrationFormPage implements ViewWillEnter {
 
   private async tellOutcome(response: HisGatewayResult & { yyxh?: Id }, patient: HisPatient): Promise<void> {
     const message = response.success ? '预约成功' : `预约失败：${response.message ?? ''}`;
-    if (!(await this.modalUtils.openDialog<boolean>(ResponseModalComponent, { response, message }))) return;
+    // A further impatient tap would close it unread, and the next one book again.
+    const options = { backdropDismiss: false };
+    const isBooked = await this.modalUtils.openDialog<boolean>(ResponseModalComponent, { response, message }, options);
+    if (!isBooked) return;
     this.isBooked = true;
     const detail = { ...patient, yyxh: response.yyxh, yqdm: this.hospitalCode, backToHome: true };
     void this.appNavCtrl.push('internet-hospital/pre-registration-detail', detail);
