@@ -24,7 +24,9 @@ export class UnsettledPayments {
   private readonly storage = inject(LocalStorageBase);
 
   of(place: PaidPlace): UnsettledPayment | null {
-    return this.storage.getItem(keyOf(place));
+    const kept = this.storage.getItem<Partial<UnsettledPayment>>(keyOf(place));
+    // One that is damaged can never be settled, and would keep the patient from registering.
+    return kept?.held?.sjh && kept.tradeNo ? (kept as UnsettledPayment) : null;
   }
 
   keep(place: PaidPlace, payment: UnsettledPayment): void {

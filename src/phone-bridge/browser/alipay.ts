@@ -9,7 +9,7 @@ export function alipay(settings: PhoneStandInSettings): AlipaySdkPlugin {
   return {
     async payment(orderString) {
       const steered = settings.alipayPayment;
-      if (steered === 'pending') return { resultStatus: '8000', result: '' };
+      if (steered === 'pending') return inOtherApp(async () => ({ resultStatus: '8000', result: '' }));
       if (steered === 'offline') throw failure(steered);
       // The order text is a query text; only the payment service reads it.
       const order = Object.fromEntries(new URLSearchParams(orderString));

@@ -71,16 +71,22 @@ describe('RegistrationPaymentPage', () => {
     expect(stage.opened.map(([address]) => address)).toEqual(['internet-hospital/registration-detail']);
   });
 
-  it('only settles, also when the page was closed after the payment', async () => {
-    const answers = { PUTGHYS: [held], PUTGHJS: [null, { success: true, ghxh: 'G1' }] };
+  it.each([
+    ['only settles', undefined, ['PUTGHJS']],
+    ['begins anew where nothing can be settled', '{"value":{"tradeNo":"T1"}}', ['PUTGHYS', 'PUTGHJS']],
+  ])('%s when the page was closed after the payment', async (_case, damaged, expected) => {
+    const answers = { PUTGHYS: [held, held], PUTGHJS: [null, { success: true, ghxh: 'G1' }] };
     const first = stageWith(answers);
     await first.stage.tap('确定支付');
     expect(first.actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS']);
+    const record = Object.keys(localStorage).find((name) => name.includes('unsettled'))!;
+    if (damaged) localStorage.setItem(record, damaged);
 
     TestBed.resetTestingModule();
     const again = stageWith(answers);
     await again.stage.tap('确定支付');
-    expect(again.actions().map(({ params }) => params.zflsh)).toEqual(['T1']);
+    expect(again.actions().map(({ action }) => action)).toEqual(expected);
+    expect(again.actions().at(-1).params.zflsh).toBe('T1');
     expect(again.stage.told).toEqual(['支付成功']);
   });
 
@@ -91,7 +97,7 @@ describe('RegistrationPaymentPage', () => {
     expect(actions()).toHaveLength(1);
   });
 
-  it('begins no other payment when Alipay reports an earlier one late', async () => {
+  it('begins no other payment while Alipay opens, nor when it reports an earlier one late', async () => {
     const [earlier, hold] = [new Subject(), new Subject()];
     const holds: unknown[] = [encipher(held), hold];
     const payment = vi.fn(() => earlier);
@@ -99,6 +105,10 @@ describe('RegistrationPaymentPage', () => {
       read(body).action === 'PUTGHYS' ? holds.shift() : encipher({ success: true, ghxh: 'G1' }),
     );
     await stage.tap('确定支付');
+    // Alipay is only coming up; then the user is back, and it has said nothing.
+    await stage.tap('确定支付');
+    expect(actions()).toHaveLength(1);
+    document.dispatchEvent(new Event('resume'));
     await stage.tap('确定支付');
     earlier.next(traded);
     await stage.settle();

@@ -13,6 +13,7 @@ import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
 import wallet from '@icons/wallet.svg';
 import type { ViewWillEnter } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { firstValueFrom, map } from 'rxjs';
 import { registrationContext } from '../../campuses';
@@ -47,6 +48,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   private readonly unsettledPayments = inject(UnsettledPayments);
   private readonly alipayPlugin = inject(AlipayPlugin);
   private readonly registrationServer = inject(HisGatewayServer);
+  private readonly platform = inject(Platform);
   private readonly isProduction = inject(ENVIRONMENT).production;
   private readonly underLoading = underLoading();
   private readonly whileLoading = whileLoading();
@@ -61,6 +63,8 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
+  /** Alipay takes a moment to come up: a further tap would begin a second payment. */
+  private isWithAlipay = false;
   private isSettling = false;
   /** The user has gone on to the registration. */
   private hasGoneOn = false;
@@ -73,7 +77,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   }
 
   async pay(): Promise<void> {
-    if (this.isPaid) return;
+    if (this.isPaid || this.isWithAlipay) return;
     this.unsettled ??= this.unsettledPayments.of(this.place);
     if (!this.unsettled) {
       const order = await this.underLoading(() => this.prepare());
@@ -103,8 +107,10 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     return { held, paystr: order.biz_content.paystr };
   }
 
-  /** The number of the trade. Waits for as long as Alipay itself does not know. */
+  /** The number of the trade. Waits for as long as Alipay itself does not know; back in the app, the user may try again. */
   private async payWithAlipay(paystr: string): Promise<string | undefined> {
+    this.isWithAlipay = true;
+    const back = this.platform.resume.subscribe(() => (this.isWithAlipay = false));
     try {
       const result = await firstValueFrom(this.alipayPlugin.payment(paystr));
       console.log('payment success result:', result);
@@ -112,6 +118,9 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     } catch (reason) {
       void this.toastUtils.showToast(`支付失败：${typeof reason === 'string' ? reason : ''}`);
       return undefined;
+    } finally {
+      back.unsubscribe();
+      this.isWithAlipay = false;
     }
   }
 
