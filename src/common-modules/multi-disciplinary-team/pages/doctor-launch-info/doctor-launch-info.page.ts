@@ -19,7 +19,6 @@ const inChina = (time: number) => time + (new Date(time).getTimezoneOffset() + 8
   selector: 'doctor-launch-info-page',
   imports: [AppSharedModule, PicturesToSendComponent],
   templateUrl: './doctor-launch-info.page.html',
-  styleUrl: './doctor-launch-info.page.css',
 })
 export class DoctorLaunchInfoPage implements OnDestroy {
   private readonly appNavCtrl = inject(AppNavController);
