@@ -61,7 +61,7 @@ import type { ArticleItem } from './article-item';
         height: 56px;
       }
       h3 {
-        -webkit-line-clamp: 4;
+        -webkit-line-clamp: 6;
       }
     }
   `,
