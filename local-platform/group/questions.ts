@@ -52,9 +52,11 @@ export const questionOperations = [
         throw new Refusal('加入智慧社区后才能提问');
       }
       if (ownerId === account.userId) throw new Refusal('不能向自己提问');
-      // Another phone may have used up what was free when the page opened.
+      // Another phone may have used up what was free when the page opened, or have paid for a question that brings more.
       const price = priceOf(quotaOf(community, ownTalk(call, expertCircleId)));
-      if (!(Number(order.money) >= price)) throw new Refusal(`本次提问需支付${price}元，请返回后重新提问`);
+      if (Number(order.money) !== price) {
+        throw new Refusal(price ? `本次提问需支付${price}元，请返回后重新提问` : '本次提问免费，请返回后重新提问');
+      }
       const ask = () => {
         let talk = ownTalk(call, expertCircleId);
         if (!talk) talks(world).push((talk = newTalk(world.newId(), expertCircleId, account.userId)));
