@@ -14,7 +14,7 @@ import type { ExpertCircle } from '../../community';
             <img slot="start" [src]="item.faceUrl" fallback="assets/imgs/default-diagram.png" alt="" />
             <ion-label>
               <h3>{{ item.name }}</h3>
-              <p [innerHTML]="item.introduce"></p>
+              <p [innerHTML]="item.introduce ?? '' | textToHtml"></p>
             </ion-label>
           </ion-item>
         }
