@@ -18,7 +18,7 @@ test('the doctor moves a patient, who sees both communities and pays the differe
     await openPage(page, 'group/change-group', { items: [{ userId: 1001 }], fromCircleId: 501 });
     await shown(page, 'change-group-page').getByRole('button', { name: target }).click();
     await agree(page, '确定');
-    await expect(page.getByText('已提交，等待患者确认')).toBeVisible();
+    await expect(page.getByText('已提交，等待患者确认').last()).toBeVisible();
     await beside.getByRole('button', { name: `林若溪医生邀请您转入“${target}”` }).click();
     await beside.getByRole('button', { name: '查看详情' }).click();
     await expectOpened(beside, 'group/change-group-info');
