@@ -15,7 +15,7 @@ import wallet from '@icons/wallet.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map, take } from 'rxjs';
 import { registrationContext } from '../../campuses';
 import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
 import { carriedOut } from '../../his-answers';
@@ -63,9 +63,8 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
-  /** Alipay takes a moment to come up: a further tap would begin a second payment. */
-  private isWithAlipay = false;
-  private isSettling = false;
+  /** While Alipay comes up, or the hospital settles, a further tap would do the same once more. */
+  private isBusy = false;
   /** The user has gone on to the registration. */
   private hasGoneOn = false;
   /** Neither a further tap nor the page opened again may pay once more. */
@@ -77,7 +76,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   }
 
   async pay(): Promise<void> {
-    if (this.isPaid || this.isWithAlipay) return;
+    if (this.isPaid || this.isBusy) return;
     this.unsettled ??= this.unsettledPayments.of(this.place);
     if (!this.unsettled) {
       const order = await this.underLoading(() => this.prepare());
@@ -109,8 +108,8 @@ export class RegistrationPaymentPage implements ViewWillEnter {
 
   /** The number of the trade. Waits for as long as Alipay itself does not know; back in the app, the user may try again. */
   private async payWithAlipay(paystr: string): Promise<string | undefined> {
-    this.isWithAlipay = true;
-    const back = this.platform.resume.subscribe(() => (this.isWithAlipay = false));
+    this.isBusy = true;
+    const back = this.platform.resume.pipe(take(1)).subscribe(() => (this.isBusy = false));
     try {
       const result = await firstValueFrom(this.alipayPlugin.payment(paystr));
       console.log('payment success result:', result);
@@ -120,17 +119,16 @@ export class RegistrationPaymentPage implements ViewWillEnter {
       return undefined;
     } finally {
       back.unsubscribe();
-      this.isWithAlipay = false;
+      this.isBusy = false;
     }
   }
 
   private async settle({ held, tradeNo }: UnsettledPayment): Promise<void> {
-    if (this.isSettling) return;
     const { patid, hzxm, yyxh, isAppointment } = this.params;
     const { ghxh, sjh, zje, yfje } = held;
     const yqdm = this.hospitalCode;
     const payment = { patid, ghxh, sjh, zje, yfje, zffs: 1, iszfjs: 1, zfje: yfje, zflsh: tradeNo, yyxh } as const;
-    this.isSettling = true;
+    this.isBusy = true;
     try {
       // Told also to a user who has left the page: the money is gone.
       const settled = await this.whileLoading(this.registrationServer.putGhjs(payment, yqdm).pipe(map(paid)));
@@ -143,7 +141,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     } catch (error) {
       this.tellFailure(error);
     } finally {
-      this.isSettling = false;
+      this.isBusy = false;
     }
   }
 
