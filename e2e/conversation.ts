@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, shownPage } from './app';
 
-/** A patient's questions and their answers, as any of those who take part has them on the screen. */
+/** A patient's questions and their answers, on the screen of whoever takes part. */
 export const conversation = (page: Page) => shownPage(page, 'question-detail-page');
 
 export const entries = (page: Page) => conversation(page).locator('question-detail-item-component');

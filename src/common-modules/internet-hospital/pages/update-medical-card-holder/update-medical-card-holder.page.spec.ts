@@ -79,27 +79,23 @@ describe('UpdateMedicalCardHolderPage', () => {
     };
     const { stage, actions, fill, saved } = stageWith(hospital, {}, () => throwError(() => new RequestFailure()));
     await stage.enter();
+    fill({ ...zhou, hzxm: '周建' });
+    await stage.tap('保存');
     fill(zhou);
-    await stage.tap('保存');
-    await stage.tap('保存');
-    hospital['PUTHZJD'] = { success: false, message: '该患者已建档' };
-    // The number of the one is still there when the name of the other is typed.
-    fill({ ...wu, zjh: zhou.zjh });
     await stage.tap('保存');
     hospital['GETMZHZZJH'] = known('P9');
     fill(wu);
     await stage.tap('保存');
     await stage.tap('保存');
-    hospital['GETMZHZZJH'] = { success: false };
+    hospital['GETMZHZZJH'] = hospital['PUTHZJD'] = { success: false, message: '该患者已建档' };
+    // The number of the one is still there when the name of the other is typed.
     fill({ ...zhou, zjh: wu.zjh });
     await stage.tap('保存');
 
     expect(actions().map(({ action, params }) => [action, params.hzxm, params.patid])).toEqual([
-      ['GETMZHZZJH', zhou.hzxm, undefined],
-      ['PUTHZJD', zhou.hzxm, undefined],
+      ['GETMZHZZJH', '周建', undefined],
+      ['PUTHZJD', '周建', undefined],
       ['PUTHZXXGX', zhou.hzxm, 'P1'],
-      ['GETMZHZZJH', wu.hzxm, undefined],
-      ['PUTHZJD', wu.hzxm, undefined],
       ['GETMZHZZJH', wu.hzxm, undefined],
       ['PUTHZXXGX', wu.hzxm, 'P9'],
       ['PUTHZXXGX', wu.hzxm, 'P9'],
@@ -107,13 +103,12 @@ describe('UpdateMedicalCardHolderPage', () => {
       ['PUTHZJD', zhou.hzxm, undefined],
     ]);
     expect(saved().map(({ name, patientId }) => [name, patientId])).toEqual([
-      [zhou.hzxm, 'P1'],
+      ['周建', 'P1'],
       [zhou.hzxm, 'P1'],
       [wu.hzxm, 'P9'],
       [wu.hzxm, 'P9'],
     ]);
-    const [failed, isKnown] = ['服务器出错啦~', '该患者已建档'];
-    expect(stage.told).toEqual([failed, failed, isKnown, failed, failed, isKnown]);
+    expect(stage.told).toEqual([...Array(4).fill('服务器出错啦~'), '该患者已建档']);
     expect(stage.closedWith).toEqual([]);
   });
 

@@ -48,8 +48,11 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   /** Number of the visit card. */
   bxh = '';
 
-  /** The hospital's file, and whose it is: another person's data must never get into it. */
-  private file?: { patid: Id; zjh: string; hzxm: string };
+  /**
+   * The hospital's file, and whose it is: another person's data must never get into it. One that this page has had opened
+   * carries no name, so that a misspelt one can be corrected.
+   */
+  private file?: { patid: Id; zjh: string; hzxm?: string };
 
   get isReady(): boolean {
     return !this.holderId || !!this.cardholder.value;
@@ -120,7 +123,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   private fill({ name, idCard, phoneNo, gender, birthdayStr, patientId, patientIdCard }: MedicalCardholder): void {
     this.formData = { hzxm: name, zjh: idCard, lxdh: phoneNo, sex: gender, birth: birthdayStr, zjlx: 1 };
     this.bxh = patientIdCard ?? '';
-    if (patientId) this.file = { patid: patientId, zjh: idCard, hzxm: name };
+    if (patientId) this.file = { patid: patientId, zjh: idCard };
   }
 
   /**
@@ -162,7 +165,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   /** Gives the number of the file that says what the form says. One that an earlier attempt has found or opened is used again. */
   private async fileInStepWith(form: NewPatientFile): Promise<Id | undefined> {
     const { hzxm, zjh, lxdh } = form;
-    if (this.file?.zjh !== zjh || this.file.hzxm !== hzxm) {
+    if (this.file?.zjh !== zjh || (this.file.hzxm ?? hzxm) !== hzxm) {
       this.file = undefined;
       const found = await firstValueFrom(this.registrationServer.getMzhzzjh({ hzxm, zjh }));
       if (!found) return undefined;
@@ -179,7 +182,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     const opened = await firstValueFrom(this.registrationServer.putHzjd(form).pipe(map(carriedOut)));
     if (!opened) return undefined;
     const patid = required(opened.patid);
-    this.file = { patid, zjh: form.zjh, hzxm: form.hzxm };
+    this.file = { patid, zjh: form.zjh };
     return patid;
   }
 
