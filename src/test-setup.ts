@@ -16,5 +16,11 @@ globalThis.IntersectionObserver ??= class {
   disconnect() {}
 } as unknown as typeof IntersectionObserver;
 
+// jsdom counts its frames with the timers of the moment: one that a test asks for while timers are faked would never
+// come, and none after it either, in any file that the same worker runs later.
+const { setTimeout: wait, clearTimeout: stopWaiting } = globalThis;
+globalThis.requestAnimationFrame = (draw) => wait(() => draw(performance.now()), 16) as unknown as number;
+globalThis.cancelAnimationFrame = (frame) => stopWaiting(frame);
+
 // Patient, so that a busy machine fails nothing.
 vi.setConfig({ testTimeout: 30_000 });
