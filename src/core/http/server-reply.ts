@@ -53,12 +53,7 @@ export function accepted<T extends Outcome>(reply: ServerReply<T>, test = isDone
   const data = reply.data ?? ({} as T);
   if (test(data)) return data;
   const { msg, message, resultMsg } = data;
-  throw new Refusal({ msg: msg || message || resultMsg || reasonOf(reply) });
-}
-
-/** The envelope of a refusal often says that the request has arrived, which is no reason for anything. */
-function reasonOf({ message, msg }: ServerReply): string | undefined {
-  return [message, msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
+  throw new Refusal({ message: msg || message || resultMsg || reply.message, msg: reply.msg });
 }
 
 /**
@@ -116,4 +111,13 @@ export class RequestFailure extends Error {
 }
 
 /** The server has answered, and has not done what was asked. Nobody has told the user yet. */
-export class Refusal extends RequestFailure {}
+export class Refusal extends RequestFailure {
+  override get isTold(): boolean {
+    return false;
+  }
+
+  /** The envelope often says that the request has arrived, which is no reason for anything. */
+  override get reason(): string | undefined {
+    return [this.body.message, this.body.msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
+  }
+}

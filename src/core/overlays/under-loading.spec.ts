@@ -76,6 +76,13 @@ describe('underLoading', () => {
     ['a reason that the request client has told', fail(new RequestFailure({ httpCode: 500, msg: '忙' })), {}, []],
     ['a lost session, where the login shows', fail(new RequestFailure({ httpCode: 401 })), {}, []],
     ['the reason of a refusal', fail(new Refusal({ msg: '已满员' })), { refused: '未保存' }, ['已满员']],
+    ['a refusal in a reply that arrived well', fail(new Refusal({ httpCode: 200, msg: '已满员' })), {}, ['已满员']],
+    [
+      'a refusal that says "成功"',
+      fail(new Refusal({ httpCode: 200, msg: '请求成功' })),
+      { refused: '未保存' },
+      ['未保存'],
+    ],
     ['a refusal without a reason', fail(new Refusal()), { refused: '未保存', failure: '保存失败' }, ['未保存']],
     ['a lost connection', fail(new RequestFailure()), { refused: '未保存', failure: '保存失败' }, ['保存失败']],
     ['a failure for which the page has no words', fail(new RequestFailure()), {}, ['服务器出错啦~']],
