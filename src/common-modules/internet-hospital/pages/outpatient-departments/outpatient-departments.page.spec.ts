@@ -13,7 +13,7 @@ const list = [
 function stageWith(entry: CampusEntry, data: unknown) {
   registrationContext.ENTRY = entry;
   return setStage(OutpatientDepartmentsPage, {
-    replies: { 'internetHospitalInterface/accessInterface': () => data },
+    replies: { 'internetHospitalInterface/accessInterface': data },
   });
 }
 
@@ -40,13 +40,21 @@ describe('OutpatientDepartmentsPage', () => {
     expect(shown()).toEqual(all);
   });
 
-  it.each([CampusEntry.SameDay, CampusEntry.Appointment])(
-    'never shows why the hospital refuses (%s)',
-    async (entry) => {
-      const stage = stageWith(entry, { success: false, message: 'ORA-00942' });
-      await stage.enter();
-      expect(stage.told).toEqual(['服务器出错啦~']);
-      expect(stage.text).toContain('暂无数据哦');
-    },
-  );
+  it.each([
+    [CampusEntry.SameDay, '加载失败，点击重试'],
+    [CampusEntry.Appointment, '暂无数据哦'],
+  ])('never shows why the hospital refuses (%s)', async (entry, text) => {
+    const stage = stageWith(entry, { success: false, message: 'ORA-00942' });
+    await stage.enter();
+    expect(stage.told).toEqual(['服务器出错啦~']);
+    expect(stage.text).toContain(text);
+  });
+
+  it('shows the departments that only a second try has brought', async () => {
+    const answers = [{ success: false }, { success: true, czdbksxxs: list }];
+    const stage = stageWith(CampusEntry.SameDay, () => answers.shift());
+    await stage.enter();
+    await stage.tap('点击重试');
+    expect(stage.text).toContain('肾内科');
+  });
 });
