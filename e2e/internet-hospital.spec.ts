@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { closePage, expect, expectOpened, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 const home = 'internet-hospital/registration-home';
@@ -23,6 +23,13 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
   await chooseHours(page, '预约');
   const form = shownPage(page, 'registration-form-page');
   await expect(form.getByLabel('挂号人')).toHaveValue('周建国');
+  await form.getByText('编辑').click();
+  const editor = shownPage(page, 'update-medical-card-holder-page');
+  await editor.getByLabel('手机号').fill('13900001001');
+  // The form still waits for the new number when the user taps.
+  const slowly = (route: Route) => new Promise((resolve) => setTimeout(resolve, 500)).then(() => route.continue());
+  await page.route('**/recMedicalCardholder/read/detail', slowly, { times: 1 });
+  await editor.getByText('保存').click();
   await form.getByText('确认预约').click();
   const answer = page.locator('response-modal-component');
   await expect(answer).toContainText('预约成功');
@@ -32,6 +39,7 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
 
   const detail = shownPage(page, 'pre-registration-detail-page');
   await expect(detail).toContainText('* 预约成功, 请于就诊日持就诊卡前往Velmar门诊就诊');
+  await expect(detail).toContainText('13900001001');
   await detail.getByRole('button', { name: '返回' }).click();
   await shownPage(page, 'registration-home-page').getByText('我的预约').click();
   const list = shownPage(page, 'pre-registration-list-page');

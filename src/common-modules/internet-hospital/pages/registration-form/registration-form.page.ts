@@ -62,6 +62,11 @@ export class RegistrationFormPage implements ViewWillEnter {
   /** The user has gone on to the new appointment. */
   private isBooked = false;
 
+  /** A phone number that is still on its way would replace a typed one, or miss the booking. */
+  get isReady(): boolean {
+    return !!this.cardholder.value && !this.cardholder.loading;
+  }
+
   ionViewWillEnter(): void {
     // Every way back from there leads where its arrow does, a swipe and the phone's key too: here they would book again.
     if (this.isBooked) {
