@@ -131,8 +131,11 @@ test('a doctor who may only read sees examinations and the treatment of a day, a
   await expect(viewer.getByLabel('下一份')).toHaveCount(0);
   await expect(viewer).not.toContainText(writing);
 
+  await page.route('**/healthApp/getDateIndexMapListNew', (route) => route.abort(), { times: 1 });
   await open('index-detail', { indexIds: '1701' });
   const detail = shownPage(page, 'index-detail-page');
+  await detail.getByText('点击重试').click();
+  await expect(detail.getByText(/共 \d+ 次记录/)).toBeAttached();
   await expect(detail.getByText('点击坐标圆点可以查看对应日期的免疫方案')).toBeVisible();
   await detail.getByText('最近一年').click();
   const canvas = detail.locator('canvas');

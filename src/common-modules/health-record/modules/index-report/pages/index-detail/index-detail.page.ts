@@ -9,11 +9,11 @@ import { ChartComponent } from '@shared/charts/chart.component';
 import { DateRange, dateRangeNames } from '@shared/dates/date-range';
 import { ScrolledList } from '@shared/lists/scrolled-list';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
 import { RecordPage } from '../../../../record.page';
 import { type IndexChartData, IndexChartProvider } from '../../index-chart-provider';
-import { IndexReportServerApis, type TreatmentPlan } from '../../index-report.server';
+import { type IndexChartValues, IndexReportServerApis, type TreatmentPlan } from '../../index-report.server';
 import { PageMode } from '../../page-mode';
 import { TreatmentPlanComponent } from '../../components/treatment-plan/treatment-plan.component';
 import { courseInWords } from './course-in-words';
@@ -38,9 +38,10 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   pageMode = this.params.pageMode ?? PageMode.Chart;
 
   readonly indexes = loaded(() =>
-    this.indexReportServerApis
-      .getIndexChartValues(this.healthRecordUserId, String(this.params.indexIds))
-      .pipe(map((indexes) => (indexes.length ? indexes : null))),
+    this.indexReportServerApis.getIndexChartValues(this.healthRecordUserId, String(this.params.indexIds)).pipe(
+      tap((indexes) => this.show(indexes)),
+      map((indexes) => (indexes.length ? indexes : null)),
+    ),
   );
   readonly dataGrid = new ScrolledList<IndexDataGridRow>();
 
@@ -65,12 +66,10 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     forgetWhenEntrySaved(() => this.treatments);
   }
 
-  async ionViewWillEnter(): Promise<void> {
+  ionViewWillEnter(): void {
     // A tap on the treatment leads to where its doses are changed.
     if (this.tappedDate) void this.treatments.refresh();
-    if (!(await this.indexes.refresh())) return;
-    this.dataGrid.show(mergeIndexDataList(this.indexes.value ?? []));
-    this.changeTimeFrame(DateRange.LastHalfYear, true);
+    void this.indexes.refresh();
   }
 
   get currentTreatmentList(): TreatmentPlan[] {
@@ -81,13 +80,8 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     this.pageMode = mode;
   }
 
-  changeTimeFrame(range: DateRange, force = false): void {
-    if (range === this.timeFrame && !force) return;
-    this.timeFrame = range;
-    const indexes = this.indexes.value ?? [];
-    this.chartData = this.indexChartProvider.generateChartData(range, indexes);
-    const since = this.chartData.series[0]?.dataValue[0]?.date ?? '';
-    this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(Boolean);
+  changeTimeFrame(range: DateRange): void {
+    if (range !== this.timeFrame) this.draw(this.indexes.value ?? [], range);
   }
 
   /** A tap on a point of the chart, which is named by its date. */
@@ -104,5 +98,17 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     const examTemplateIdList = [this.indexes.value![0].examTemplateId];
     const options = { reportId, checkTime, examTemplateIdList };
     return this.openRecordPage('health-record/index-report/report-update', { options });
+  }
+
+  private show(indexes: IndexChartValues[]): void {
+    this.dataGrid.show(mergeIndexDataList(indexes));
+    this.draw(indexes, DateRange.LastHalfYear);
+  }
+
+  private draw(indexes: IndexChartValues[], range: DateRange): void {
+    this.timeFrame = range;
+    this.chartData = this.indexChartProvider.generateChartData(range, indexes);
+    const since = this.chartData.series[0]?.dataValue[0]?.date ?? '';
+    this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(Boolean);
   }
 }
