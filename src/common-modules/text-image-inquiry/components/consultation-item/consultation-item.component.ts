@@ -12,12 +12,13 @@ import type { PatientConsultation } from '../../inquiry';
         <ion-avatar slot="start"><img [src]="item.faceUrl" fallback="assets/imgs/doctorFace.png" alt="" /></ion-avatar>
         <ion-label>
           <h3>{{ item.name }}</h3>
-          {{ item.content }}
+          <div class="question">{{ item.content }}</div>
           <p>{{ item.time }}</p>
         </ion-label>
       </ion-item>
     }
   `,
+  styleUrl: '../question.css',
 })
 export class ConsultationItemComponent {
   @Input() item?: PatientConsultation;

@@ -17,12 +17,13 @@ import type { DoctorConsultation } from '../../inquiry';
               <span class="badge hue-amber">置顶</span>
             }
           </h3>
-          {{ item.question }}
+          <div class="question">{{ item.question }}</div>
           <p>{{ item.time }}</p>
         </ion-label>
       </ion-item>
     }
   `,
+  styleUrl: '../question.css',
 })
 export class InquiryItemComponent {
   @Input() item?: DoctorConsultation;
