@@ -1,4 +1,4 @@
-import { Component, ViewChild, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { type Id, required } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -45,8 +45,6 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
   listItem?: Conversation;
   pageType?: InquiryPageType;
   readonly entries = pagedList((page) => this.loadPage(page), { newestAtBottom: true });
-
-  @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
 
   /** Also on the way back: a questionnaire may be filled in by now. */
   ionViewWillEnter(): void {
