@@ -1,6 +1,14 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, type Outcome, type Sent, accepted, isNotRefused } from '@core/http/server-reply';
+import {
+  type Id,
+  type Outcome,
+  Refusal,
+  type Sent,
+  type ServerReply,
+  accepted,
+  isNotRefused,
+} from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type {
@@ -240,4 +248,4 @@ export class MdtServerApis extends ServerApis {
   }
 }
 
-const reasonOf = ({ msg, data }: { msg?: string; data?: Outcome | null }) => msg || data?.msg;
+const reasonOf = (reply: ServerReply<Outcome>) => new Refusal(reply).reason || reply.data?.msg;

@@ -151,5 +151,7 @@ export function readText(element: Element): string {
 function replyOf(reply: unknown, params: object | undefined): Observable<object> {
   const data = typeof reply === 'function' ? (reply as (params?: object) => unknown)(params) : reply;
   const stream = isObservable(data) ? data : of(data);
-  return stream.pipe(map((value) => (value === undefined ? { httpCode: 200 } : { httpCode: 200, data: value })));
+  // The envelope says that the request has arrived, whatever has come of it.
+  const envelope = { httpCode: 200, msg: '成功' };
+  return stream.pipe(map((value) => (value === undefined ? envelope : { ...envelope, data: value })));
 }
