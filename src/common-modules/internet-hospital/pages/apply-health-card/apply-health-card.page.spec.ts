@@ -18,7 +18,7 @@ describe('application for a health card', () => {
     Object.assign(cardForm, { name: '陈思远', phoneNo: '13800002002', idCard: '110105194912310021' });
     stage.page.checkIdCard();
     await stage.tap('立即申领');
-    expect(stage.told).toEqual(['请输入正确的身份证号', '请填写您的出生日期']);
+    expect(stage.told).toEqual(['请输入正确的身份证号', '请选择您的出生日期']);
 
     // The cursor is still in the field.
     cardForm.idCard = '11010519491231002X';

@@ -53,7 +53,7 @@ export class ApplyHealthCardPage {
     const { name, birthdayStr, phoneNo, idCard } = this.cardForm;
     const isComplete = this.formChecks.pass([
       [name, '请填写您的真实姓名'],
-      [birthdayStr, '请填写您的出生日期'],
+      [birthdayStr, '请选择您的出生日期'],
       [phoneNo, '请填写您的手机号码'],
       [idCard, '请填写您的身份证件号码'],
     ]);
