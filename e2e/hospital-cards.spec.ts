@@ -14,9 +14,11 @@ test('a new health card takes the place of its application, and shows its code',
   const card = shownPage(page, 'health-card-detail-page');
   await expect(card).toContainText('1949-12-31');
   await card.getByText('二维码').click();
-  await expect(page.getByAltText('健康卡二维码')).toBeVisible();
+  const code = page.getByAltText('健康卡二维码');
+  await expect(code).toBeVisible();
   await page.keyboard.press('Escape');
-  await card.getByRole('button', { name: '返回' }).click();
+  await expect(code).toHaveCount(0);
+  await page.evaluate(() => window.phoneStandIn!.pressBackKey());
   await home.getByText('电子健康卡').click();
   await expect(card).toContainText('陈思远');
 });

@@ -28,7 +28,7 @@ describe('application for a health card', () => {
       return JSON.parse(strDecode(encodeString, ...settings.signatureKeys));
     };
     expect(sentForm(0)).toMatchObject({ gender: 2, birthdayStr: '1949-12-31' });
-    expect(stage.opened).toEqual([['internet-hospital/health-card-detail', { cardId: 8, backToRoot: true }]]);
+    expect(stage.opened).toEqual([['internet-hospital/health-card-detail', { cardId: 8 }]]);
 
     // What the user corrects by hand afterwards holds.
     cardForm.gender = 0;

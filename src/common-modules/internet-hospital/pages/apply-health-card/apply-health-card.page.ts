@@ -71,6 +71,7 @@ export class ApplyHealthCardPage {
   private async applyHealthCard(): Promise<void> {
     const texts = { success: '申请成功', refused: '申请失败', failure: '服务器出错啦' };
     const card = await this.underLoading(() => this.internetHospitalServer.applyHealthCard(this.cardForm), texts);
-    if (card) void this.appNavCtrl.push('internet-hospital/health-card-detail', { cardId: card.id, backToRoot: true });
+    // No way back leads to the form: the application is done.
+    if (card) void this.appNavCtrl.replace('internet-hospital/health-card-detail', { cardId: card.id });
   }
 }

@@ -21,12 +21,11 @@ import { InternetHospitalServer } from '../../internet-hospital.server';
   styleUrl: './health-card-detail.page.css',
 })
 export class HealthCardDetailPage implements ViewWillEnter {
-  private readonly appNavCtrl = inject(AppNavController);
   private readonly modalUtils = inject(ModalUtils);
   private readonly internetHospitalServer = inject(InternetHospitalServer);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ cardId: Id; backToRoot?: boolean }>()!;
+  private readonly params = inject(AppNavController).getParams<{ cardId: Id }>()!;
   readonly cardDetail = loaded(() => this.internetHospitalServer.healthCardDetail(this.params.cardId), {
     failure: '服务器出错啦',
   });
@@ -64,11 +63,5 @@ export class HealthCardDetailPage implements ViewWillEnter {
     const card = await this.underLoading(() => this.internetHospitalServer.getHealthCardQrCode(virtualCardNum), texts);
     if (!card) return;
     await this.modalUtils.openDialog(HealthCardQrcodeComponent, { qrCodeImg: card.img, qrCode: card.virtualCardNum });
-  }
-
-  /** The application is done once there is a card: its form is not shown again. */
-  back(): void {
-    if (this.params.backToRoot) this.appNavCtrl.backPages(2);
-    else this.appNavCtrl.pop();
   }
 }
