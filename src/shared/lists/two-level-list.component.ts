@@ -1,7 +1,17 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  EventEmitter,
+  Input,
+  type OnChanges,
+  Output,
+  type SimpleChanges,
+  ViewChild,
+} from '@angular/core';
 
 /**
- * Groups at the left, and at the right whatever the selected one holds:
+ * Groups at the left, and at the right whatever the selected one holds. Fills the page's content; each side scrolls by
+ * itself, so that a group far down has its rows beside it:
  *
  *     <two-level-list [groups]="groups" key="name" [(selected)]="selected">
  *       <ion-list> @for (department of selected.departments; track department.id) { … } </ion-list>
@@ -10,28 +20,27 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 @Component({
   selector: 'two-level-list',
   template: `
-    <div class="groups">
+    <div #groupColumn class="groups">
       @for (group of groups; track group) {
         <button type="button" [attr.aria-pressed]="group === selected" (click)="selectedChange.emit(group)">
           {{ group[key] }}
         </button>
       }
     </div>
-    <div><ng-content /></div>
+    <div #rowColumn><ng-content /></div>
   `,
   styles: `
     :host {
       display: grid;
       grid-template-columns: minmax(6rem, 32%) minmax(0, 1fr);
-      align-items: start;
-      min-height: 100%;
-      background: linear-gradient(var(--surface), var(--surface)) no-repeat right / 100%;
+      height: 100%;
+      background: var(--surface);
     }
-    /* Stays in sight beside a long list. */
+    :host > div {
+      overflow-y: auto;
+      overscroll-behavior: contain;
+    }
     .groups {
-      position: sticky;
-      top: 0;
-      align-self: stretch;
       background: var(--ground);
     }
     .groups > button {
@@ -49,10 +58,18 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
     }
   `,
 })
-export class TwoLevelListComponent<T> {
+export class TwoLevelListComponent<T> implements OnChanges {
   @Input({ required: true }) groups!: readonly T[];
   /** The field that holds a group's name. */
   @Input({ required: true }) key!: keyof T;
   @Input() selected?: T;
   @Output() readonly selectedChange = new EventEmitter<T>();
+
+  @ViewChild('groupColumn', { static: true }) private readonly groupColumn!: ElementRef<HTMLElement>;
+  @ViewChild('rowColumn', { static: true }) private readonly rowColumn!: ElementRef<HTMLElement>;
+
+  ngOnChanges({ groups, selected }: SimpleChanges): void {
+    if (groups) this.groupColumn.nativeElement.scrollTop = 0;
+    if (selected) this.rowColumn.nativeElement.scrollTop = 0;
+  }
 }
