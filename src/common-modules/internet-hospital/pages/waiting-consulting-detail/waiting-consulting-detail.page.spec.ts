@@ -12,6 +12,7 @@ describe('WaitingConsultingDetailPage', () => {
     ['while the patient waits', {}, 2, []],
     ['until it is the turn', { dqxh: 8 }, 1, [{ code: 8 }]],
     ['until the turn is over', { ghbz: '1' }, 1, []],
+    ['while there are no numbers yet', { dqxh: '', sxh: '' }, 2, []],
     ['not after the page is left', { isLeft: true }, 1, []],
   ])('asks again every minute %s', async (_case, { isLeft, ...fields }: { isLeft?: boolean }, count, reminders) => {
     const openDialog = vi.fn();

@@ -41,7 +41,7 @@ export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave
     if (!(await this.waiting.refresh())) return;
 
     const { value } = this.waiting;
-    const isCalled = !!value && value.dqxh === value.sxh;
+    const isCalled = !!value?.sxh && value.dqxh === value.sxh;
     if (isCalled || isFlag(value?.ghbz, 1)) clearTimeout(this.waitingTimer);
     if (isCalled) void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: value.dqxh });
   }
