@@ -1,14 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import {
-  type Id,
-  type Outcome,
-  Refusal,
-  type Sent,
-  type ServerReply,
-  accepted,
-  isNotRefused,
-} from '@core/http/server-reply';
+import { type Id, type Outcome, type Sent, accepted, isNotRefused, reasonOf } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type {
@@ -243,9 +235,12 @@ export class MdtServerApis extends ServerApis {
   /** For the operations that give the reason of a refusal beside `data`, and only sometimes inside it. */
   private toldBeside<T extends Sent<T> = object>(url: string, params: object) {
     return this.reply<T & Outcome>('POST', 'g', url, params).pipe(
-      map((reply) => accepted<T & Outcome>({ ...reply, data: reply.data && { ...reply.data, msg: reasonOf(reply) } })),
+      map((reply) =>
+        accepted<T & Outcome>({
+          ...reply,
+          data: reply.data && { ...reply.data, msg: reasonOf(reply) || reply.data.msg },
+        }),
+      ),
     );
   }
 }
-
-const reasonOf = (reply: ServerReply<Outcome>) => new Refusal(reply).reason || reply.data?.msg;

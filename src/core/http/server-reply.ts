@@ -56,6 +56,11 @@ export function accepted<T extends Outcome>(reply: ServerReply<T>, test = isDone
   throw new Refusal({ message: msg || message || resultMsg || reply.message, msg: reply.msg });
 }
 
+/** Why the server has not done it, by the envelope; which often says that the request has arrived: no reason at all. */
+export function reasonOf({ message, msg }: Partial<ServerReply>): string | undefined {
+  return [message, msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
+}
+
 /**
  * Makes a failure of a reply without data, where the caller can do nothing without it:
  *
@@ -116,8 +121,7 @@ export class Refusal extends RequestFailure {
     return false;
   }
 
-  /** The envelope often says that the request has arrived, which is no reason for anything. */
   override get reason(): string | undefined {
-    return [this.body.message, this.body.msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
+    return reasonOf(this.body);
   }
 }

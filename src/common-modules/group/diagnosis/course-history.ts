@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, reasonOf } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
@@ -11,9 +11,10 @@ export function courseHistory(whose: () => { patientUserId: Id }) {
   const toastUtils = inject(ToastUtils);
   return pagedList((page) =>
     server.queryMessageRemindersHis({ ...page, ...whose() }).pipe(
-      map(({ data, msg }) => {
-        if (!data && msg) void toastUtils.showToast(msg);
-        return data;
+      map((reply) => {
+        const reason = reply.data ? undefined : reasonOf(reply);
+        if (reason) void toastUtils.showToast(reason);
+        return reply.data;
       }),
     ),
   );

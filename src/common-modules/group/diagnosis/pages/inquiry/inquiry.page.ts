@@ -1,6 +1,6 @@
 import { Component, type OnDestroy, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import type { Id } from '@core/http/server-reply';
+import { type Id, reasonOf } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
 import { untilLeft } from '@core/navigation/until-left';
@@ -73,8 +73,10 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     const { patientUserId, expertCircleId } = this.inquiry!;
     const query = { patientUserId, messageReminderId: this.mainItem.messageId, expertCircleId };
     return this.server.getInquiryInfo(query).pipe(
-      map(({ data, msg }) => {
-        if (!data && msg) void this.toastUtils.showToast(msg);
+      map((reply) => {
+        const { data } = reply;
+        const reason = data ? undefined : reasonOf(reply);
+        if (reason) void this.toastUtils.showToast(reason);
         return data && { ...data, treatment: data.treatment && withIndexTitles(data.treatment) };
       }),
       tap((info) => info?.treatment && this.takeOver(info.treatment)),
