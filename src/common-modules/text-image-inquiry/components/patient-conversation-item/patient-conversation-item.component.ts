@@ -67,7 +67,6 @@ export class PatientConversationItemComponent implements OnChanges {
       isQuestionnaire,
       isQuestion,
       isDiagnosis,
-      isPlain,
       pictures: { ...entry, content: undefined },
       isEmpty: !isQuestion && !isPlain && !(this.showContent && (isDiagnosis || isQuestionnaire)),
     };
