@@ -85,7 +85,10 @@ export const test = base.extend<{
   platform: (method: string, path: string, params?: object) => ReturnType<typeof ask>;
   /** Opens the app as it starts for somebody who was logged in at the last run. */
   openAs: (person: Person) => Promise<void>;
-  /** Opens the app on another phone of the same world, as somebody who sees what the first one does. */
+  /**
+   * Opens the app on another phone of the same world, as somebody who sees what the first one does. It has started by then:
+   * notifications reach no other.
+   */
   openBeside: (person: Person) => Promise<Page>;
 }>({
   platform: async ({ page }, use) => use((method, path, params) => ask(page, method, path, params)),
@@ -103,6 +106,7 @@ export const test = base.extend<{
       const beside = await other.newPage();
       await withoutAnimations(beside);
       await startAs(beside, person);
+      await beside.waitForFunction(() => window.appNavCtrl);
       return beside;
     });
     await Promise.all(others.map((other) => other.close()));

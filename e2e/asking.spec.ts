@@ -17,7 +17,6 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
   const orders = watchRequests(page, 'h/orderMain/createQuestionOrderMain');
   await openAs('patient');
   const doctor = await openBeside('doctor');
-  await doctor.waitForFunction(() => window.appNavCtrl);
   const question = { expertCircleId: 501, money: 0, questionContent: '今天能吃香蕉吗？', orderFrom: 'app' };
   for (let free = 4; free > 0; free--) await platform('PUT', 'h/orderMain/createQuestionOrderMain', question);
   await openPage(page, 'group/group-viewer/501/patient');

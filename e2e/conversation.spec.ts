@@ -16,7 +16,6 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
 }) => {
   await openAs('patient');
   const doctor = await openBeside('doctor');
-  await doctor.waitForFunction(() => window.appNavCtrl);
   const question = { expertCircleId: 501, money: 0, questionContent: '今天血压 150/95，要加药吗？', orderFrom: 'app' };
   await platform('PUT', 'h/orderMain/createQuestionOrderMain', question);
 

@@ -79,7 +79,6 @@ test('an answered inquiry is rated, and the rating shows on the doctor’s page'
 }) => {
   await openAs('patient');
   const doctor = await openBeside('cardiologist');
-  await doctor.waitForFunction(() => window.appNavCtrl);
   const questionContent = '心慌*#*两周*#*要做检查吗';
   const order = { expertCircleId: 521, money: 0, questionContent, orderFrom: 'app' };
   await platform('PUT', 'h/orderMain/createQuestionOrderMain', order);

@@ -23,7 +23,6 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
   const orders = watchRequests(page, 'h/orderMain/createQuestionOrderMain');
   await openAs('patient');
   const doctor = await openBeside('doctor');
-  await doctor.waitForFunction(() => window.appNavCtrl);
   await page.getByRole('button', { name: '在线问诊' }).click();
   await page.getByRole('button', { name: '向林若溪图文问诊' }).click();
   await shownPage(page, 'doctor-home-page').getByRole('button', { name: '立即问诊' }).click();

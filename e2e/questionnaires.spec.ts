@@ -7,7 +7,6 @@ test('a doctor writes a questionnaire and sends it, the patient fills it in, and
 }) => {
   await openAs('doctor');
   const patient = await openBeside('patient');
-  await patient.waitForFunction(() => window.appNavCtrl);
   await openPage(doctor, 'group/question-detail', { conversationId: 31, viewerRole: 'doctor' });
   await openPage(doctor, 'group/question-b');
   const library = shownPage(doctor, 'question-b-page');

@@ -16,7 +16,6 @@ test('what stands in a reminder reaches the patient to the letter, and what was 
 }) => {
   await openAs('doctor');
   const patient = await openBeside('patient');
-  await patient.waitForFunction(() => window.appNavCtrl);
   await openPage(page, 'group/question-detail', { conversationId: 31, viewerRole: 'doctor' });
   await shownPage(page, 'question-detail-page').getByRole('button', { name: '提醒', exact: true }).click();
 
