@@ -53,13 +53,46 @@ type Rows<Data> = Data extends readonly (infer Row)[] ? { list: readonly Row[] |
 /** Nothing found is `null`; a handler that returns nothing at all answers with the bare envelope. */
 type Answer<Reply> = DataOf<Reply> | Rows<DataOf<Reply>> | WholeReply | null | undefined | void;
 
+/** What a method sends: the record that it takes, or a record of the bare values that it takes, under whatever names. */
+type ParamsOf<Method> = Method extends (...args: infer Args) => unknown
+  ? Args extends [record?: infer Sent]
+    ? NonNullable<Sent> extends readonly unknown[] | string | number | boolean
+      ? Record<string, NonNullable<Sent>>
+      : NonNullable<Sent>
+    : Record<string, NonNullable<Args[number]>>
+  : never;
+
+/** What stands between the name and the handler is the operation's address. */
+export type Answering<Server, Address extends unknown[]> = <
+  Name extends keyof Server & string,
+  P = ParamsOf<Server[Name]>,
+>(
+  name: Name,
+  ...rest: [...Address, handle: (params: P, call: Call) => Answer<Server[Name]>]
+) => Operation;
+
 /**
- * An operation for whoever is logged in: what it gets, and what the app's server class reads from it. What the handler
- * returns is the reply's `data`.
+ * Answers the operations of a server class of the app, for whoever is logged in. The name of the method gives the types:
+ * the handler gets what the method sends, and returns the `data` that it reads. A path that ends in "/" goes on with the
+ * name.
  *
- *     operation<{ id: Id }, AddressServerApis['address']>('POST', 'j', 'address/detail', ({ id }, { world, account }) =>
+ *     const answer = answersFor<AddressServerApis>();
+ *
+ *     answer('saveAddress', 'PUT', 'j', 'address/', (address, { world }) => void addresses(world).push(address)),
+ *     answer('addressDetail', 'POST', 'j', 'address/detail', ({ id }, { world, account }) =>
  *       findOrRefuse(addresses(world), { id, userId: account.userId }, '该地址不存在'),
  *     ),
+ *
+ * Where the method sends something else than it takes, the handler says what: `({ id }: { id: Id }, { world }) => …`.
+ */
+export function answersFor<Server>(): Answering<Server, [method: Method, key: ServerKey, path: string]> {
+  return (name, method, key, path, handle) =>
+    operation(method, key, path.endsWith('/') ? path + name : path, handle as Operation['handle']);
+}
+
+/**
+ * An operation for whoever is logged in, where no method of the app gives its reply as it comes: `P` is what it gets,
+ * `Reply` its `data`.
  */
 export function operation<P = object, Reply = unknown>(
   method: Method,
