@@ -35,13 +35,15 @@ function projectOf(parent: string, include: string[]) {
   return file;
 }
 
-const sources = (folders: string[]) =>
-  folders.map((place) => resolve(isFolder(place) ? join(place, '**/*.ts') : place.replace(/\.(html|css)$/, '.ts')));
+/** With the declarations of what is no script, such as pictures: the platform takes types from the app, too. */
+const sources = (folders: string[]) => [
+  resolve('src/**/*.d.ts'),
+  ...folders.map((place) => resolve(isFolder(place) ? join(place, '**/*.ts') : place.replace(/\.(html|css)$/, '.ts'))),
+];
 
 const steps: Step[] = [['lint', 'eslint', '--no-warn-ignored', '--no-error-on-unmatched-pattern', ...places]];
 if (inApp.length) {
-  const project = projectOf('tsconfig.spec.json', [...sources(inApp), resolve('src/**/*.d.ts')]);
-  steps.push(['types and templates', 'ngc', '-p', project]);
+  steps.push(['types and templates', 'ngc', '-p', projectOf('tsconfig.spec.json', sources(inApp))]);
 }
 if (inNode.length) steps.push(['types', 'tsc', '-p', projectOf('tsconfig.node.json', sources(inNode))]);
 if (specs.length) steps.unshift(['specs', 'ng', 'test', ...specs.flatMap((file) => ['--include', file])]);
