@@ -1,5 +1,5 @@
 import { CircleIdentity } from '../../src/common-modules/group/communities/community';
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { GuestServer } from '../../src/common-modules/group/guests/guest.server';
 import type { Assistant } from '../../src/common-modules/group/guests/guest';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { Refusal, findOrRefuse, openOperation, pageOf } from '../framework/operation';
@@ -94,7 +94,7 @@ export const guestOperations = [
     return { code: 0 };
   }),
 
-  openOperation<{ phone: string }, GroupServer['sendVerificationCodeByPhone']>(
+  openOperation<{ phone: string }, GuestServer['sendVerificationCodeByPhone']>(
     'PUT',
     'h',
     'message/sendVerificationCodeByPhone',

@@ -5,7 +5,7 @@ import {
   IndexRule,
   type MemberCounts,
 } from '../../src/common-modules/group/members/member';
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { MemberServer } from '../../src/common-modules/group/members/member.server';
 import type { TagChoice } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
@@ -156,7 +156,7 @@ export const memberOperations = [
     }
   }),
 
-  operation<PageRequest, GroupServer['myCircle']>('PUT', 't', 'socialCircle/myCircle', (page, { world, account }) => {
+  operation<PageRequest, MemberServer['myCircle']>('PUT', 't', 'socialCircle/myCircle', (page, { world, account }) => {
     const own = socialCircles(world).filter(({ ownerId }) => ownerId === account.userId);
     return { list: pageOf(own, page).map(({ followers, ...circle }) => ({ ...circle, userNum: followers.size })) };
   }),

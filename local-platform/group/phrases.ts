@@ -1,5 +1,5 @@
 import type { CommonPhrase } from '../../src/common-modules/group/conversation/conversation';
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
 import { findOrRefuse, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { circleOperation } from './circle-operation';
@@ -28,14 +28,14 @@ const suggestions: [about: RegExp, replies: string[]][] = [
 
 /** What doctors need not type: phrases of their own, which the user's own area edits, too, and suggested replies. */
 export const phraseOperations = [
-  operation<object, GroupServer['commonLanguageList']>(
+  operation<object, ConversationServer['commonLanguageList']>(
     'POST',
     'h',
     'commonLanguage/list',
     (_params, { world, account }) => ({ list: phrases(world).filter(({ userId }) => userId === account.userId) }),
   ),
 
-  operation<CommonPhrase, GroupServer['saveOrUpdateCommonLanguage']>(
+  operation<CommonPhrase, ConversationServer['saveOrUpdateCommonLanguage']>(
     'POST',
     'h',
     'commonLanguage/saveOrUpdate',

@@ -1,4 +1,4 @@
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { QuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
 import {
   type QuestionnaireQuestion,
   type QuestionnaireTemplate,
@@ -83,7 +83,7 @@ const ownTemplate = ({ world, account }: Call, id: Id) =>
 
 /** Templates of questionnaires. Reminders ask for them, too. */
 export const questionnaireOperations = [
-  operation<TemplateQuery, GroupServer['findQuestionnaireTemplateListOfPage']>(
+  operation<TemplateQuery, QuestionnaireServer['findQuestionnaireTemplateListOfPage']>(
     'POST',
     'g',
     'fuQuestionnaire/findQuestionnaireTemplateListOfPage',
@@ -94,7 +94,7 @@ export const questionnaireOperations = [
       ).map(row),
   ),
 
-  operation<{ templateId: Id }, GroupServer['findQuestionnaireByTemplateId']>(
+  operation<{ templateId: Id }, QuestionnaireServer['findQuestionnaireByTemplateId']>(
     'POST',
     'g',
     'fuQuestionnaire/findQuestionnaireByTemplateId',
@@ -104,7 +104,7 @@ export const questionnaireOperations = [
     },
   ),
 
-  operation<object, GroupServer['findTopQuestionnaireTemplateList']>(
+  operation<object, QuestionnaireServer['findTopQuestionnaireTemplateList']>(
     'GET',
     'g',
     'fuQuestionnaire/findTopQuestionnaireTemplateList',
@@ -116,7 +116,7 @@ export const questionnaireOperations = [
   ),
 
   /** The system's, and those that the doctor has given a template before. */
-  operation<object, GroupServer['findQuestionnaireTemplateTagList']>(
+  operation<object, QuestionnaireServer['findQuestionnaireTemplateTagList']>(
     'POST',
     'g',
     'fuQuestionnaire/findQuestionnaireTemplateTagList',
@@ -127,7 +127,7 @@ export const questionnaireOperations = [
     },
   ),
 
-  operation<QuestionnaireTemplateForm, GroupServer['updateQuestionnaire']>(
+  operation<QuestionnaireTemplateForm, QuestionnaireServer['updateQuestionnaire']>(
     'POST',
     'g',
     'fuQuestionnaire/updateQuestionnaire',
@@ -151,7 +151,7 @@ export const questionnaireOperations = [
     },
   ),
 
-  operation<{ templateName: string; templateId: Id }, GroupServer['updateQuestionnaireByCloud']>(
+  operation<{ templateName: string; templateId: Id }, QuestionnaireServer['updateQuestionnaireByCloud']>(
     'POST',
     'g',
     'fuQuestionnaire/updateQuestionnaireByCloud',
@@ -164,7 +164,7 @@ export const questionnaireOperations = [
   ),
 
   /** The cloud gets a copy, or a newer one; the doctor's own stays to be changed. */
-  operation<{ templateId: Id }, GroupServer['updateQuestionnaireByPersonal']>(
+  operation<{ templateId: Id }, QuestionnaireServer['updateQuestionnaireByPersonal']>(
     'POST',
     'g',
     'fuQuestionnaire/updateQuestionnaireByPersonal',
@@ -180,7 +180,7 @@ export const questionnaireOperations = [
     },
   ),
 
-  operation<{ templateId: Id }, GroupServer['deleteQuestionnaireTemplate']>(
+  operation<{ templateId: Id }, QuestionnaireServer['deleteQuestionnaireTemplate']>(
     'POST',
     'g',
     'fuQuestionnaire/deleteQuestionnaireTemplate',

@@ -1,4 +1,4 @@
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { QuestionServer } from '../../src/common-modules/group/questions/question.server';
 import type { QuestionOrder } from '../../src/common-modules/group/questions/question';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
@@ -39,7 +39,7 @@ export const questionOperations = [
   }),
 
   // The paid inquiries order by it, too. The question is asked once it is paid.
-  operation<QuestionOrder, GroupServer['createQuestionOrderMain']>(
+  operation<QuestionOrder, QuestionServer['createQuestionOrderMain']>(
     'PUT',
     'h',
     'orderMain/createQuestionOrderMain',
@@ -83,7 +83,7 @@ export const questionOperations = [
   ),
 
   // The paid inquiries ask for it, too.
-  operation<{ circleId: string }, GroupServer['getAskFreeCondition']>(
+  operation<{ circleId: string }, QuestionServer['getAskFreeCondition']>(
     'POST',
     'h',
     'conversation/askFreeCondition',

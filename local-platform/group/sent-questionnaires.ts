@@ -1,4 +1,4 @@
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { QuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
 import type {
   QuestionnaireAnswer,
   QuestionnaireHistoryItem,
@@ -93,7 +93,7 @@ export const sentQuestionnaireOperations = [
     return { success: true };
   }),
 
-  operation<{ questionnaireHistoryId: Id }, GroupServer['getQuestionnaireByHistoryId']>(
+  operation<{ questionnaireHistoryId: Id }, QuestionnaireServer['getQuestionnaireByHistoryId']>(
     'POST',
     'g',
     'fuQuestionnaire/getQuestionnaireByHistoryId',
@@ -103,7 +103,7 @@ export const sentQuestionnaireOperations = [
     },
   ),
 
-  operation<{ id: Id; content: QuestionnaireAnswer[] }, GroupServer['updateQuestionnaireHistory']>(
+  operation<{ id: Id; content: QuestionnaireAnswer[] }, QuestionnaireServer['updateQuestionnaireHistory']>(
     'POST',
     'g',
     'fuQuestionnaire/updateQuestionnaireHistory',

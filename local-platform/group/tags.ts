@@ -1,4 +1,4 @@
-import type { GroupServer } from '../../src/common-modules/group/group.server';
+import type { TagServer } from '../../src/common-modules/group/tags/tag.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { WholeReply, findOrRefuse, operation } from '../framework/operation';
 import { notes, notesOf } from '../health-record/patient-notes';
@@ -9,9 +9,9 @@ const idsIn = (text: string) => text.split(',').filter(Boolean);
 
 /** The catalogue of tags, and those of patients. The circles of friends ask for them, too. */
 export const tagOperations = [
-  operation<{ type: string }, GroupServer['tagList']>('PUT', 'g', 'tag/list', () => ({ list: tagCatalogue })),
+  operation<{ type: string }, TagServer['tagList']>('PUT', 'g', 'tag/list', () => ({ list: tagCatalogue })),
 
-  operation<{ patientUserId: Id; tagIds: string }, GroupServer['addPatientTag']>(
+  operation<{ patientUserId: Id; tagIds: string }, TagServer['addPatientTag']>(
     'POST',
     'k',
     'tagPatientUser/addPatientTag',
@@ -24,7 +24,7 @@ export const tagOperations = [
     },
   ),
 
-  operation<{ patientUserId: Id; tagDetails: string }, GroupServer['addCustomizedPatientTag']>(
+  operation<{ patientUserId: Id; tagDetails: string }, TagServer['addCustomizedPatientTag']>(
     'POST',
     'k',
     'tagPatientUser/addCustomizedPatientTag',
@@ -34,7 +34,7 @@ export const tagOperations = [
     },
   ),
 
-  operation<{ tagPatientUserIds: string }, GroupServer['delTag']>(
+  operation<{ tagPatientUserIds: string }, TagServer['delTag']>(
     'POST',
     'k',
     'tagPatientUser/delTag',

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { MembershipServer } from '@common-modules/group/communities/membership.server';
 import { GroupServer } from '@common-modules/group/group.server';
 import { RequestFailure } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
@@ -36,11 +37,12 @@ describe('NotificationProvider', () => {
         { provide: AppNavController, useValue: { push: async (url: string) => void opened.push(url) } },
         { provide: ToastUtils, useValue: { showToast: async (text: string) => void told.push(text) } },
         {
+          provide: MembershipServer,
+          useValue: { applyCircleDetail: () => of({ httpCode: 200, data: application }) },
+        },
+        {
           provide: GroupServer,
-          useValue: {
-            applyCircleDetail: () => of({ httpCode: 200, data: application }),
-            getCircleDetail: () => throwError(() => new RequestFailure()),
-          },
+          useValue: { getCircleDetail: () => throwError(() => new RequestFailure()) },
         },
       ],
     });

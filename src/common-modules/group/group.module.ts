@@ -29,7 +29,7 @@ const routes: Routes = [
 ];
 
 /**
- * The expert communities ("智慧社区"). A folder a subject, each with its routes, its records, its part of `GroupServer`, its
+ * The expert communities ("智慧社区"). A folder a subject, each with its routes, its records, its server class, its
  * pages and its components. Every page loads by itself.
  */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,7 +1,7 @@
 import arrowForward from '@icons/arrow-forward.svg';
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { ChangeCircleRecord } from '@common-modules/group/communities/membership';
-import { GroupServer } from '@common-modules/group/group.server';
+import { MembershipServer } from '@common-modules/group/communities/membership.server';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
@@ -16,7 +16,7 @@ import type { PushExtras } from '../push-extras';
   styleUrl: './change-group.component.css',
 })
 export class ChangeGroupComponent implements OnInit {
-  private readonly server = inject(GroupServer);
+  private readonly server = inject(MembershipServer);
   private readonly dialog = inject(IonModalToken);
 
   @Input() params?: PushExtras;

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { CircleApplication } from '@common-modules/group/communities/membership';
-import { GroupServer } from '@common-modules/group/group.server';
+import { MembershipServer } from '@common-modules/group/communities/membership.server';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { whileLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -11,12 +11,12 @@ import type { PushExtras } from '../push-extras';
 @Injectable({ providedIn: 'root' })
 export class JoinedGroupCheckHandler {
   private readonly noticeOpener = inject(NoticeOpener);
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(MembershipServer);
   private readonly stateService = inject(StateService);
   private readonly whileLoading = whileLoading();
 
   async showJoinedGroupCheckDetail({ applyCircleId = '' }: PushExtras): Promise<void> {
-    const { data } = await this.whileLoading(this.groupServer.applyCircleDetail(applyCircleId));
+    const { data } = await this.whileLoading(this.server.applyCircleDetail(applyCircleId));
     if (!data?.doctorId) return;
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
     const pageType = String(userId) === String(data.doctorId) ? 'doctor' : 'patient';

@@ -1,6 +1,7 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupServer } from '@common-modules/group/group.server';
+import { GuestServer } from '@common-modules/group/guests/guest.server';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -17,6 +18,7 @@ import type { PushExtras } from '../push-extras';
 })
 export class InviteGuestComponent implements OnInit {
   private readonly groupServer = inject(GroupServer);
+  private readonly guestServer = inject(GuestServer);
   private readonly dialog = inject(IonModalToken);
   private readonly underLoading = underLoading();
 
@@ -45,7 +47,7 @@ export class InviteGuestComponent implements OnInit {
 
   async join(): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.informData!;
-    const join = () => this.groupServer.joinAssistant({ circleDoctorRoleId, circleId });
+    const join = () => this.guestServer.joinAssistant({ circleDoctorRoleId, circleId });
     const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~' };
     if (await this.underLoading(join, texts)) this.close(true);
   }
@@ -53,6 +55,6 @@ export class InviteGuestComponent implements OnInit {
   /** However the dialog closes, also by the phone's back key. Looking at the community first is no answer yet. */
   private async markReadOnceClosed(): Promise<void> {
     const { data } = await this.dialog.onWillDismiss();
-    if (data !== NoticeChoice.ShowDetail) this.groupServer.updateInvitedMsgRead().subscribe({ error: () => undefined });
+    if (data !== NoticeChoice.ShowDetail) this.guestServer.updateInvitedMsgRead().subscribe({ error: () => undefined });
   }
 }

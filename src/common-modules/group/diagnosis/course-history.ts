@@ -3,11 +3,11 @@ import { type Id, reasonOf } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { GroupServer } from '../group.server';
+import { DiagnosisServer } from './diagnosis.server';
 
 /** What doctors have answered a patient by smart diagnoses, page by page, for the page and the dialog that show it. */
 export function courseHistory(whose: () => { patientUserId: Id }) {
-  const server = inject(GroupServer);
+  const server = inject(DiagnosisServer);
   const toastUtils = inject(ToastUtils);
   return pagedList((page) =>
     server.queryMessageRemindersHis({ ...page, ...whose() }).pipe(

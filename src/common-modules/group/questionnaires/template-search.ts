@@ -5,7 +5,7 @@ import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { GroupServer } from '../group.server';
+import { QuestionnaireServer } from './questionnaire.server';
 
 /** Told by the pages on which a template was saved, copied or deleted. */
 export const templatesChanged = 'question-b:update';
@@ -17,7 +17,7 @@ export type TemplateSearch = ReturnType<typeof templateSearch>;
  * over without a search text.
  */
 export function templateSearch() {
-  const server = inject(GroupServer);
+  const server = inject(QuestionnaireServer);
   const stateService = inject(StateService);
 
   const list = pagedList(

@@ -7,8 +7,8 @@ import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleType } from '@shared/conversation/conversation';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
-import { GroupServer } from '../../../group.server';
 import type { CreateGroupData, ExpertCircle } from '../../community';
+import { CommunityServer } from '../../community.server';
 import { type SettingsKind, numberFields, yearlyFeeRules } from './number-fields';
 
 const filled = [Validators.required, Validators.pattern(/\S/)];
@@ -24,7 +24,7 @@ const filled = [Validators.required, Validators.pattern(/\S/)];
   styleUrl: './create-group.component.css',
 })
 export class CreateGroupComponent implements OnInit, OnChanges {
-  readonly groupServer = inject(GroupServer);
+  readonly communityServer = inject(CommunityServer);
   readonly toastUtils = inject(ToastUtils);
   readonly alertUtils = inject(AlertUtils);
   readonly clientOrgShow = clientOrgShow();
@@ -118,7 +118,7 @@ export class CreateGroupComponent implements OnInit, OnChanges {
       return;
     }
     if (!(await this.alertUtils.confirm({ header: '提醒', message: '您确定要删除此智慧社区吗' }))) return;
-    const deleted = await this.underLoading(() => this.groupServer.deleteExpertCircle(this.item.expertCircleId!));
+    const deleted = await this.underLoading(() => this.communityServer.deleteExpertCircle(this.item.expertCircleId!));
     if (deleted) this.childEvent.emit('delete');
   }
 

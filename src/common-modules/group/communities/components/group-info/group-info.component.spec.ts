@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
-import { GroupServer } from '../../../group.server';
+import { MembershipServer } from '../../membership.server';
 import { GroupInfoComponent } from './group-info.component';
 
 describe('the card of a community', () => {
@@ -19,7 +19,7 @@ describe('the card of a community', () => {
   ])('%s', (_title, orgId, inputs, feePerYear, shown, missing) => {
     TestBed.configureTestingModule({
       providers: [
-        { provide: GroupServer, useValue: {} },
+        { provide: MembershipServer, useValue: {} },
         { provide: AppNavController, useValue: {} },
       ],
     });

@@ -6,8 +6,8 @@ import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
-import { GroupServer } from '../../../group.server';
 import { type CircleDoctor, type ExpertCircle, needsReview } from '../../community';
+import { MembershipServer } from '../../membership.server';
 
 /** A community’s card: what it is, its doctors, its introduction and its fees. */
 @Component({
@@ -17,7 +17,7 @@ import { type CircleDoctor, type ExpertCircle, needsReview } from '../../communi
   styleUrl: './group-info.component.css',
 })
 export class GroupInfoComponent {
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(MembershipServer);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
@@ -43,13 +43,15 @@ export class GroupInfoComponent {
   async outCircle({ expertCircleId }: ExpertCircle) {
     const question = { header: '提醒', message: '您确定要退出此智慧社区吗' };
     if (!(await this.alertUtils.confirm(question))) return;
-    const left = await this.underLoading(() => this.groupServer.outCircle(expertCircleId), { success: '退出成功' });
+    const left = await this.underLoading(() => this.server.outCircle(expertCircleId), {
+      success: '退出成功',
+    });
     if (left) this.update.emit();
   }
 
   async setMainDoctor(circle: ExpertCircle) {
     const { expertCircleId: mainCircleId, mainDoctorId } = circle;
-    const choose = () => this.groupServer.updateUserMainDoctor({ mainCircleId, mainDoctorId });
+    const choose = () => this.server.updateUserMainDoctor({ mainCircleId, mainDoctorId });
     if (!(await this.underLoading(choose, { success: '已设为主治' }))) return;
     circle.isMainCircle = true;
     this.update.emit();

@@ -4,8 +4,8 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import createOutline from '@icons/create-outline.svg';
-import { GroupServer } from '../../../group.server';
 import { type ExpertCircle, countOf, needsReview } from '../../community';
+import { CommunityServer } from '../../community.server';
 
 type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
 
@@ -17,7 +17,7 @@ type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
   styleUrl: './my-own-group-list.component.css',
 })
 export class MyOwnGroupListComponent {
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(CommunityServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
@@ -68,7 +68,7 @@ export class MyOwnGroupListComponent {
       return;
     }
     const { expertCircleId } = item;
-    const save = () => this.groupServer.updateCircleName({ expertCircleId, circleName });
+    const save = () => this.server.updateCircleName({ expertCircleId, circleName });
     if (await this.underLoading(save, { success: '修改成功' })) item.name = circleName;
   }
 }

@@ -3,8 +3,8 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { EMPTY } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import type { ExpertCircle } from '../../community';
+import { MembershipServer } from '../../membership.server';
 import { PatientViewButtonsComponent } from './patient-view-buttons.component';
 
 describe('the button that leads into a community', () => {
@@ -33,13 +33,13 @@ describe('the button that leads into a community', () => {
       led += to;
       return EMPTY;
     };
-    const groupServer = {
+    const server = {
       createExpertCircleOrderMain: ({ applyId }: { applyId: number }) => go(`order with application ${applyId}`),
       createExpandOrderMain: (order: object) => go('applyId' in order ? 'renewal with application' : 'renewal'),
     };
     TestBed.configureTestingModule({
       providers: [
-        { provide: GroupServer, useValue: groupServer },
+        { provide: MembershipServer, useValue: server },
         { provide: ModalUtils, useValue: { openDialog: async () => void go('application') } },
         { provide: AppNavController, useValue: {} },
         { provide: ToastUtils, useValue: { showToast: async () => undefined } },

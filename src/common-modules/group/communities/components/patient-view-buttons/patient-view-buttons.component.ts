@@ -8,11 +8,12 @@ import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { askingTerms } from '../../../questions/asking-terms';
+import { QuestionServer } from '../../../questions/question.server';
 import { buyMembership } from '../../buy-membership';
 import { type ExpertCircle, needsReview } from '../../community';
 import { ApplyState } from '../../membership';
+import { MembershipServer } from '../../membership.server';
 import { ExamReasonComponent } from '../exam-reason/exam-reason.component';
 
 /** What a patient reads on the way into a community whose doctor decides who joins. */
@@ -31,7 +32,8 @@ const applicationLabels: Record<number, string> = {
   styleUrl: './patient-view-buttons.component.css',
 })
 export class PatientViewButtonsComponent {
-  private readonly groupServer = inject(GroupServer);
+  private readonly membershipServer = inject(MembershipServer);
+  private readonly questionServer = inject(QuestionServer);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
@@ -77,7 +79,7 @@ export class PatientViewButtonsComponent {
     const { groupInfo } = this;
     const { expertCircleId, feePerYear: money, userId: ownerId } = groupInfo;
     const application = { applyReason, expertCircleId, money, ownerId, state: ApplyState.Pending };
-    const apply = () => this.groupServer.applyCircleByPatient(application);
+    const apply = () => this.membershipServer.applyCircleByPatient(application);
     const reply = await this.underLoading(apply, { refused: '申请失败' });
     if (!reply) return;
     groupInfo.applyState = ApplyState.Pending;
@@ -92,7 +94,7 @@ export class PatientViewButtonsComponent {
   async getAskFreeCondition() {
     const { expertCircleId, expiredFlag } = this.groupInfo;
     if (expiredFlag) return this.toastUtils.showToast('请续费', 3000);
-    const load = this.groupServer.getAskFreeCondition(expertCircleId).pipe(map(({ data }) => required(data)));
+    const load = this.questionServer.getAskFreeCondition(expertCircleId).pipe(map(({ data }) => required(data)));
     const condition = await this.untilLeft(load, { failure: '获取提问参数失败' });
     if (condition) await this.appNavCtrl.push('group/submit-question', { ...askingTerms(condition), expertCircleId });
   }

@@ -6,8 +6,8 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { QAAssignmentType } from '../../community';
+import { CommunityServer } from '../../community.server';
 
 /** How a community hands its patients’ questions to the guest doctors. */
 @Component({
@@ -18,7 +18,7 @@ import { QAAssignmentType } from '../../community';
 })
 export class AssignmentPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly communityServer = inject(CommunityServer);
   private readonly underLoading = underLoading();
 
   private readonly eccCircleId = this.appNavCtrl.getParams<{ eccCircleId: Id }>()?.eccCircleId ?? '';
@@ -37,7 +37,7 @@ export class AssignmentPage implements ViewWillEnter {
   ];
   readonly qaAssignmentType = loaded(
     () =>
-      this.groupServer
+      this.communityServer
         .getQAAssignmentType(this.eccCircleId)
         .pipe(map(({ data }) => data && Number(data.qaAssignmentType))),
     { failure: '' },
@@ -49,7 +49,7 @@ export class AssignmentPage implements ViewWillEnter {
 
   /** The mark follows the server. */
   async choose(value: QAAssignmentType): Promise<void> {
-    const save = () => this.groupServer.updateQAAssignmentType(this.eccCircleId, value);
+    const save = () => this.communityServer.updateQAAssignmentType(this.eccCircleId, value);
     const saved = await this.underLoading(save, { success: '分配成功', failure: '分配失败' });
     if (saved) await this.qaAssignmentType.refresh();
   }

@@ -11,8 +11,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import arrowForward from '@icons/arrow-forward.svg';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { type ChangeCircleRecord, ChangeCircleState } from '../../membership';
+import { MembershipServer } from '../../membership.server';
 
 /** Asks a patient to accept or refuse a move, and to pay the difference. */
 @Component({
@@ -23,7 +23,7 @@ import { type ChangeCircleRecord, ChangeCircleState } from '../../membership';
 })
 export class ChangeGroupInfoPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MembershipServer);
   readonly toastUtils = inject(ToastUtils);
   readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
@@ -32,7 +32,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
   readonly changeCircleRecordId =
     this.appNavCtrl.getParams<{ changeCircleRecordId?: Id }>()?.changeCircleRecordId ?? '';
   readonly data = loaded(() =>
-    this.groupServer.changeCirclePage(this.changeCircleRecordId).pipe(map(({ data }) => data?.info)),
+    this.server.changeCirclePage(this.changeCircleRecordId).pipe(map(({ data }) => data?.info)),
   );
   readonly ChangeCircleState = ChangeCircleState;
   readonly arrowForward = arrowForward;
@@ -58,14 +58,14 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
   async reject(): Promise<void> {
     const question = { header: '警告', message: '您是否确定拒绝转群？', okText: '拒绝' };
     if (!(await this.alertUtils.confirm(question))) return;
-    const call = () => this.groupServer.rejectChangeCircle(this.changeCircleRecordId);
+    const call = () => this.server.rejectChangeCircle(this.changeCircleRecordId);
     if (await this.underLoading(call, { success: '已拒绝' })) this.appNavCtrl.pop();
   }
 
   async pay({ afterCircleId = '', diffMoney: money = 0 }: ChangeCircleRecord): Promise<void> {
     const { changeCircleRecordId } = this;
     const order = { expertCircleId: afterCircleId, money, orderFrom: 'app', changeCircleRecordId, balance: 0 } as const;
-    const { outcome } = await this.orderAndPay(() => this.groupServer.createChangeCircleOrderMain(order), {
+    const { outcome } = await this.orderAndPay(() => this.server.createChangeCircleOrderMain(order), {
       orderType: OrderType.JoinCommunity,
       orderSum: money,
       free: '加入成功',

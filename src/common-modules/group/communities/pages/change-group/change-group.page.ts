@@ -10,10 +10,10 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import type { ExpertCircle } from '../../community';
 import { GroupListComponent } from '../../components/group-list/group-list.component';
 import type { ChangeCircleRequest } from '../../membership';
+import { MembershipServer } from '../../membership.server';
 
 interface MoveParams {
   items?: { userId: Id; expertCircleId?: Id }[];
@@ -31,7 +31,7 @@ interface MoveParams {
 })
 export class ChangeGroupPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MembershipServer);
   readonly alertUtils = inject(AlertUtils);
   readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
@@ -40,7 +40,7 @@ export class ChangeGroupPage implements ViewWillEnter {
 
   private readonly params = this.appNavCtrl.getParams<MoveParams>() ?? {};
   readonly articleGroups = loaded(() =>
-    this.groupServer
+    this.server
       .myChangeCircleList()
       .pipe(map(({ data }) => (data?.ownerCircleList?.length ? data.ownerCircleList : null))),
   );
@@ -59,7 +59,7 @@ export class ChangeGroupPage implements ViewWillEnter {
       this.events.publish('member:update');
       this.closePage(leave);
     };
-    const move = () => this.groupServer.changeCircle(this.request(expertCircleId)).pipe(tap(moved));
+    const move = () => this.server.changeCircle(this.request(expertCircleId)).pipe(tap(moved));
     await this.underLoading(move, { refused: '转群失败' });
   }
 

@@ -8,9 +8,9 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import type { ExpertCircle } from '../../community';
 import { ApplyState, type CircleApplication } from '../../membership';
+import { MembershipServer } from '../../membership.server';
 
 type Decision = ApplyState.Agreed | ApplyState.Refused;
 
@@ -26,7 +26,7 @@ type Decision = ApplyState.Agreed | ApplyState.Refused;
 })
 export class CheckListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly membershipServer = inject(MembershipServer);
   readonly toastUtils = inject(ToastUtils);
   readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
@@ -60,13 +60,13 @@ export class CheckListPage implements ViewWillEnter {
   }
 
   private one(id: Id) {
-    return this.groupServer.applyCircleDetail(id).pipe(map(({ data }) => data && [data]));
+    return this.membershipServer.applyCircleDetail(id).pipe(map(({ data }) => data && [data]));
   }
 
   private waiting(circle?: ExpertCircle) {
     const { expertCircleId: circleId = '', mainDoctorId: userId } = circle ?? {};
     const query = { circleId, userId, keyword: '', roleType: 'doctor', state: ApplyState.Pending };
-    return this.groupServer
+    return this.membershipServer
       .applyCircleList({ ...query, pageNum: 1, pageSize: 10 })
       .pipe(map(({ data }) => (data?.length ? data : null)));
   }
@@ -81,8 +81,10 @@ export class CheckListPage implements ViewWillEnter {
   }
 
   /** Says whether the server has done it. If not, the list shows what the server holds instead. */
-  private async send(decision: Parameters<GroupServer['applyCircleByDoctor']>[0]): Promise<boolean> {
-    const done = await this.underLoading(() => this.groupServer.applyCircleByDoctor(decision), { refused: '提交失败' });
+  private async send(decision: Parameters<MembershipServer['applyCircleByDoctor']>[0]): Promise<boolean> {
+    const done = await this.underLoading(() => this.membershipServer.applyCircleByDoctor(decision), {
+      refused: '提交失败',
+    });
     if (done?.msg) void this.toastUtils.showToast(done.msg);
     if (!done) void this.checkList.refresh();
     return !!done;

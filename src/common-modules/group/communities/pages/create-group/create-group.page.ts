@@ -11,8 +11,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleType } from '@shared/conversation/conversation';
 import { markupToTyped } from '@shared/text/markup';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { type CreateGroupData, type ExpertCircle, needsReview } from '../../community';
+import { CommunityServer } from '../../community.server';
 import { CreateGroupComponent } from '../../components/create-group/create-group.component';
 
 /** Founds a community, or changes the settings of the one that the opener passes as `item`. */
@@ -23,7 +23,7 @@ import { CreateGroupComponent } from '../../components/create-group/create-group
 })
 export class CreateGroupPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(CommunityServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   private readonly clientOrgShow = clientOrgShow();
@@ -41,7 +41,7 @@ export class CreateGroupPage implements ViewWillEnter {
   doctorCreateCircleCharge: number | string = '';
 
   async ionViewWillEnter(): Promise<void> {
-    const charges = await this.untilLeft(this.groupServer.getDefaultCreateCircleCharge());
+    const charges = await this.untilLeft(this.server.getDefaultCreateCircleCharge());
     this.defaultCreateCircleCharge = charges?.data?.defaultCreateCircleCharge ?? '';
     this.doctorCreateCircleCharge = charges?.data?.doctorCreateCircleCharge ?? '';
   }
@@ -51,9 +51,9 @@ export class CreateGroupPage implements ViewWillEnter {
   }
 
   async save(): Promise<void> {
-    const { createGroupData: settings, groupServer } = this;
+    const { createGroupData: settings, server } = this;
     if (!this.isRoom && !this.complete(settings)) return;
-    const call = () => (this.isRoom ? groupServer.updateCircle(settings) : groupServer.expertCircle(settings));
+    const call = () => (this.isRoom ? server.updateCircle(settings) : server.expertCircle(settings));
     const saved = await this.underLoading(() => call().pipe(map(({ data }) => required(data))));
     if (!saved) return;
     void this.toastUtils.showToast(settings.expertCircleId ? '更新成功' : '创建成功', 2000, 'bottom');

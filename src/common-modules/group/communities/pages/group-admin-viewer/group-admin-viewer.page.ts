@@ -16,6 +16,7 @@ import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { inviteGuest } from '../../../guests/invite-guest';
 import { CircleIdentity, type ExpertCircle } from '../../community';
+import { CommunityServer } from '../../community.server';
 import { AdminViewListComponent } from '../../components/admin-view-list/admin-view-list.component';
 import { type InviteChoice, InviteLink, InviteListComponent } from '../../components/invite-list/invite-list.component';
 
@@ -29,6 +30,7 @@ import { type InviteChoice, InviteLink, InviteListComponent } from '../../compon
 export class GroupAdminViewerPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
+  readonly communityServer = inject(CommunityServer);
   readonly popoverUtils = inject(PopoverUtils);
   readonly clientOrgShow = clientOrgShow();
   readonly inviteGuest = inviteGuest();
@@ -39,7 +41,7 @@ export class GroupAdminViewerPage implements ViewWillEnter {
   );
   /** The latest of each kind. */
   readonly data = loaded(() =>
-    this.groupServer.circleCategoryList({ expertCircleId: this.expertCircleId }).pipe(map(({ data }) => data)),
+    this.communityServer.circleCategoryList({ expertCircleId: this.expertCircleId }).pipe(map(({ data }) => data)),
   );
 
   readonly InviteLink = InviteLink;

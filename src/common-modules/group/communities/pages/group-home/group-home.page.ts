@@ -22,6 +22,7 @@ import { loaded } from '@shared/loading/loaded';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import { type ExpertCircle, countOf } from '../../community';
+import { CommunityServer } from '../../community.server';
 import { MyOwnGroupListComponent } from '../../components/my-own-group-list/my-own-group-list.component';
 import { PatientGroupsComponent } from '../../components/patient-groups/patient-groups.component';
 import { PopoverGroupMenuComponent } from '../../components/popover-group-menu/popover-group-menu.component';
@@ -40,6 +41,7 @@ type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
 export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
+  readonly communityServer = inject(CommunityServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   readonly stateService = inject(StateService);
@@ -62,14 +64,14 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   });
   readonly recommendList = loaded(
     () =>
-      this.groupServer.recommendCircleForQuery(1, 40).pipe(
+      this.communityServer.recommendCircleForQuery(1, 40).pipe(
         filter(({ data }) => `${data?.code}` === '0'),
         map(({ data }) => data?.list),
       ),
     { failure: '' },
   );
   /** How many patients the doctor has, and how many of their questions are answered. */
-  readonly myCircleInfoData = loaded(() => this.groupServer.myCircleInfo().pipe(map(({ data }) => data)), {
+  readonly myCircleInfoData = loaded(() => this.communityServer.myCircleInfo().pipe(map(({ data }) => data)), {
     failure: '',
   });
   hospitalId?: UserDetailInfo['hospitalId'];
@@ -208,14 +210,14 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   private async loadHospital(): Promise<void> {
-    const reply = await this.untilLeft(this.groupServer.circleNoReadNumber());
+    const reply = await this.untilLeft(this.communityServer.circleNoReadNumber());
     if (!reply) return;
     this.hospitalId = reply.data?.hospitalId;
     this.events.publish('badge:update', reply);
   }
 
   private async loadFilter(): Promise<void> {
-    const reply = await this.untilLeft(this.groupServer.doctorFromPlumoraHospital());
+    const reply = await this.untilLeft(this.communityServer.doctorFromPlumoraHospital());
     if (reply) this.isCustom = reply.data?.result;
   }
 }

@@ -16,7 +16,9 @@ import { pagedList } from '@shared/lists/paged-list';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { GuestServer } from '../../../guests/guest.server';
 import { QuestionListItemComponent } from '../../../questions/components/question-list-item/question-list-item.component';
+import { QuestionServer } from '../../../questions/question.server';
 import { buyMembership } from '../../buy-membership';
 import { type CircleDoctor, CircleIdentity, type ExpertCircle } from '../../community';
 import { GroupInfoComponent } from '../../components/group-info/group-info.component';
@@ -42,6 +44,8 @@ const someRows = { pageSize: 4, end: 'first page' } as const;
 export class GroupViewerPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
+  readonly questionServer = inject(QuestionServer);
+  readonly guestServer = inject(GuestServer);
   readonly toastUtils = inject(ToastUtils);
   readonly modalUtils = inject(ModalUtils);
   readonly events = inject(AppEvents);
@@ -64,7 +68,7 @@ export class GroupViewerPage implements ViewWillEnter {
   activeTab: 'question' | 'article' = 'question';
   readonly questions = pagedList(
     (page) =>
-      this.groupServer
+      this.questionServer
         .getQuestionListByPreview({ circleId: this.expertCircleId, ...page })
         .pipe(map(({ data }) => data?.QAList)),
     someRows,
@@ -109,7 +113,7 @@ export class GroupViewerPage implements ViewWillEnter {
   async joinAssistant() {
     const invitation = { circleDoctorRoleId: this.inviteRoleId, circleId: this.expertCircleId };
     const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~' };
-    if (!(await this.underLoading(() => this.groupServer.joinAssistant(invitation), texts))) return;
+    if (!(await this.underLoading(() => this.guestServer.joinAssistant(invitation), texts))) return;
     void this.loadDoctors();
     await this.membershipChanged();
   }

@@ -13,6 +13,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import type { ExpertCircle } from '../../community';
+import { CommunityServer } from '../../community.server';
 import { JoinedGroupListComponent } from '../../components/joined-group-list/joined-group-list.component';
 import { PatientGroupsComponent } from '../../components/patient-groups/patient-groups.component';
 
@@ -26,6 +27,7 @@ import { PatientGroupsComponent } from '../../components/patient-groups/patient-
 export class PatientGroupListPage implements OnInit, ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
+  readonly communityServer = inject(CommunityServer);
   private readonly underLoading = underLoading();
 
   @ViewChild(IonContent) private readonly content?: IonContent;
@@ -33,12 +35,12 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
 
   readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => data ?? {})));
   readonly recommendList = loaded(
-    () => this.groupServer.recommendCircleForQuery(1, 30).pipe(map(({ data }) => data?.list)),
+    () => this.communityServer.recommendCircleForQuery(1, 30).pipe(map(({ data }) => data?.list)),
     { failure: '' },
   );
   readonly searchList = pagedList(
     (page, keyword: string) =>
-      this.groupServer.queryCircle({ keyword, ...page }).pipe(map(({ data }) => data?.expertCircles)),
+      this.communityServer.queryCircle({ keyword, ...page }).pipe(map(({ data }) => data?.expertCircles)),
     { query: '' },
   );
   queryName = this.appNavCtrl.getParams<{ queryName?: string }>()?.queryName ?? '';

@@ -7,7 +7,7 @@ import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { FoundMember } from '../../../members/member';
-import { GroupServer } from '../../../group.server';
+import { SearchServer } from '../../search.server';
 
 type ContentType = 'patient' | 'conversation' | 'article';
 
@@ -19,7 +19,7 @@ type ContentType = 'patient' | 'conversation' | 'article';
   styleUrl: './search-content.page.css',
 })
 export class SearchContentPage {
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(SearchServer);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly clientOrgShow = clientOrgShow();
 
@@ -34,18 +34,18 @@ export class SearchContentPage {
   currentContentType: ContentType = this.availableContentTypes[0].type;
   keyword = '';
 
-  readonly patients = pagedList(
-    ({ pageNum }, keyword: string) => this.groupServer.searchFromMemberList(keyword, pageNum),
-    { query: '', end: 'never' },
-  );
+  readonly patients = pagedList(({ pageNum }, keyword: string) => this.server.searchFromMemberList(keyword, pageNum), {
+    query: '',
+    end: 'never',
+  });
   readonly conversations = pagedList(
-    ({ pageNum }, keyword: string) => this.groupServer.searchFromConversationList(keyword, pageNum),
+    ({ pageNum }, keyword: string) => this.server.searchFromConversationList(keyword, pageNum),
     { query: '', end: 'never' },
   );
-  readonly articles = pagedList(
-    ({ pageNum }, keyword: string) => this.groupServer.searchFromArticleList(keyword, pageNum),
-    { query: '', end: 'never' },
-  );
+  readonly articles = pagedList(({ pageNum }, keyword: string) => this.server.searchFromArticleList(keyword, pageNum), {
+    query: '',
+    end: 'never',
+  });
 
   constructor() {
     this.search();

@@ -4,8 +4,8 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { Conversation } from '@shared/conversation/conversation';
-import { GroupServer } from '../../../group.server';
 import type { UserType } from '../../conversation';
+import { ConversationServer } from '../../conversation.server';
 
 /** The label that a community has given a patient; a tap changes it. */
 @Component({
@@ -29,7 +29,7 @@ import type { UserType } from '../../conversation';
   `,
 })
 export class PatientTypeComponent implements OnChanges {
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(ConversationServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly untilLeft = untilLeft();
   private readonly underLoading = underLoading();
@@ -45,7 +45,7 @@ export class PatientTypeComponent implements OnChanges {
   }
 
   async getPatientTypeDic(): Promise<void> {
-    const reply = await this.untilLeft(this.groupServer.userTypes(), { failure: '服务器出错啦~' });
+    const reply = await this.untilLeft(this.server.userTypes(), { failure: '服务器出错啦~' });
     if (!reply) return;
     this.userTypeDic = reply.data ?? this.userTypeDic;
     await this.alertUtils.showAlert({
@@ -65,8 +65,8 @@ export class PatientTypeComponent implements OnChanges {
     const { expertCircleId, patientUserId } = questionDetail.inquiry ?? questionDetail;
     const label = { circleId: expertCircleId, userId: patientUserId, userType };
     const texts = { success: '修改成功', failure: '服务器出错啦~' };
-    if (!(await this.underLoading(() => this.groupServer.updateUserTypeCircle(label), texts))) return;
-    const reply = await this.untilLeft(this.groupServer.userTypeCircle(expertCircleId, patientUserId));
+    if (!(await this.underLoading(() => this.server.updateUserTypeCircle(label), texts))) return;
+    const reply = await this.untilLeft(this.server.userTypeCircle(expertCircleId, patientUserId));
     if (!reply?.data || questionDetail !== this.questionDetail) return;
     this.userTypeDetail = { type: reply.data.userType, value: reply.data.typeValue };
   }

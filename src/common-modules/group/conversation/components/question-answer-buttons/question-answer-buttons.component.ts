@@ -18,9 +18,9 @@ import { CircleType, type Conversation, type ConversationEntry, Mark } from '@sh
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { ModalTimeComponent } from '../../../members/components/modal-time/modal-time.component';
 import type { Answer } from '../../conversation';
+import { ConversationServer } from '../../conversation.server';
 import { AudioPlayerButtonComponent } from '../audio-player-button/audio-player-button.component';
 import { CommonLanguageComponent, type ShownPhrase, shownPhrases } from '../common-language/common-language.component';
 import { icons } from './icons';
@@ -46,7 +46,7 @@ const failed = { failure: '服务器出错' };
 export class QuestionAnswerButtonsComponent {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly events = inject(AppEvents);
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(ConversationServer);
   private readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
@@ -115,7 +115,7 @@ export class QuestionAnswerButtonsComponent {
       this.voice.resetRecord();
       this.events.publish('groupList:update');
     };
-    const sent = await this.underLoading(() => this.groupServer.answerQuestion(answer).pipe(tap(clear)), failed);
+    const sent = await this.underLoading(() => this.server.answerQuestion(answer).pipe(tap(clear)), failed);
     this.isSending = false;
     if (sent) this.update.emit();
     else this.sending.emit(undefined);
@@ -150,7 +150,7 @@ export class QuestionAnswerButtonsComponent {
     const value = Number(questionDetail[field]) === from ? to : from;
     const marks = { questionId: questionDetail.questionId, [field]: value };
     const texts = { success: '设置成功', ...failed };
-    if (!(await this.underLoading(() => this.groupServer.setConversation(marks), texts))) return;
+    if (!(await this.underLoading(() => this.server.setConversation(marks), texts))) return;
     questionDetail[field] = value;
     this.update.emit();
   }
@@ -158,7 +158,7 @@ export class QuestionAnswerButtonsComponent {
   async rejectAnswer(): Promise<void> {
     const { questionId } = this.questionDetail;
     const texts = { success: '操作成功', ...failed };
-    if (await this.underLoading(() => this.groupServer.rejectAnswer(questionId), texts)) this.appNavCtrl.pop();
+    if (await this.underLoading(() => this.server.rejectAnswer(questionId), texts)) this.appNavCtrl.pop();
   }
 
   addAskAgainNumberAlert(): void {
@@ -186,13 +186,13 @@ export class QuestionAnswerButtonsComponent {
     const { conversationId } = this;
     const patientUserId = this.currentUserId || this.patientId!;
     const gift = { conversationId, patientUserId, circleId: this.expertCircleId!, number };
-    if (!(await this.untilLeft(this.groupServer.addAskAgainNumber(gift), failed))) return;
+    if (!(await this.untilLeft(this.server.addAskAgainNumber(gift), failed))) return;
     void this.toastUtils.showToast('赠送成功');
     this.update.emit();
   }
 
   async getCommonLanguageList(): Promise<void> {
-    const reply = await this.underLoading(() => this.groupServer.commonLanguageList(), failed);
+    const reply = await this.underLoading(() => this.server.commonLanguageList(), failed);
     if (!reply) return;
     this.commonLanguageList = shownPhrases(reply.data?.list);
     this.showCommonLanguage = true;

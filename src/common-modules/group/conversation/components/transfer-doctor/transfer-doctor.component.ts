@@ -6,8 +6,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
-import { GroupServer } from '../../../group.server';
 import type { Assistant } from '../../../guests/guest';
+import { GuestServer } from '../../../guests/guest.server';
 
 /** Picks the doctor who is to answer. A dialog that closes with the user id as text, or with nothing. */
 @Component({
@@ -16,7 +16,7 @@ import type { Assistant } from '../../../guests/guest';
   templateUrl: './transfer-doctor.component.html',
 })
 export class TransferDoctorComponent implements OnInit {
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(GuestServer);
   private readonly toastUtils = inject(ToastUtils);
   private readonly dialog = inject(IonModalToken);
 
@@ -24,7 +24,7 @@ export class TransferDoctorComponent implements OnInit {
 
   readonly guestList = pagedList(
     (page, keyword: string) =>
-      this.groupServer
+      this.server
         .getAssistantList({ circleId: this.circleId ?? null, keyword, ...page })
         .pipe(map(({ data }) => data?.list)),
     { query: '', failure: '服务器出错啦~~' },

@@ -3,13 +3,13 @@ import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ConversationEntry } from '@shared/conversation/conversation';
-import { GroupServer } from '../../../group.server';
+import { ConversationServer } from '../../conversation.server';
 
 type Action = 'copy' | 'withdraw' | 'keep';
 
 /** Offers what can be done with an entry that is held. Says whether it has been withdrawn. */
 export function entryMenu(): (entry: ConversationEntry, isDoctor: boolean) => Promise<boolean> {
-  const groupServer = inject(GroupServer);
+  const server = inject(ConversationServer);
   const actionSheetUtils = inject(ActionSheetUtils);
   const toastUtils = inject(ToastUtils);
   const run = underLoading();
@@ -31,9 +31,9 @@ export function entryMenu(): (entry: ConversationEntry, isDoctor: boolean) => Pr
         () => toastUtils.showToast('复制失败'),
       );
     } else if (action === 'keep') {
-      await run(() => groupServer.saveOrUpdateCommonLanguage({ content: text! }), { success: '保存成功' });
+      await run(() => server.saveOrUpdateCommonLanguage({ content: text! }), { success: '保存成功' });
     } else if (action === 'withdraw') {
-      return !!(await run(() => groupServer.withdrawAnswer(answerId!), { success: '已撤回' }));
+      return !!(await run(() => server.withdrawAnswer(answerId!), { success: '已撤回' }));
     }
     return false;
   };

@@ -17,7 +17,7 @@ import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directiv
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 import { firstValueFrom, tap } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
-import { GroupServer } from '../../../group.server';
+import { GuestServer } from '../../../guests/guest.server';
 import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
 import { askingTerms } from '../../../questions/asking-terms';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
@@ -26,6 +26,7 @@ import { QuestionAnswerButtonsComponent } from '../../components/question-answer
 import { QuestionDetailItemComponent } from '../../components/question-detail-item/question-detail-item.component';
 import { QuestionInquiryComponent } from '../../components/question-inquiry/question-inquiry.component';
 import { TransferDoctorComponent } from '../../components/transfer-doctor/transfer-doctor.component';
+import { ConversationServer } from '../../conversation.server';
 import { entryMenu } from './entry-menu';
 
 /** Whose conversation it is: by its own id, or by the community and the patient. */
@@ -57,7 +58,8 @@ const questionnaireChosen = 'questionBList:update';
 export class QuestionDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly events = inject(AppEvents);
-  readonly groupServer = inject(GroupServer);
+  readonly conversationServer = inject(ConversationServer);
+  readonly guestServer = inject(GuestServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
@@ -147,8 +149,8 @@ export class QuestionDetailPage implements OnInit {
     const turn = page.pageNum === 1 ? (this.latest = Symbol()) : undefined;
     const { data } = await firstValueFrom(
       this.viewerRole === 'anonymous'
-        ? this.groupServer.getQuestionDetailByPreview({ conversationId: thread.conversationId!, ...page })
-        : this.groupServer.getQuestionDetailByState({ ...thread, ...page }),
+        ? this.conversationServer.getQuestionDetailByPreview({ conversationId: thread.conversationId!, ...page })
+        : this.conversationServer.getQuestionDetailByState({ ...thread, ...page }),
     );
     // Nothing is no list: what the page shows stays, and with it the answer that a doctor is writing.
     if (turn && this.entries.rows.length) required(data?.conversationList);
@@ -174,7 +176,7 @@ export class QuestionDetailPage implements OnInit {
   private async findNext(detail: Conversation): Promise<void> {
     const { conversationId } = this;
     const { expertCircleId, patientUserId } = detail;
-    const reply = await this.untilLeft(this.groupServer.nextConversation({ conversationId, expertCircleId }));
+    const reply = await this.untilLeft(this.conversationServer.nextConversation({ conversationId, expertCircleId }));
     const next = reply?.data;
     if (!next || detail !== this.questionDetail || String(next.currentUserId) === String(patientUserId)) return;
     this.nextConversationId = next.conversationId;
@@ -183,10 +185,10 @@ export class QuestionDetailPage implements OnInit {
 
   /** Below a question that waits for its answer, if the doctor wants suggestions. */
   private async suggestReplies(detail: Conversation, { content }: ConversationEntry): Promise<void> {
-    const wanted = await this.untilLeft(this.groupServer.getAutoAnswerInfo());
+    const wanted = await this.untilLeft(this.conversationServer.getAutoAnswerInfo());
     if (!wanted?.data?.autoAnswerFlag || !content || detail !== this.questionDetail) return;
     const query = { pageNum: 1, pageSize: 10, question: content };
-    const answerList = (await this.untilLeft(this.groupServer.autoAnswerList(query)))?.data?.answerList;
+    const answerList = (await this.untilLeft(this.conversationServer.autoAnswerList(query)))?.data?.answerList;
     if (!answerList?.length || detail !== this.questionDetail) return;
     this.entries.rows = [...this.entries.rows, { type: 'bot', id: `bot${Date.now()}`, answerList }];
   }
@@ -225,7 +227,8 @@ export class QuestionDetailPage implements OnInit {
     const privately = Number(detail.privately) === Mark.Off ? Mark.On : Mark.Off;
     const marks = { questionId: detail.questionId, privately };
     const texts = { success: '设置成功', failure: '服务器出错' };
-    if (await this.underLoading(() => this.groupServer.setConversation(marks), texts)) detail.privately = privately;
+    if (await this.underLoading(() => this.conversationServer.setConversation(marks), texts))
+      detail.privately = privately;
   }
 
   routerSubmit(): void {
@@ -267,7 +270,7 @@ export class QuestionDetailPage implements OnInit {
     if (!(await this.alertUtils.confirm({ message: '确定' }))) return;
     const texts = { failure: '服务器出错啦~~' };
     const owners = { circleId, identity: CircleIdentity.Owner, pageNum: 1, pageSize: 10 };
-    const reply = await this.untilLeft(this.groupServer.getAssistantList(owners), texts);
+    const reply = await this.untilLeft(this.guestServer.getAssistantList(owners), texts);
     const owner = reply?.data?.list?.[0];
     if (owner) await this.updateAssignedDoctor(question, owner.doctorUserId);
     else if (reply) void this.toastUtils.showToast(texts.failure);
@@ -277,7 +280,7 @@ export class QuestionDetailPage implements OnInit {
     const isGuest = Number(this.questionDetail?.identity) === CircleIdentity.Guest;
     const texts = { success: isGuest ? '已转交' : '已分配', failure: '服务器出错啦~' };
     const assignment = { questionId, toDoctorUserId };
-    if (!(await this.underLoading(() => this.groupServer.updateAssignedDoctor(assignment), texts))) return;
+    if (!(await this.underLoading(() => this.conversationServer.updateAssignedDoctor(assignment), texts))) return;
     if (isGuest) this.appNavCtrl.pop();
     else await this.questionDetailInit();
   }
@@ -299,7 +302,9 @@ export class QuestionDetailPage implements OnInit {
     const answer = { questionId, answerContent: reply.content };
     // What the doctor has made of it waits with the draft when it could not be sent.
     const send = () =>
-      this.groupServer.answerQuestion(answer).pipe(tap({ error: () => answerBar?.updateAnswerContent(reply.content) }));
+      this.conversationServer
+        .answerQuestion(answer)
+        .pipe(tap({ error: () => answerBar?.updateAnswerContent(reply.content) }));
     if (!(await this.underLoading(send, { failure: '服务器出错' }))) return;
     this.events.publish('groupList:update');
     await this.questionDetailInit();
@@ -325,6 +330,6 @@ export class QuestionDetailPage implements OnInit {
 
   private async sendQuestionnaire(templateId: Id): Promise<void> {
     const questionnaire = { ecQuestionId: this.questionDetail!.questionId, templateId };
-    if (await this.untilLeft(this.groupServer.sendQuestionnaire(questionnaire))) await this.questionDetailInit();
+    if (await this.untilLeft(this.conversationServer.sendQuestionnaire(questionnaire))) await this.questionDetailInit();
   }
 }

@@ -3,7 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
-import { GroupServer } from '../../../group.server';
+import { DiagnosisServer } from '../../diagnosis.server';
 import type { Disease } from '../../inquiry';
 import { DiseaseChipComponent } from '../disease-chip/disease-chip.component';
 
@@ -24,7 +24,7 @@ import { DiseaseChipComponent } from '../disease-chip/disease-chip.component';
   `,
 })
 export class TreatmentListComponent {
-  private readonly server = inject(GroupServer);
+  private readonly server = inject(DiagnosisServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 

@@ -6,8 +6,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { map, of } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
+import { DiagnosisServer } from '../../diagnosis.server';
 import { type IndexAnomalyList, withIndexTitles } from '../../index-entry';
 
 interface AbnormalIndexParams {
@@ -24,7 +24,7 @@ interface AbnormalIndexParams {
 })
 export class AbnormalIndexPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   private readonly knowledgePages = inject(KnowledgePages);
 
   private readonly params = this.appNavCtrl.getParams<AbnormalIndexParams & object>();

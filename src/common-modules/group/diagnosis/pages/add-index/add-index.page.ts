@@ -10,8 +10,8 @@ import { templateTree } from '@shared/components/template-index-tree/template-tr
 import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
+import { DiagnosisServer } from '../../diagnosis.server';
 
 /** The lab reports that the doctor wants from the patient. A dialog that closes with `{ showList }`, or with nothing. */
 @Component({
@@ -21,7 +21,7 @@ import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
   styleUrl: './add-index.page.css',
 })
 export class AddIndexPage implements OnInit {
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   /** Missing where the page is opened by its address. */
   private readonly dialog = inject(IonModalToken, { optional: true });
 

@@ -7,8 +7,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { TreatmentListComponent } from '../../components/treatment-list/treatment-list.component';
+import { DiagnosisServer } from '../../diagnosis.server';
 import type { Disease } from '../../inquiry';
 
 /** The diseases that the treatment plans know, for the doctor to confirm one. */
@@ -19,7 +19,7 @@ import type { Disease } from '../../inquiry';
 })
 export class AssistDiagnoseDiseasePage implements ViewWillEnter {
   readonly events = inject(AppEvents);
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   readonly appNavCtrl = inject(AppNavController);
   private readonly knowledgePages = inject(KnowledgePages);
 

@@ -10,9 +10,9 @@ import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { firstValueFrom, map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { DiseaseChipComponent } from '../../components/disease-chip/disease-chip.component';
 import { AssistedDiagnosis, type DiagnosedDisease, choose, chosenOf } from '../../diagnosed-disease';
+import { DiagnosisServer } from '../../diagnosis.server';
 
 /** What the patient’s lab values suggest, for the doctor to pick from. */
 @Component({
@@ -23,7 +23,7 @@ import { AssistedDiagnosis, type DiagnosedDisease, choose, chosenOf } from '../.
 })
 export class AssistDiagnosePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);

@@ -12,11 +12,11 @@ import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import {
   AssistTreatmentListComponent,
   type TreatmentTap,
 } from '../../components/assist-treatment-list/assist-treatment-list.component';
+import { DiagnosisServer } from '../../diagnosis.server';
 import {
   type TreatmentDrug,
   type TreatmentMode,
@@ -47,7 +47,7 @@ interface StepParams {
 export class AssistTreatmentPage implements ViewWillEnter {
   readonly route = inject(ActivatedRoute);
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);

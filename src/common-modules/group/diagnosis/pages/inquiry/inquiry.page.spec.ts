@@ -5,7 +5,7 @@ import { enterPage } from '@core/navigation/testing/page-life';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
 import { type Observable, of, throwError } from 'rxjs';
-import { GroupServer } from '../../../group.server';
+import { DiagnosisServer } from '../../diagnosis.server';
 import { InquiryPage } from './inquiry.page';
 
 function setServices(getParams: () => object, getInquiryInfo: () => Observable<unknown>) {
@@ -13,7 +13,7 @@ function setServices(getParams: () => object, getInquiryInfo: () => Observable<u
     providers: [
       { provide: AppNavController, useValue: { getParams } },
       { provide: ModalUtils, useValue: {} },
-      { provide: GroupServer, useValue: { getInquiryInfo } },
+      { provide: DiagnosisServer, useValue: { getInquiryInfo } },
       { provide: RecordAccessServerApis, useValue: { checkHealthRecordPublic: () => of({ data: {} }) } },
     ],
   }).overrideComponent(InquiryPage, { set: { template: '', imports: [] } });

@@ -17,7 +17,7 @@ import { RecordAccessServerApis } from '@shared/health-record/server/record-acce
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
+import { ConversationServer } from '../../../conversation/conversation.server';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
 import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
 import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
@@ -26,6 +26,7 @@ import { HasSupplyIndexListComponent } from '../../components/has-supply-index-l
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
 import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
 import type { DiagnosedDisease } from '../../diagnosed-disease';
+import { DiagnosisServer } from '../../diagnosis.server';
 import { type SuppliedIndexList, suppliedIndexes, withIndexTitles } from '../../index-entry';
 import type { Disease, GroupSubmitData, InquiryInfo, InquiryTreatment, OperationRecord } from '../../inquiry';
 import { askedIndexes, diagnosisText, insideJson, treatmentText, typedText } from '../../inquiry-texts';
@@ -50,7 +51,8 @@ import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-c
 })
 export class InquiryPage implements ViewWillEnter, OnDestroy {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly diagnosisServer = inject(DiagnosisServer);
+  readonly conversationServer = inject(ConversationServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
@@ -72,7 +74,7 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   readonly info = loaded<InquiryInfo>(() => {
     const { patientUserId, expertCircleId } = this.inquiry!;
     const query = { patientUserId, messageReminderId: this.mainItem.messageId, expertCircleId };
-    return this.server.getInquiryInfo(query).pipe(
+    return this.diagnosisServer.getInquiryInfo(query).pipe(
       map((reply) => {
         const { data } = reply;
         const reason = data ? undefined : reasonOf(reply);
@@ -201,7 +203,7 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
       this.closePage();
       void this.toastUtils.showToast('提交成功');
     };
-    const send = () => this.server.answerQuestion({ params, questionId, plan, result }).pipe(tap(sent));
+    const send = () => this.conversationServer.answerQuestion({ params, questionId, plan, result }).pipe(tap(sent));
     await this.underLoading(send);
   }
 

@@ -5,8 +5,8 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
+import { DiagnosisServer } from '../../diagnosis.server';
 import type { OperationRecord } from '../../inquiry';
 
 /** A patient's operations. */
@@ -17,7 +17,7 @@ import type { OperationRecord } from '../../inquiry';
 })
 export class OperationInfoPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
 
   private readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()!.patientUserId;
   readonly operations = loaded(() =>

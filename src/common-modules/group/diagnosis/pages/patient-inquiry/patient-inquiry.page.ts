@@ -11,13 +11,13 @@ import type { HealthRecordPageState } from '@shared/health-record/health-record-
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
 import { CmptProgressComponent } from '../../components/cmpt-progress/cmpt-progress.component';
 import { CourseOfTreatmentComponent } from '../../components/course-of-treatment/course-of-treatment.component';
 import { FoldCardComponent } from '../../components/fold-card/fold-card.component';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
 import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
+import { DiagnosisServer } from '../../diagnosis.server';
 import { type SuppliedFor, withIndexTitles } from '../../index-entry';
 import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
@@ -38,7 +38,7 @@ import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-c
 })
 export class PatientInquiryPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   private readonly modalUtils = inject(ModalUtils);
   private readonly knowledgePages = inject(KnowledgePages);
 

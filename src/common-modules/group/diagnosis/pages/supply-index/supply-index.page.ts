@@ -11,8 +11,8 @@ import { FormChecks } from '@shared/forms/form-checks';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { SupplyIndexListComponent } from '../../components/supply-index-list/supply-index-list.component';
+import { DiagnosisServer } from '../../diagnosis.server';
 import type { SuppliedFor } from '../../index-entry';
 import { examOf, filledIndexes, suppliedValuesOf } from '../../supplied-values';
 
@@ -32,7 +32,7 @@ interface SupplyParams {
 })
 export class SupplyIndexPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(DiagnosisServer);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly formChecks = inject(FormChecks);
@@ -44,7 +44,7 @@ export class SupplyIndexPage implements ViewWillEnter {
   checkTime = '';
   readonly items = loaded(() => {
     const { ids, reportIds } = this.params;
-    return ids ? this.groupServer.findIndexByIds({ ids, reportIds }).pipe(map(({ data }) => data)) : of(null);
+    return ids ? this.server.findIndexByIds({ ids, reportIds }).pipe(map(({ data }) => data)) : of(null);
   });
 
   /** Once: the rows hold what the patient has typed. */
@@ -67,12 +67,12 @@ export class SupplyIndexPage implements ViewWillEnter {
     if (!isComplete) return;
     const send = (): Observable<unknown> =>
       indexType
-        ? this.groupServer.laboratoryExaminationReportDetailUpdate({
+        ? this.server.laboratoryExaminationReportDetailUpdate({
             ...suppliedValuesOf(reports, checkTime),
             messageId,
             indexType,
           })
-        : this.groupServer.saveExam(examOf(reports, checkTime));
+        : this.server.saveExam(examOf(reports, checkTime));
     const texts = { success: '保存成功', failure: '保存失败' };
     await this.underLoading(() => send().pipe(tap(() => this.closePage())), texts);
   }

@@ -1,8 +1,8 @@
 import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core';
 import { underLoading } from '@core/overlays/under-loading';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
-import { GroupServer } from '../../../group.server';
 import type { GuestRole } from '../../guest';
+import { GuestServer } from '../../guest.server';
 
 /** Picks the role of a guest doctor. A dialog that closes with a `GuestRole`, or with nothing. */
 @Component({
@@ -38,11 +38,11 @@ export class InviteRoleTypeComponent implements OnInit {
 
   roles: GuestRole[] = [];
 
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
 
   async ngOnInit(): Promise<void> {
-    const reply = await this.underLoading(() => this.groupServer.doctorRoleList(), { failure: '服务器出错啦~~' });
+    const reply = await this.underLoading(() => this.server.doctorRoleList(), { failure: '服务器出错啦~~' });
     if (reply) this.roles = reply.data?.list ?? [];
     else this.card.close();
   }

@@ -5,7 +5,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { GroupServer } from '../../../group.server';
+import { GuestServer } from '../../guest.server';
 
 /** Invites a doctor from the phone’s address book to a community, in a role that has been picked. */
 @Component({
@@ -15,7 +15,7 @@ import { GroupServer } from '../../../group.server';
 })
 export class GroupInviteGuestByContactsPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
 
   private readonly params = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
@@ -28,7 +28,7 @@ export class GroupInviteGuestByContactsPage implements OnInit {
   async invite(phone: string): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.params;
     const texts = { success: '邀请成功', failure: '服务器出错啦~~', overlay: false } as const;
-    await this.underLoading(() => this.groupServer.inviteAssistant({ circleDoctorRoleId, phone, circleId }), texts);
+    await this.underLoading(() => this.server.inviteAssistant({ circleDoctorRoleId, phone, circleId }), texts);
   }
 
   /** A user who keeps the address book closed has no contacts here. */

@@ -3,9 +3,9 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
 import { doctorSearch } from '../../doctor-search';
 import type { FoundDoctor } from '../../guest';
+import { GuestServer } from '../../guest.server';
 
 /** Finds doctors of the platform and invites them to a community, in a role that has been picked. */
 @Component({
@@ -15,11 +15,11 @@ import type { FoundDoctor } from '../../guest';
 })
 export class GroupInviteGuestBySearchPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
 
   readonly navParams = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
-  readonly doctors = doctorSearch((query) => this.groupServer.queryDoctorList(query));
+  readonly doctors = doctorSearch((query) => this.server.queryDoctorList(query));
 
   ngOnInit(): void {
     void this.doctors.list.refresh();
@@ -29,6 +29,6 @@ export class GroupInviteGuestBySearchPage implements OnInit {
     const { circleDoctorRoleId, circleId } = this.navParams;
     const invitation = { inviteUserId, circleDoctorRoleId, circleId };
     const texts = { success: '邀请成功', failure: '服务器出错啦~~' };
-    await this.underLoading(() => this.groupServer.inviteAssistant(invitation), texts);
+    await this.underLoading(() => this.server.inviteAssistant(invitation), texts);
   }
 }

@@ -5,7 +5,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
+import { GuestServer } from '../../guest.server';
 
 /**
  * The card with the QR code that leads into a community, or into the circle of friends `socialCircleId`. Without a
@@ -19,7 +19,7 @@ import { GroupServer } from '../../../group.server';
 })
 export class GroupInvitePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly guestServer = inject(GuestServer);
 
   private readonly params = this.appNavCtrl.getParams<{ expertCircleId?: Id; socialCircleId?: Id }>() ?? {};
   readonly invitation = loaded(() => (this.params.socialCircleId ? this.toCircle() : this.toCommunity()));
@@ -30,7 +30,7 @@ export class GroupInvitePage implements ViewWillEnter {
 
   private toCommunity() {
     const { expertCircleId } = this.params;
-    return this.groupServer.toInviteJoin(expertCircleId ? { expertCircleId } : {}).pipe(
+    return this.guestServer.toInviteJoin(expertCircleId ? { expertCircleId } : {}).pipe(
       map(({ data }) => {
         if (!data) return null;
         const { expertCircleName: name, expertName, positionValue, hospitalName, departmentName } = data;
@@ -49,7 +49,7 @@ export class GroupInvitePage implements ViewWillEnter {
   }
 
   private toCircle() {
-    return this.groupServer.shareSocialCircleQRCode(this.params.socialCircleId!).pipe(
+    return this.guestServer.shareSocialCircleQRCode(this.params.socialCircleId!).pipe(
       map(({ data }) => {
         if (!data) return null;
         const { socialCircleName: name, qrcodeUrl } = data;

@@ -8,6 +8,7 @@ import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component'
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
+import { GuestServer } from '../../guest.server';
 
 /** Where the link of a guest invitation leads: the doctor, who may not have the app, accepts with the phone number. */
 @Component({
@@ -17,6 +18,7 @@ import { GroupServer } from '../../../group.server';
 })
 export class GuestInviteInformationPage implements ViewWillEnter {
   readonly groupServer = inject(GroupServer);
+  readonly guestServer = inject(GuestServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
@@ -42,7 +44,7 @@ export class GuestInviteInformationPage implements ViewWillEnter {
       void this.toastUtils.showToast('请输入手机号');
       return false;
     }
-    const send = () => this.groupServer.sendVerificationCodeByPhone(this.phone);
+    const send = () => this.guestServer.sendVerificationCodeByPhone(this.phone);
     const sent = await this.underLoading(send, { failure: '服务器出错啦~~' });
     if (!sent?.data) return false;
     void this.toastUtils.showToast('已发送');
@@ -55,7 +57,7 @@ export class GuestInviteInformationPage implements ViewWillEnter {
       void this.toastUtils.showToast(phone ? '请输入验证码' : '请输入注册手机号');
       return;
     }
-    const join = () => this.groupServer.joinAssistant({ circleDoctorRoleId, circleId, phone, verificationCode });
+    const join = () => this.guestServer.joinAssistant({ circleDoctorRoleId, circleId, phone, verificationCode });
     const joined = await this.underLoading(join, { success: '加入成功', failure: '服务器出错啦~~' });
     if (joined) this.isAccept = true;
   }

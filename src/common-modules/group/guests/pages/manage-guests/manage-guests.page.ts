@@ -6,10 +6,10 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
-import { GroupServer } from '../../../group.server';
 import { InviteRoleTypeComponent } from '../../components/invite-role-type/invite-role-type.component';
 import { doctorSearch } from '../../doctor-search';
 import type { Assistant, GuestRole } from '../../guest';
+import { GuestServer } from '../../guest.server';
 import { inviteGuest } from '../../invite-guest';
 
 /** Lets the owner of the community `circleInfo` look after its guest doctors. */
@@ -20,7 +20,7 @@ import { inviteGuest } from '../../invite-guest';
 })
 export class ManageGuestsPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(GuestServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
   private readonly underLoading = underLoading();
@@ -30,7 +30,7 @@ export class ManageGuestsPage implements OnInit {
   private readonly circleId = this.circleInfo.expertCircleId;
 
   readonly doctors = doctorSearch(
-    (query) => this.groupServer.getAssistantList({ circleId: this.circleId, identity: CircleIdentity.Guest, ...query }),
+    (query) => this.server.getAssistantList({ circleId: this.circleId, identity: CircleIdentity.Guest, ...query }),
     { failure: '服务器出错啦~~' },
   );
   readonly icons = { createOutline };
@@ -56,7 +56,7 @@ export class ManageGuestsPage implements OnInit {
     if (!role) return;
     const change = { assistantUserId: guest.doctorUserId, circleDoctorRoleId: role.id, circleId: this.circleId };
     const texts = { success: '编辑成功', failure: '服务器出错啦~~' };
-    const changed = await this.underLoading(() => this.groupServer.updateAssistant(change), texts);
+    const changed = await this.underLoading(() => this.server.updateAssistant(change), texts);
     if (changed) guest.roleType = changed.data?.roleType ?? role.roleName;
   }
 
@@ -64,6 +64,6 @@ export class ManageGuestsPage implements OnInit {
     if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType ?? ''}吗?` }))) return;
     const guest = { assistantUserId, circleId: this.circleId };
     const texts = { success: '已删除', failure: '服务器出错啦~~' };
-    if (await this.underLoading(() => this.groupServer.delAssistant(guest), texts)) void this.doctors.list.refresh();
+    if (await this.underLoading(() => this.server.delAssistant(guest), texts)) void this.doctors.list.refresh();
   }
 }

@@ -5,9 +5,9 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { ModalFinanceFilterComponent } from '../../components/modal-finance-filter/modal-finance-filter.component';
 import type { MoneyFlow, MoneyFlowQuery } from '../../guest';
+import { GuestServer } from '../../guest.server';
 
 type Days = Pick<MoneyFlowQuery, 'startTime' | 'endTime'>;
 
@@ -19,7 +19,7 @@ type Days = Pick<MoneyFlowQuery, 'startTime' | 'endTime'>;
 })
 export class QuestionFinancePage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(GuestServer);
   private readonly modalUtils = inject(ModalUtils);
 
   readonly expertCircleId = this.appNavCtrl.getParams<{ expertCircleId: Id }>()!.expertCircleId;
@@ -30,7 +30,7 @@ export class QuestionFinancePage implements OnInit {
   financeDetail?: MoneyFlow;
   readonly financeList = pagedList(
     (page, filter: Days & { doctorName: string | null }) =>
-      this.groupServer.qaMoneyFlow({ circleId: this.expertCircleId, ...filter, ...page }).pipe(
+      this.server.qaMoneyFlow({ circleId: this.expertCircleId, ...filter, ...page }).pipe(
         tap(({ data }) => {
           if (data && page.pageNum === 1) this.financeDetail = data;
         }),

@@ -7,7 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { loaded } from '@shared/loading/loaded';
 import { forkJoin, map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
+import { MemberServer } from '../../member.server';
 
 /** Extends a membership. A dialog. */
 @Component({
@@ -22,14 +22,14 @@ export class ModalTimeComponent implements OnInit {
 
   readonly membership = loaded(() => {
     const { patientUserId, expertCircleId } = this;
-    const end = this.groupServer.getMemberExpandTime(patientUserId, expertCircleId);
-    return forkJoin([this.groupServer.expandTimeSelect(), end]).pipe(
+    const end = this.server.getMemberExpandTime(patientUserId, expertCircleId);
+    return forkJoin([this.server.expandTimeSelect(), end]).pipe(
       map(([options, { data }]) => ({ options: options.data?.list ?? [], end: data?.memberExpiredTime })),
     );
   });
   selectKey?: Id;
 
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(MemberServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
@@ -47,7 +47,7 @@ export class ModalTimeComponent implements OnInit {
     const question = { header: '确认!', message: '您确定要延长该用户的时长吗？', cancelText: '再想想' };
     if (!(await this.alertUtils.confirm(question))) return;
     const extension = { selectKey, expertCircleId, patientUserId };
-    const save = () => this.groupServer.saveExpandTimeSelect(extension);
+    const save = () => this.server.saveExpandTimeSelect(extension);
     if (await this.underLoading(save, { success: '延长成功' })) this.card.close();
   }
 }

@@ -8,8 +8,8 @@ import { Choice } from '@shared/lists/choice';
 import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import type { SocialCircle } from '../../member';
+import { MemberServer } from '../../member.server';
 
 /** Invites patients to the doctor’s circles of friends. */
 @Component({
@@ -19,7 +19,7 @@ import type { SocialCircle } from '../../member';
 })
 export class CircleListPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
@@ -27,9 +27,7 @@ export class CircleListPage implements OnInit {
   private readonly params = this.appNavCtrl.getParams<{ patientUserIds: string; backPage: string }>()!;
   readonly circleList = pagedList(
     (page) =>
-      this.groupServer
-        .myCircle(page)
-        .pipe(map(({ data }): (SocialCircle & { checked?: boolean })[] => data?.list ?? [])),
+      this.server.myCircle(page).pipe(map(({ data }): (SocialCircle & { checked?: boolean })[] => data?.list ?? [])),
     { end: 'first page' },
   );
   readonly choice = new Choice(() => this.circleList.rows);
@@ -49,7 +47,7 @@ export class CircleListPage implements OnInit {
     if (!(await this.alertUtils.confirm({ header: '确认选择交流圈', message }))) return;
     const { patientUserIds, backPage } = this.params;
     const socialCircleIds = chosen.map(({ circleId }) => circleId).join();
-    const invite = () => this.groupServer.addSocialCircleBatch({ patientUserIds, socialCircleIds });
+    const invite = () => this.server.addSocialCircleBatch({ patientUserIds, socialCircleIds });
     if (await this.underLoading(invite, { success: '已关注' })) this.appNavCtrl.back(`group/${backPage}`);
   }
 }

@@ -6,13 +6,13 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import type { TagChoice } from '../../../tags/tag';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
-import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
 import { MemberListComponent } from '../../components/member-list/member-list.component';
+import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
 import { MemberMenuComponent } from '../../components/member-menu/member-menu.component';
 import type { MemberMenuItem, PatientQuery } from '../../member';
+import { MemberServer } from '../../member.server';
 import { MembersPage } from '../../members.page';
 import { CustomFilterPage } from '../custom-filter/custom-filter.page';
 import { type IndexFilter, conditionsOf, indexFilter } from '../custom-filter/index-filter';
@@ -30,7 +30,7 @@ const filters: MemberMenuItem[] = [
 })
 export class CustomPatientListPage extends MembersPage implements OnInit, OnDestroy {
   readonly events = inject(AppEvents);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly untilLeft = untilLeft();
 
@@ -46,7 +46,7 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
     const { queryName, queryParam, tagArray } = this;
     // All of them in one page.
     const query = { pageNum: 1, pageSize: 1000, queryName, queryParam, tagArray };
-    return this.groupServer.findUserListByDoctorIds(query).pipe(
+    return this.server.findUserListByDoctorIds(query).pipe(
       map(({ data }) => {
         const all = data?.users ?? [];
         return { ...data, all, groups: this.sortUtils.pinyin([...all], 'patientName') };
@@ -104,7 +104,7 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
     void this.members.refresh();
     const { isCustom, hospitalId } = this.params;
     if (!isCustom) return;
-    const reply = await this.untilLeft(this.groupServer.findIndexValueRange({ hospitalId }));
+    const reply = await this.untilLeft(this.server.findIndexValueRange({ hospitalId }));
     this.filterData = (reply?.data ?? []).map(indexFilter);
   }
 }

@@ -5,7 +5,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
+import { MemberServer } from '../../member.server';
 
 /** The doctor’s name for a patient. */
 @Component({
@@ -15,7 +15,7 @@ import { GroupServer } from '../../../group.server';
 })
 export class EditMemoNamePage {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly events = inject(AppEvents);
   private readonly underLoading = underLoading();
@@ -35,7 +35,7 @@ export class EditMemoNamePage {
       void this.toastUtils.showToast('内容不能为空');
       return;
     }
-    const save = () => this.groupServer.updateMemoName({ patientId, memoName });
+    const save = () => this.server.updateMemoName({ patientId, memoName });
     if (!(await this.underLoading(save, { success: '编辑成功' }))) return;
     this.appNavCtrl.pop();
     this.events.publish('member:update', { memoName });

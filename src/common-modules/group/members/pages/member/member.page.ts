@@ -7,11 +7,11 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
-import { GroupServer } from '../../../group.server';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
-import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
 import { MemberListComponent } from '../../components/member-list/member-list.component';
+import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
 import type { CircleMember } from '../../member';
+import { MemberServer } from '../../member.server';
 import { MembersPage } from '../../members.page';
 
 /** The members of the community that the opener passes as `item`. */
@@ -22,7 +22,7 @@ import { MembersPage } from '../../members.page';
 })
 export class MemberPage extends MembersPage implements ViewWillEnter {
   readonly events = inject(AppEvents);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
 
@@ -33,7 +33,7 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
   readonly members = loaded(() => {
     const { expertCircleId } = this.item;
     const filter = this.tagArray.length ? { tagArray: this.tagArray } : {};
-    return this.groupServer.circleMembersList({ expertCircleId, type: 3, ...filter }).pipe(
+    return this.server.circleMembersList({ expertCircleId, type: 3, ...filter }).pipe(
       map(({ data }) => {
         const all = (data?.data ?? []).map((member): CircleMember => ({ ...member, expertCircleId }));
         const patients = all.filter(({ identity }) => Number(identity) !== CircleIdentity.Guest);
@@ -70,7 +70,7 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
     const question = { message: '请问您是否确定要删除该成员', okText: '删除' };
     if (!(await this.alertUtils.confirm(question))) return;
     const { expertCircleId } = this.item;
-    if (!(await this.underLoading(() => this.groupServer.outCircleByDoctor({ expertCircleId, userId })))) return;
+    if (!(await this.underLoading(() => this.server.outCircleByDoctor({ expertCircleId, userId })))) return;
     // The communities' home counts the members.
     this.events.publish('groupList:update');
     this.appNavCtrl.pop();

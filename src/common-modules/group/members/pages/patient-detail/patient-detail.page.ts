@@ -6,9 +6,9 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import type { ViewerRole } from '../../../questions/question';
 import { HealthPublic, type PatientDetail } from '../../member';
+import { MemberServer } from '../../member.server';
 
 /** A patient with the communities that they have joined. */
 @Component({
@@ -23,12 +23,12 @@ import { HealthPublic, type PatientDetail } from '../../member';
 })
 export class PatientDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(MemberServer);
   readonly openRecord = openPatientRecord();
   private readonly clientOrgShow = clientOrgShow();
 
   readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
-  readonly patient = loaded(() => this.groupServer.patientDetailInfo(this.userId).pipe(map(({ data }) => data)));
+  readonly patient = loaded(() => this.server.patientDetailInfo(this.userId).pipe(map(({ data }) => data)));
 
   ngOnInit(): void {
     void this.patient.refresh();

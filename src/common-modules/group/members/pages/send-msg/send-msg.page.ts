@@ -11,7 +11,8 @@ import {
   type ShownPhrase,
   shownPhrases,
 } from '../../../conversation/components/common-language/common-language.component';
-import { GroupServer } from '../../../group.server';
+import { ConversationServer } from '../../../conversation/conversation.server';
+import { MemberServer } from '../../member.server';
 
 interface Params {
   item: {
@@ -34,7 +35,8 @@ interface Params {
 })
 export class SendMsgPage {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly conversationServer = inject(ConversationServer);
+  readonly memberServer = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
   private readonly closePage = closePage();
@@ -45,7 +47,9 @@ export class SendMsgPage {
   phrases?: ShownPhrase[];
 
   async openPhrases(): Promise<void> {
-    const reply = await this.underLoading(() => this.groupServer.commonLanguageList(), { failure: '服务器出错' });
+    const reply = await this.underLoading(() => this.conversationServer.commonLanguageList(), {
+      failure: '服务器出错',
+    });
     if (reply) this.phrases = shownPhrases(reply.data?.list);
   }
 
@@ -65,6 +69,6 @@ export class SendMsgPage {
       void this.toastUtils.showToast('发送成功');
       this.closePage(leave);
     };
-    await this.underLoading(() => this.groupServer.sendMessage(this.item).pipe(tap(sent)));
+    await this.underLoading(() => this.memberServer.sendMessage(this.item).pipe(tap(sent)));
   }
 }

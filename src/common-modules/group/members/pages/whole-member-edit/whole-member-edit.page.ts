@@ -9,7 +9,7 @@ import { Choice } from '@shared/lists/choice';
 import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
+import { SearchServer } from '../../../communities/search.server';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
 import { type CircleMember, hasClosedRecord, idsOf } from '../../member';
 
@@ -40,7 +40,7 @@ export class WholeMemberEditPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly toastUtils = inject(ToastUtils);
   readonly sortUtils = inject(SortUtils);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(SearchServer);
 
   private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
   readonly pageType: PageType = this.params.type && this.params.type in texts ? this.params.type : 'remind';
@@ -48,7 +48,7 @@ export class WholeMemberEditPage implements OnInit {
 
   /** Under their initials. All of the doctor's, where the opener passes none. */
   readonly members = loaded(() =>
-    this.groupServer
+    this.server
       .searchFromMemberList('', 1, 1000)
       .pipe(map((found) => this.sortUtils.pinyin<CircleMember>(found, 'patientName'))),
   );

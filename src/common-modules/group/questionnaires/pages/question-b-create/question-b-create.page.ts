@@ -10,7 +10,6 @@ import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { firstValueFrom, map, of, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { type QuestionBEdit, QuestionBEditComponent } from '../../components/question-b-edit/question-b-edit.component';
 import { QuestionBTagComponent } from '../../components/question-b-tag/question-b-tag.component';
 import type {
@@ -19,6 +18,7 @@ import type {
   QuestionnaireTemplateForm,
   QuestionnaireTemplateTag,
 } from '../../questionnaire';
+import { QuestionnaireServer } from '../../questionnaire.server';
 import { whatIsMissing } from '../../template-checks';
 import { templatesChanged } from '../../template-search';
 import { tagsChosen } from '../select-question-tag/select-question-tag.page';
@@ -42,7 +42,7 @@ const notFound = '未获取到对应的问卷';
 export class QuestionBCreatePage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly toastUtils = inject(ToastUtils);
-  readonly server = inject(GroupServer);
+  readonly server = inject(QuestionnaireServer);
   readonly stateService = inject(StateService);
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);

@@ -8,9 +8,9 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { QuestionBViewerComponent } from '../../components/question-b-viewer/question-b-viewer.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
+import { QuestionnaireServer } from '../../questionnaire.server';
 import { templatesChanged } from '../../template-search';
 
 interface QuestionBDetailParams {
@@ -29,7 +29,7 @@ interface QuestionBDetailParams {
 })
 export class QuestionBDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(QuestionnaireServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);

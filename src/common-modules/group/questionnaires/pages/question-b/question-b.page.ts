@@ -4,9 +4,9 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { QuestionBListComponent } from '../../components/question-b-list/question-b-list.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
+import { QuestionnaireServer } from '../../questionnaire.server';
 import { templateSearch, templatesChanged } from '../../template-search';
 
 /** The templates of questionnaires: the cloud’s and the doctor’s own. */
@@ -17,12 +17,12 @@ import { templateSearch, templatesChanged } from '../../template-search';
 })
 export class QuestionBPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(QuestionnaireServer);
 
   readonly templates = templateSearch();
   /** Comes whole. */
   readonly topTemplates = pagedList(
-    () => this.groupServer.findTopQuestionnaireTemplateList().pipe(map(({ data }) => data)),
+    () => this.server.findTopQuestionnaireTemplateList().pipe(map(({ data }) => data)),
     { end: 'first page' },
   );
 

@@ -6,8 +6,8 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { answerForm, answersTo, choose, withEarlierChoices } from '../../filling-in';
+import { QuestionnaireServer } from '../../questionnaire.server';
 
 interface QuestionnaireDetailParams {
   questionnaireHistoryId: Id;
@@ -25,7 +25,7 @@ interface QuestionnaireDetailParams {
 })
 export class QuestionnaireDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(QuestionnaireServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
@@ -34,7 +34,7 @@ export class QuestionnaireDetailPage implements OnInit {
   readonly readOnly = !!this.params.readOnly;
 
   readonly questions = loaded(() =>
-    this.groupServer
+    this.server
       .getQuestionnaireByHistoryId(this.params.questionnaireHistoryId)
       .pipe(map(({ data }) => (data?.length ? data.map(withEarlierChoices) : null))),
   );
@@ -54,6 +54,6 @@ export class QuestionnaireDetailPage implements OnInit {
       return;
     }
     const answers = { id: this.params.questionnaireHistoryId, content };
-    if (await this.underLoading(() => this.groupServer.updateQuestionnaireHistory(answers))) this.appNavCtrl.pop();
+    if (await this.underLoading(() => this.server.updateQuestionnaireHistory(answers))) this.appNavCtrl.pop();
   }
 }

@@ -4,9 +4,9 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map, of } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { QuestionBTagComponent } from '../../components/question-b-tag/question-b-tag.component';
 import type { QuestionnaireTemplateTag } from '../../questionnaire';
+import { QuestionnaireServer } from '../../questionnaire.server';
 
 /** Told with all tags, chosen or not, once the doctor has saved the choice. */
 export const tagsChosen = 'question-b-create_tagList:update';
@@ -33,7 +33,7 @@ interface SelectQuestionTagParams {
 })
 export class SelectQuestionTagPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(GroupServer);
+  readonly server = inject(QuestionnaireServer);
   readonly events = inject(AppEvents);
   private readonly params = this.appNavCtrl.getParams<SelectQuestionTagParams>() ?? {};
 

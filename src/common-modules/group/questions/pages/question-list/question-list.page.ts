@@ -6,9 +6,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { QuestionListItemComponent } from '../../components/question-list-item/question-list-item.component';
 import type { ViewerRole } from '../../question';
+import { QuestionServer } from '../../question.server';
 
 const titles: Partial<Record<ViewerRole, string>> = { doctor: '我的答复', patient: '我的问答', anonymous: '问答' };
 
@@ -20,7 +20,7 @@ const titles: Partial<Record<ViewerRole, string>> = { doctor: '我的答复', pa
 })
 export class QuestionListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(QuestionServer);
 
   private readonly params = this.appNavCtrl.getParams<{ expertCircleId?: Id; viewerRole?: ViewerRole }>();
   readonly expertCircleId = this.params?.expertCircleId;
@@ -36,8 +36,8 @@ export class QuestionListPage implements ViewWillEnter {
       const { expertCircleId: circleId, viewerRole: pageType } = this;
       const reply =
         pageType === 'anonymous'
-          ? this.groupServer.getQuestionListByPreview({ circleId, ...page })
-          : this.groupServer.getQuestionListByState({ circleId, pageType, ...page, state });
+          ? this.server.getQuestionListByPreview({ circleId, ...page })
+          : this.server.getQuestionListByState({ circleId, pageType, ...page, state });
       return reply.pipe(map(({ data }) => data?.QAList));
     },
     { query: this.listState },

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { GroupServer } from '../../../group.server';
+import { ConversationServer } from '../../../conversation/conversation.server';
 
 /** Whether the system suggests replies to the doctor. */
 @Component({
@@ -10,7 +10,7 @@ import { GroupServer } from '../../../group.server';
   templateUrl: './reply-button.page.html',
 })
 export class ReplyButtonPage {
-  readonly server = inject(GroupServer);
+  readonly server = inject(ConversationServer);
   private readonly underLoading = underLoading();
 
   autoAnswerFlag = false;

@@ -9,9 +9,9 @@ import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
-import { GroupServer } from '../../../group.server';
 import { type AskingTerms, offerOf, updatedTerms } from '../../asking-terms';
 import type { QuestionOrder } from '../../question';
+import { QuestionServer } from '../../question.server';
 
 const hint = '请写清患者性别、年龄；描述症状、病史、诊疗经过等，您可以拍照上传患处照片或检查单(最多9张)';
 const refundHint = '。若48小时内没有医生回答您的问题，本次提问费将全额退还。';
@@ -25,7 +25,7 @@ const refundHint = '。若48小时内没有医生回答您的问题，本次提�
 })
 export class SubmitQuestionPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly groupServer = inject(GroupServer);
+  readonly server = inject(QuestionServer);
   readonly toastUtils = inject(ToastUtils);
   readonly clientOrgShow = clientOrgShow();
   private readonly untilLeft = untilLeft();
@@ -44,7 +44,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
   }
 
   async ionViewWillEnter() {
-    const load = this.groupServer.getAskFreeCondition(this.terms.expertCircleId!);
+    const load = this.server.getAskFreeCondition(this.terms.expertCircleId!);
     const reply = await this.untilLeft(load, { failure: '获取提问参数失败' });
     if (reply?.data) this.terms = updatedTerms(this.terms, reply.data);
   }
@@ -59,7 +59,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
       ...(this.imgList.length && { questionImages: this.imgList.join() }),
       ...(this.imgList.length && this.isSavePicToHealth && { remark: 'ocr' }),
     };
-    await this.orderAndPay(() => this.groupServer.createQuestionOrderMain(order), {
+    await this.orderAndPay(() => this.server.createQuestionOrderMain(order), {
       orderType: OrderType.SubmitQuestion,
       orderSum: money,
       failure: '提交失败',

@@ -3,8 +3,8 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { type TagChoice, type TagNode, tagTree } from '../../tag';
+import { TagServer } from '../../tag.server';
 
 /** Picks the tags to filter patients by. A dialog that closes with a list of `TagChoice`, or with nothing. */
 @Component({
@@ -19,7 +19,7 @@ export class TagFilterComponent implements OnInit {
 
   /** The tags at the top. */
   readonly tagList = loaded(() =>
-    this.groupServer.tagList('query').pipe(
+    this.server.tagList('query').pipe(
       map(({ data }) => tagTree(data?.list ?? [])),
       tap(([first]) => (this.currentNode = first)),
     ),
@@ -27,7 +27,7 @@ export class TagFilterComponent implements OnInit {
   /** The one whose tags are shown. */
   currentNode?: TagNode;
 
-  private readonly groupServer = inject(GroupServer);
+  private readonly server = inject(TagServer);
   private readonly dialog = inject(IonModalToken);
 
   ngOnInit(): void {

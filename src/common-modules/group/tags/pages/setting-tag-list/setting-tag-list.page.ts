@@ -8,10 +8,10 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { firstValueFrom, map } from 'rxjs';
-import { GroupServer } from '../../../group.server';
 import { askToSave } from '../../ask-to-save';
 import { TagsSelectListComponent } from '../../components/tags-select-list/tags-select-list.component';
 import { type PatientTag, type TagNode, tagsToSet } from '../../tag';
+import { TagServer } from '../../tag.server';
 
 /** As many tags find room in a dialog. */
 const mostInDialog = 10;
@@ -25,7 +25,7 @@ const mostInDialog = 10;
 })
 export class SettingTagListPage implements OnInit, OnDestroy {
   readonly events = inject(AppEvents);
-  readonly server = inject(GroupServer);
+  readonly server = inject(TagServer);
   readonly toastUtils = inject(ToastUtils);
   readonly appNavCtrl = inject(AppNavController);
   private readonly modalUtils = inject(ModalUtils);

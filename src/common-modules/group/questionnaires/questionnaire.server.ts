@@ -1,5 +1,6 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
 import type { Id, Sent } from '@core/http/server-reply';
-import { GuestApis } from '../guests/guest.apis';
 import type {
   QuestionnaireAnswer,
   QuestionnaireContent,
@@ -10,8 +11,9 @@ import type {
   TemplateQuery,
 } from './questionnaire';
 
-/** The part of `GroupServer` about the questionnaires that doctors send their patients. */
-export abstract class QuestionnaireApis extends GuestApis {
+/** The questionnaires that doctors send their patients. */
+@Injectable({ providedIn: 'root' })
+export class QuestionnaireServer extends ServerApis {
   findTopQuestionnaireTemplateList() {
     return this.reply<QuestionnaireTemplate[]>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
   }

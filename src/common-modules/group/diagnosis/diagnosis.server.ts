@@ -1,17 +1,19 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 import type { TemplateNode } from '@shared/components/template-index-tree/template-index-tree.component';
 import type { LabDiagnosisResult } from '@shared/lab-diagnosis/lab-diagnosis';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { ConversationApis } from '../conversation/conversation.apis';
 import type { IndexAnomalyEntry, SuppliedExam, SuppliedValues, SupplyReport } from './index-entry';
 import type { CourseOfTreatmentRecord, Disease, InquiryInfo, InquiryQuery, OperationRecord } from './inquiry';
 import type { TreatmentStep, TreatmentStepRequest } from './treatment-step';
 
-/** The part of `GroupServer` about smart diagnosis, treatment and what they need to know of a patient. */
-export abstract class DiagnosisApis extends ConversationApis {
+/** Smart diagnosis, treatment and what they need to know of a patient. */
+@Injectable({ providedIn: 'root' })
+export class DiagnosisServer extends ServerApis {
   /** Without `data` the reply says why in `msg`. */
   getInquiryInfo(query: InquiryQuery) {
-    return this.circle<InquiryInfo>('getInquiryInfo', query);
+    return this.reply<InquiryInfo>('POST', 'g', 'circle/getInquiryInfo', query);
   }
 
   /** The diseases, tumours and hepatitis that the patient's lab values suggest. */
@@ -21,28 +23,28 @@ export abstract class DiagnosisApis extends ConversationApis {
 
   /** The doctor confirms what the patient has. */
   doctorDiagnosis(diagnosis: { diseaseId: Id; patientUserId: Id }) {
-    return this.circle('doctorDiagnosis', diagnosis);
+    return this.reply('POST', 'g', 'circle/doctorDiagnosis', diagnosis);
   }
 
   treatmentDiseaseList() {
-    return this.circle<Disease[]>('treatmentDiseaseList');
+    return this.reply<Disease[]>('POST', 'g', 'circle/treatmentDiseaseList');
   }
 
   /** The step that the patient's treatment plan has come to. */
   underwayStep(query: { patientUserId: Id }) {
-    return this.circle<TreatmentStep>('underwayStep', query);
+    return this.reply<TreatmentStep>('POST', 'g', 'circle/underwayStep', query);
   }
 
   nextStep(request: TreatmentStepRequest) {
-    return this.circle<TreatmentStep>('nextStep', request);
+    return this.reply<TreatmentStep>('POST', 'g', 'circle/nextStep', request);
   }
 
   treatmentStep(request: TreatmentStepRequest) {
-    return this.circle<TreatmentStep>('treatmentStep', request);
+    return this.reply<TreatmentStep>('POST', 'g', 'circle/treatmentStep', request);
   }
 
   resetBackTreatment(query: { patientUserId: Id }) {
-    return this.circle('resetBackTreatment', query);
+    return this.reply('POST', 'g', 'circle/resetBackTreatment', query);
   }
 
   /** The templates of lab reports, flat. */
@@ -52,28 +54,35 @@ export abstract class DiagnosisApis extends ConversationApis {
 
   /** The indexes of a report that the patient can supply. */
   reportAndIndexListForSupplement(query: { indexReportType: number; patientUserId: Id; reportId: Id }) {
-    return this.circle<{ data?: { indexList: { indexId: Id; indexName: string }[] | null }[] }>(
-      'reportAndIndexListForSupplement',
+    return this.reply<{ data?: { indexList: { indexId: Id; indexName: string }[] | null }[] }>(
+      'POST',
+      'g',
+      'circle/reportAndIndexListForSupplement',
       query,
     );
   }
 
   getIndexAnomalyList(query: { patientUserId: Id }) {
-    return this.circle<{ indexAnomalyShowList?: IndexAnomalyEntry[] | null }>('getIndexAnomalyList', query);
+    return this.reply<{ indexAnomalyShowList?: IndexAnomalyEntry[] | null }>(
+      'POST',
+      'g',
+      'circle/getIndexAnomalyList',
+      query,
+    );
   }
 
   newOperationInfo(query: { patientUserId: Id }) {
-    return this.circle<OperationRecord[]>('newOperationInfo', query);
+    return this.reply<OperationRecord[]>('POST', 'g', 'circle/newOperationInfo', query);
   }
 
   /** The patient's course of treatment, page by page. */
   queryMessageRemindersHis(query: PageRequest & { patientUserId: Id }) {
-    return this.circle<CourseOfTreatmentRecord[]>('queryMessageRemindersHis', query);
+    return this.reply<CourseOfTreatmentRecord[]>('POST', 'g', 'circle/queryMessageRemindersHis', query);
   }
 
   /** `ids` of indexes and `reportIds` are joined by ","; those of a smart diagnosis go back as they came. */
   findIndexByIds(query: { ids: unknown; reportIds?: string }) {
-    return this.circle<{ obj?: SupplyReport[] | null }>('findIndexByIds', query);
+    return this.reply<{ obj?: SupplyReport[] | null }>('POST', 'g', 'circle/findIndexByIds', query);
   }
 
   saveExam(exam: SuppliedExam) {
@@ -81,6 +90,6 @@ export abstract class DiagnosisApis extends ConversationApis {
   }
 
   laboratoryExaminationReportDetailUpdate(values: SuppliedValues) {
-    return this.circle('laboratoryExaminationReportDetailUpdate', values);
+    return this.reply('POST', 'g', 'circle/laboratoryExaminationReportDetailUpdate', values);
   }
 }

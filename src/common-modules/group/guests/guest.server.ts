@@ -1,6 +1,7 @@
+import { Injectable } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
 import { type Id, isDone, isNotRefused } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { MemberApis } from '../members/member.apis';
 import type {
   Assistant,
   AssistantQuery,
@@ -14,38 +15,39 @@ import type {
   SocialCircleInvitation,
 } from './guest';
 
-/** The part of `GroupServer` about a community's guest doctors, invitations and income. */
-export abstract class GuestApis extends MemberApis {
+/** A community's guest doctors, invitations and income. */
+@Injectable({ providedIn: 'root' })
+export class GuestServer extends ServerApis {
   /** The doctors of a community; `identity` 1 finds the owner. */
   getAssistantList(query: AssistantQuery) {
-    return this.circle<{ list?: Assistant[] | null }>('getAssistantList', query);
+    return this.reply<{ list?: Assistant[] | null }>('POST', 'g', 'circle/getAssistantList', query);
   }
 
   doctorRoleList() {
-    return this.circle<{ list?: GuestRole[] | null }>('doctorRoleList');
+    return this.reply<{ list?: GuestRole[] | null }>('POST', 'g', 'circle/doctorRoleList');
   }
 
   /** Gives a guest another role, and its name back. */
   updateAssistant(guest: { assistantUserId: Id; circleDoctorRoleId: Id; circleId: Id }) {
-    return this.circle<{ roleType: string }>('updateAssistant', guest);
+    return this.reply<{ roleType: string }>('POST', 'g', 'circle/updateAssistant', guest);
   }
 
   delAssistant(guest: { assistantUserId: Id; circleId: Id }) {
-    return this.circle('delAssistant', guest);
+    return this.reply('POST', 'g', 'circle/delAssistant', guest);
   }
 
   /** Doctors of the platform by name, department or hospital. */
   queryDoctorList(query: PageRequest & { keyword?: string }) {
-    return this.circle<{ list?: FoundDoctor[] | null }>('queryDoctorList', query);
+    return this.reply<{ list?: FoundDoctor[] | null }>('POST', 'g', 'circle/queryDoctorList', query);
   }
 
   inviteAssistant(invitation: GuestInvitation) {
-    return this.circleOutcome('inviteAssistant', invitation);
+    return this.outcome('POST', 'g', 'circle/inviteAssistant', invitation);
   }
 
   /** Makes a doctor a guest: the one who is logged in, or the one whom the phone number belongs to. */
   joinAssistant(acceptance: GuestAcceptance) {
-    return this.circleOutcome('joinAssistant', acceptance, acceptance.phone ? isDone : isNotRefused);
+    return this.outcome('POST', 'g', 'circle/joinAssistant', acceptance, acceptance.phone ? isDone : isNotRefused);
   }
 
   /** The reply says that a code is on its way, and never which one. */
@@ -54,18 +56,18 @@ export abstract class GuestApis extends MemberApis {
   }
 
   updateInvitedMsgRead() {
-    return this.circle('updateInvitedMsgRead');
+    return this.reply('POST', 'g', 'circle/updateInvitedMsgRead');
   }
 
   toInviteJoin(community: { expertCircleId?: Id }) {
-    return this.circle<CircleInvitation>('toInviteJoin', community);
+    return this.reply<CircleInvitation>('POST', 'g', 'circle/toInviteJoin', community);
   }
 
   shareSocialCircleQRCode(socialCircleId: Id) {
-    return this.circle<SocialCircleInvitation>('shareSocialCircleQRCode', { socialCircleId });
+    return this.reply<SocialCircleInvitation>('POST', 'g', 'circle/shareSocialCircleQRCode', { socialCircleId });
   }
 
   qaMoneyFlow(query: MoneyFlowQuery) {
-    return this.circle<MoneyFlow>('qaMoneyFlow', query);
+    return this.reply<MoneyFlow>('POST', 'g', 'circle/qaMoneyFlow', query);
   }
 }
