@@ -2,11 +2,14 @@ import type { Id } from '../src/core/http/server-reply';
 import type { DiagnosisEntry, LabDiagnosisResult } from '../src/shared/lab-diagnosis/lab-diagnosis';
 import { diseases } from './dictionary/diseases';
 import { indexDefinition, indexNamed, reportDefinition, reportDefinitions } from './dictionary/examinations';
-import { operation } from './framework/operation';
+import { answersFor } from './framework/operation';
+import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvelin-home/morvelin.server';
 import { type HealthRecord, findRecord } from './health-record/record';
 import { latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
 import type { Condition } from './people/people';
+
+const answer = answersFor<MorvelinServerApis>();
 
 /** Examinations that would tell more. */
 const advised = (reportId: number, indexIds: number[]) => ({
@@ -85,19 +88,20 @@ const mainDoctors: Partial<Record<Condition, number>> = {
 };
 
 export const labDiagnosisOperations = [
-  operation<{ patientUserId?: Id }, LabDiagnosisResult>(
+  answer(
+    'diagnosisByLeboratory',
     'POST',
     'm',
-    'diagnosis/read/diagnosisByLeboratory',
+    'diagnosis/read/',
     // A doctor asks about a patient.
-    ({ patientUserId }, { world, account }) => {
+    ({ patientUserId }: { patientUserId?: Id }, { world, account }) => {
       const { userId, condition = '健康' } = accountOf(world, patientUserId ?? account.userId);
       if (condition === '肾移植') return transplantDiagnosis(findRecord(world, userId));
       return diagnoses[condition] ?? noDiagnosis;
     },
   ),
 
-  operation<object, { doctorName: string }>('POST', 'h', 'user/myMainDoctorId', (_params, { world, account }) => {
+  answer('myMainDoctorId', 'POST', 'h', 'user/', (_params, { world, account }) => {
     const doctorId = mainDoctors[account.condition ?? '健康'];
     return doctorId ? { doctorName: accountOf(world, doctorId).name } : null;
   }),

@@ -1,10 +1,12 @@
-import type { JPushServerApis, PushBinding } from '../src/app/notifications/j-push.server';
+import type { JPushServerApis } from '../src/app/notifications/j-push.server';
 import type { Id } from '../src/core/http/server-reply';
 import type { PageRequest } from '../src/shared/lists/paged-list';
 import { daysAgo, now } from './framework/days';
 import { line, linesTo } from './framework/lines';
-import { Refusal, findOrRefuse, operation, pageOf } from './framework/operation';
+import { Refusal, answersFor, findOrRefuse, operation, pageOf } from './framework/operation';
 import { type World, worldPart } from './framework/world';
+
+const answer = answersFor<JPushServerApis>();
 
 /** What `PushExtras` names, and whatever else the dialog of that type shows. */
 type Extras = { jpushType: string } & Record<string, string>;
@@ -70,7 +72,7 @@ function inboxRow({ id, time, text, extras, isRead }: Message) {
 }
 
 export const notificationOperations = [
-  operation<PushBinding, JPushServerApis['bindJpush']>('PUT', 'h', 'jpush', ({ userId, alias }, { account }) => {
+  answer('bindJpush', 'PUT', 'h', 'jpush', ({ userId, alias }, { account }) => {
     if (String(userId) !== String(account.userId) || alias !== aliasOf(userId)) throw new Refusal('');
   }),
 

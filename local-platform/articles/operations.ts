@@ -2,11 +2,13 @@ import type { ArticleBody, ArticleServer } from '../../src/common-modules/articl
 import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { now } from '../framework/days';
-import { type Call, Refusal, WholeReply, operation, required } from '../framework/operation';
+import { type Call, Refusal, WholeReply, answersFor, required } from '../framework/operation';
 import { communitiesLedBy, communityOf } from '../group/records/communities';
 import { informationOperations } from './information';
 import { type Article, articleOf, articleRow, articles, articlesBy, articlesIn } from './records';
 import { rewardOperations } from './rewards';
+
+const answer = answersFor<ArticleServer>();
 
 const mostPictures = 9;
 
@@ -37,30 +39,20 @@ export const articleOperations = [
   ...rewardOperations,
 
   // The reminders offer them, too.
-  operation<{ expertCircleId?: Id }, ArticleServer['myArticleList']>(
-    'PUT',
-    'h',
-    'article/myArticleList',
-    ({ expertCircleId }, { world, account }) => {
-      const listed = expertCircleId ? articlesIn(world, communityOf(world, expertCircleId)) : articles(world);
-      return listed.filter(({ authorId }) => authorId === account.userId).map(articleRow);
-    },
-  ),
+  answer('myArticleList', 'PUT', 'h', 'article/', ({ expertCircleId }, { world, account }) => {
+    const listed = expertCircleId ? articlesIn(world, communityOf(world, expertCircleId)) : articles(world);
+    return listed.filter(({ authorId }) => authorId === account.userId).map(articleRow);
+  }),
 
-  operation<{ articleId: Id }, ArticleServer['articleDetail']>(
-    'PUT',
-    'h',
-    'article/detail',
-    (params, { world, account }) => {
-      const article = articleOf(world, required(params, 'articleId'));
-      if (!article) return null;
-      if (article.authorId !== account.userId) article.readers.add(account.userId);
-      const { content, expertCircleIdString } = article;
-      return { ...articleRow(article), content, expertCircleIdString };
-    },
-  ),
+  answer('articleDetail', 'PUT', 'h', 'article/detail', (params, { world, account }) => {
+    const article = articleOf(world, required(params, 'articleId'));
+    if (!article) return null;
+    if (article.authorId !== account.userId) article.readers.add(account.userId);
+    const { content, expertCircleIdString } = article;
+    return { ...articleRow(article), content, expertCircleIdString };
+  }),
 
-  operation<ArticleBody, ArticleServer['article']>('PUT', 'h', 'article', (body, call) => {
+  answer('article', 'PUT', 'h', 'article', (body, call) => {
     articles(call.world).unshift({
       ...written(call, body),
       id: call.world.newId(),
@@ -76,14 +68,14 @@ export const articleOperations = [
     return new WholeReply({ msg: '请求成功' });
   }),
 
-  operation<ArticleBody, ArticleServer['updateArticle']>('PUT', 'h', 'article/updateArticle', (body, call) => {
+  answer('updateArticle', 'PUT', 'h', 'article/', (body, call) => {
     const article = ownArticle(call, required(body, 'id'));
     if (!article) return { code: 1, msg: '该文章已删除' };
     Object.assign(article, written(call, body));
     return { code: 0 };
   }),
 
-  operation<{ articleIds: string }, ArticleServer['deleteArticle']>('POST', 'h', 'article/delete', (params, call) => {
+  answer('deleteArticle', 'POST', 'h', 'article/delete', (params, call) => {
     const article = ownArticle(call, required(params, 'articleIds'));
     if (!article) return { success: false, msg: '该文章已删除' };
     const all = articles(call.world);

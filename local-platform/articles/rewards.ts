@@ -1,13 +1,14 @@
 import { OrderType } from '../../src/core/payment/payment';
-import type { RewardOrder, RewardServer, RewardingUser } from '../../src/shared/rewards/reward.server';
+import type { RewardServer, RewardingUser } from '../../src/shared/rewards/reward.server';
 import type { Id } from '../../src/core/http/server-reply';
-import type { PageRequest } from '../../src/shared/lists/paged-list';
-import { Refusal, findOrRefuse, operation, pageOf } from '../framework/operation';
+import { Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { sell } from '../group/sell';
 import { book } from '../money';
 import { accountOf } from '../people/accounts';
 import { type Article, articleOf, articles, authorOf } from './records';
+
+const answer = answersFor<RewardServer>();
 
 const rewarded = (world: World, id: Id): Article => findOrRefuse(articles(world), { id }, '该文章已删除');
 
@@ -23,51 +24,31 @@ function rewardingUsers(world: World, { rewards }: Article): RewardingUser[] {
 
 /** What readers give to the authors. */
 export const rewardOperations = [
-  operation<{ articleId: Id }, RewardServer['articleRewardUserList']>(
-    'POST',
-    'h',
-    'articleReward/articleRewardUserList',
-    ({ articleId }, { world }) => {
-      const article = articleOf(world, articleId);
-      if (!article) return null;
-      const list = rewardingUsers(world, article);
-      return { totalUserNumber: list.length, list };
-    },
-  ),
+  answer('articleRewardUserList', 'POST', 'h', 'articleReward/', ({ articleId }, { world }) => {
+    const article = articleOf(world, articleId);
+    if (!article) return null;
+    const list = rewardingUsers(world, article);
+    return { totalUserNumber: list.length, list };
+  }),
 
-  operation<PageRequest & { articleId: Id }, RewardServer['articleRewardUserDetail']>(
-    'POST',
-    'h',
-    'articleReward/articleRewardUserDetail',
-    ({ articleId, ...page }, { world }) => ({
-      list: pageOf(rewardingUsers(world, rewarded(world, articleId)), page),
-    }),
-  ),
+  answer('articleRewardUserDetail', 'POST', 'h', 'articleReward/', ({ articleId, ...page }, { world }) => ({
+    list: pageOf(rewardingUsers(world, rewarded(world, articleId)), page),
+  })),
 
-  operation<{ articleId: Id }, RewardServer['getDoctorByArticle']>(
-    'POST',
-    'h',
-    'article/getDoctorByArticle',
-    ({ articleId }, { world }) => {
-      const { name, faceUrl } = authorOf(world, rewarded(world, articleId));
-      return { name, faceUrl };
-    },
-  ),
+  answer('getDoctorByArticle', 'POST', 'h', 'article/', ({ articleId }, { world }) => {
+    const { name, faceUrl } = authorOf(world, rewarded(world, articleId));
+    return { name, faceUrl };
+  }),
 
-  operation<RewardOrder, RewardServer['createOrder']>(
-    'POST',
-    'h',
-    'articleReward/createOrder',
-    ({ articleId, money }, call) => {
-      const { world, account } = call;
-      const article = rewarded(world, articleId);
-      const cents = Math.round(Number(money) * 100);
-      if (!(cents >= 1 && cents <= 1_000_000)) throw new Refusal('赞赏金额应为0.01至10000元');
-      const { orderId, orderNo } = sell(call, OrderType.Reward, '文章赞赏', cents / 100, () => {
-        article.rewards.push({ userId: account.userId, cents });
-        if (article.authorId) book(world, article.authorId, { kind: 'income', sum: cents, subject: '文章赞赏' });
-      });
-      return { orderId: orderId!, orderNo: orderNo! };
-    },
-  ),
+  answer('createOrder', 'POST', 'h', 'articleReward/', ({ articleId, money }, call) => {
+    const { world, account } = call;
+    const article = rewarded(world, articleId);
+    const cents = Math.round(Number(money) * 100);
+    if (!(cents >= 1 && cents <= 1_000_000)) throw new Refusal('赞赏金额应为0.01至10000元');
+    const { orderId, orderNo } = sell(call, OrderType.Reward, '文章赞赏', cents / 100, () => {
+      article.rewards.push({ userId: account.userId, cents });
+      if (article.authorId) book(world, article.authorId, { kind: 'income', sum: cents, subject: '文章赞赏' });
+    });
+    return { orderId: orderId!, orderNo: orderNo! };
+  }),
 ];

@@ -4,16 +4,14 @@ import {
   MdtRoleType,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
 import type {
-  MdtConsultationAnswer,
   MdtPatientDoctor,
   MdtPatientInfo,
   MdtTask,
-  MdtTaskQuery,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-consultation';
 import { MdtAnswer } from '../../src/common-modules/multi-disciplinary-team/mdt-notice';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
 import type { Id } from '../../src/core/http/server-reply';
-import { operation, pageOf, required } from '../framework/operation';
+import { answersFor, operation, pageOf, required } from '../framework/operation';
 import type { World } from '../framework/world';
 import { accountOf } from '../people/accounts';
 import { tellDoctor } from './news';
@@ -28,6 +26,8 @@ import {
   stateOf,
   teamOf,
 } from './records';
+
+const answer = answersFor<MdtServerApis>();
 
 const { Pending, Refused, Waiting, Finished, AwaitsLeader } = MdtPatientInfoState;
 
@@ -105,20 +105,15 @@ function detailOf(world: World, consultation: Consultation, place: ConsultationD
 
 /** Consultations as those who take part in them know them. */
 export const consultationOperations = [
-  operation<MdtTaskQuery, MdtServerApis['myMdtGroupPatient']>(
-    'POST',
-    'g',
-    'mdtPatientInfo/myMdtGroupPatient',
-    (query, { world, account }) => {
-      const type = required(query, 'type');
-      const tasks = consultations(world).flatMap((consultation) => {
-        const place = placeOf(consultation, account.userId);
-        const isAskedFor = !query.mdtGroupId || String(consultation.teamId) === String(query.mdtGroupId);
-        return place && isAskedFor && listOf(consultation, place) === type ? [taskOf(world, consultation, place)] : [];
-      });
-      return { list: tasks.length ? pageOf(tasks, query) : null };
-    },
-  ),
+  answer('myMdtGroupPatient', 'POST', 'g', 'mdtPatientInfo/', (query, { world, account }) => {
+    const type = required(query, 'type');
+    const tasks = consultations(world).flatMap((consultation) => {
+      const place = placeOf(consultation, account.userId);
+      const isAskedFor = !query.mdtGroupId || String(consultation.teamId) === String(query.mdtGroupId);
+      return place && isAskedFor && listOf(consultation, place) === type ? [taskOf(world, consultation, place)] : [];
+    });
+    return { list: tasks.length ? pageOf(tasks, query) : null };
+  }),
 
   operation<{ patientInfoId: Id }>(
     'POST',
@@ -135,48 +130,38 @@ export const consultationOperations = [
     return { patientDoctorUserList: consultation.doctors.map((doctor) => doctorView(world, doctor)) };
   }),
 
-  operation<MdtConsultationAnswer, MdtServerApis['joinPatientGroupOrNot']>(
-    'POST',
-    'g',
-    'mdtPatientDoctor/joinPatientGroupOrNot',
-    (params, { world, account }) => {
-      const { type, refuseReason } = params;
-      const consultation = consultationOf(world, required(params, 'patientInfoId'));
-      const place = placeOf(consultation, account.userId);
-      if (place?.answer !== MdtDoctorState.Invited) return { code: -1, msg: '该邀请已失效' };
-      if (stateOf(consultation) === Finished) return { code: -1, msg: '会诊已结束' };
-      if (type === MdtAnswer.Refuse && !refuseReason) return { code: -1, msg: '请填写拒绝理由' };
+  answer('joinPatientGroupOrNot', 'POST', 'g', 'mdtPatientDoctor/', (params, { world, account }) => {
+    const { type, refuseReason } = params;
+    const consultation = consultationOf(world, required(params, 'patientInfoId'));
+    const place = placeOf(consultation, account.userId);
+    if (place?.answer !== MdtDoctorState.Invited) return { code: -1, msg: '该邀请已失效' };
+    if (stateOf(consultation) === Finished) return { code: -1, msg: '会诊已结束' };
+    if (type === MdtAnswer.Refuse && !refuseReason) return { code: -1, msg: '请填写拒绝理由' };
 
-      const agrees = type === MdtAnswer.Agree;
-      Object.assign(place, { answer: agrees ? MdtDoctorState.Joined : MdtDoctorState.Refused, refuseReason });
-      // An invitation into the team and to its consultation is answered at once.
-      const inTeam = placeOf(teamOf(world, consultation.teamId), account.userId);
-      if (agrees && inTeam) delete inTeam.isInvited;
-      const { name } = accountOf(world, consultation.patientId);
-      const text = agrees
-        ? `${account.name}医生同意参加${name}患者的多学科会诊`
-        : `${account.name}医生不能参加${name}患者的多学科会诊：${refuseReason}`;
-      tellDoctor(world, consultation, consultation.createdBy, text);
-      return { code: 0 };
-    },
-  ),
+    const agrees = type === MdtAnswer.Agree;
+    Object.assign(place, { answer: agrees ? MdtDoctorState.Joined : MdtDoctorState.Refused, refuseReason });
+    // An invitation into the team and to its consultation is answered at once.
+    const inTeam = placeOf(teamOf(world, consultation.teamId), account.userId);
+    if (agrees && inTeam) delete inTeam.isInvited;
+    const { name } = accountOf(world, consultation.patientId);
+    const text = agrees
+      ? `${account.name}医生同意参加${name}患者的多学科会诊`
+      : `${account.name}医生不能参加${name}患者的多学科会诊：${refuseReason}`;
+    tellDoctor(world, consultation, consultation.createdBy, text);
+    return { code: 0 };
+  }),
 
-  operation<{ patientInfoId: Id; type: MdtAnswer }, MdtServerApis['agreePatientInfoOrNot']>(
-    'POST',
-    'g',
-    'mdtPatientDoctor/agreePatientInfoOrNot',
-    (params, { world, account }) => {
-      const { consultation, place } = ownConsultation(world, required(params, 'patientInfoId'), account);
-      if (place.role !== MdtRoleType.Leader) return { success: false, msg: '只有组长可以操作' };
-      if (consultation.state !== AwaitsLeader) return { success: false, msg: '该会诊已处理' };
+  answer('agreePatientInfoOrNot', 'POST', 'g', 'mdtPatientDoctor/', (params, { world, account }) => {
+    const { consultation, place } = ownConsultation(world, required(params, 'patientInfoId'), account);
+    if (place.role !== MdtRoleType.Leader) return { success: false, msg: '只有组长可以操作' };
+    if (consultation.state !== AwaitsLeader) return { success: false, msg: '该会诊已处理' };
 
-      const agrees = params.type === MdtAnswer.Agree;
-      consultation.state = agrees ? (consultation.date === undefined ? Pending : Waiting) : Refused;
-      place.answer = agrees ? MdtDoctorState.Joined : MdtDoctorState.Refused;
-      const { name } = accountOf(world, consultation.patientId);
-      const text = `组长${account.name}医生${agrees ? '同意' : '拒绝'}了您为${name}患者发起的多学科会诊`;
-      tellDoctor(world, consultation, consultation.createdBy, text);
-      return { success: true };
-    },
-  ),
+    const agrees = params.type === MdtAnswer.Agree;
+    consultation.state = agrees ? (consultation.date === undefined ? Pending : Waiting) : Refused;
+    place.answer = agrees ? MdtDoctorState.Joined : MdtDoctorState.Refused;
+    const { name } = accountOf(world, consultation.patientId);
+    const text = `组长${account.name}医生${agrees ? '同意' : '拒绝'}了您为${name}患者发起的多学科会诊`;
+    tellDoctor(world, consultation, consultation.createdBy, text);
+    return { success: true };
+  }),
 ];

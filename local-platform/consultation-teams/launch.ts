@@ -9,14 +9,12 @@ import type {
   MdtLaunchDoctor,
   MdtPatient,
   MdtPatientForm,
-  MdtPatientQuery,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-launch';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
 import type { Id, Outcome } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
-import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { now } from '../framework/days';
-import { Refusal, operation, pageOf, required } from '../framework/operation';
+import { Refusal, answersFor, operation, pageOf, required } from '../framework/operation';
 import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
 import { type Account, accountOf, findAccount } from '../people/accounts';
@@ -35,6 +33,8 @@ import {
   teamOf,
   teams,
 } from './records';
+
+const answer = answersFor<MdtServerApis>();
 
 const { Member, Secretary, Leader } = MdtRoleType;
 const { Invited, Joined, Refused } = MdtDoctorState;
@@ -76,20 +76,15 @@ function invitedDoctor(world: World, team: Team, invited: MdtLaunchDoctor): Cons
 
 /** How a doctor launches a consultation over a patient. */
 export const launchOperations = [
-  operation<MdtPatientQuery, MdtServerApis['findPatientListForMdt']>(
-    'PUT',
-    'g',
-    'mdtPatientInfo/findPatientListForMdt',
-    (query, { world, account }) => {
-      const patients = patientsBy(required(query, 'type'), world, account).map((patient): MdtPatient => {
-        const { name, faceUrl } = accountOf(world, patient.userId);
-        const healthRecordOpen = findRecord(world, patient.userId).openToDoctors ? 1 : 0;
-        return { ...patient, name, faceUrl_: faceUrl, healthRecordOpen };
-      });
-      const found = patients.filter(({ name = '' }) => name.includes(query.queryName));
-      return found.length ? pageOf(found, query) : null;
-    },
-  ),
+  answer('findPatientListForMdt', 'PUT', 'g', 'mdtPatientInfo/', (query, { world, account }) => {
+    const patients = patientsBy(required(query, 'type'), world, account).map((patient): MdtPatient => {
+      const { name, faceUrl } = accountOf(world, patient.userId);
+      const healthRecordOpen = findRecord(world, patient.userId).openToDoctors ? 1 : 0;
+      return { ...patient, name, faceUrl_: faceUrl, healthRecordOpen };
+    });
+    const found = patients.filter(({ name = '' }) => name.includes(query.queryName));
+    return found.length ? pageOf(found, query) : null;
+  }),
 
   operation<MdtPatientForm, Outcome & { userId?: Id }>(
     'POST',
@@ -112,36 +107,26 @@ export const launchOperations = [
     },
   ),
 
-  operation<PageRequest, MdtServerApis['getMyMdtGroupForPatient']>(
-    'POST',
-    'g',
-    'mdtGroup/getMyMdtGroupForPatient',
-    (page, { world, account }) => {
-      const own = teams(world).filter((team) => isMember(team, account));
-      return pageOf(own, page).map((team) => ({
-        id: team.id,
-        name: team.name,
-        roleType: String(placeOf(team, account.userId)!.role),
-      }));
-    },
-  ),
+  answer('getMyMdtGroupForPatient', 'POST', 'g', 'mdtGroup/', (page, { world, account }) => {
+    const own = teams(world).filter((team) => isMember(team, account));
+    return pageOf(own, page).map((team) => ({
+      id: team.id,
+      name: team.name,
+      roleType: String(placeOf(team, account.userId)!.role),
+    }));
+  }),
 
-  operation<{ mdtGroupId?: Id }, MdtServerApis['getMemberList']>(
-    'POST',
-    'g',
-    'mdtGroup/getMemberList',
-    (params, { world, account }) => {
-      const team = teamOf(world, required(params, 'mdtGroupId'));
-      if (!isMember(team, account)) throw new Refusal('您不在该团队中');
-      const members = team.doctors.filter(({ isInvited }) => !isInvited);
-      return {
-        list: members.map(({ userId, role }) => {
-          const { name, faceUrl, hospitalValue } = accountOf(world, userId);
-          return { userId, userName: name, userFaceUrl: faceUrl, hospitalName: hospitalValue, roleType: String(role) };
-        }),
-      };
-    },
-  ),
+  answer('getMemberList', 'POST', 'g', 'mdtGroup/', (params, { world, account }) => {
+    const team = teamOf(world, required(params, 'mdtGroupId'));
+    if (!isMember(team, account)) throw new Refusal('您不在该团队中');
+    const members = team.doctors.filter(({ isInvited }) => !isInvited);
+    return {
+      list: members.map(({ userId, role }) => {
+        const { name, faceUrl, hospitalValue } = accountOf(world, userId);
+        return { userId, userName: name, userFaceUrl: faceUrl, hospitalName: hospitalValue, roleType: String(role) };
+      }),
+    };
+  }),
 
   operation<MDTLaunchSubmitData, Outcome & { patientInfoId?: Id }>(
     'POST',
@@ -184,11 +169,12 @@ export const launchOperations = [
   ),
 
   /** Those who take part already are not asked twice. */
-  operation<{ patientInfoId: Id; doctorList: MdtLaunchDoctor[] }, MdtServerApis['inviteDoctorWhenCreatePatient']>(
+  answer(
+    'inviteDoctorWhenCreatePatient',
     'POST',
     'g',
-    'mdtPatientDoctor/inviteDoctorWhenCreatePatient',
-    (params, { world, account }) => {
+    'mdtPatientDoctor/',
+    (params: { patientInfoId: Id; doctorList: MdtLaunchDoctor[] }, { world, account }) => {
       const consultation = directedConsultation(world, required(params, 'patientInfoId'), account);
       const team = teamOf(world, consultation.teamId);
       const invited = required(params, 'doctorList').map((doctor) => invitedDoctor(world, team, doctor));
@@ -200,11 +186,12 @@ export const launchOperations = [
     },
   ),
 
-  operation<{ patientInfoId: Id; doctorUserIdList: string }, MdtServerApis['transferTempSecretary']>(
+  answer(
+    'transferTempSecretary',
     'POST',
     'g',
-    'mdtPatientDoctor/transferTempSecretary',
-    (params, { world, account }) => {
+    'mdtPatientDoctor/',
+    (params: { patientInfoId: Id; doctorUserIdList: string }, { world, account }) => {
       const consultation = directedConsultation(world, required(params, 'patientInfoId'), account);
       for (const userId of doctorsNamed(world, consultation, required(params, 'doctorUserIdList'))) {
         const place = placeOf(consultation, userId);
@@ -215,11 +202,12 @@ export const launchOperations = [
     },
   ),
 
-  operation<{ patientInfoId: Id; doctorUserIdList: string }, MdtServerApis['cancelTempSecretary']>(
+  answer(
+    'cancelTempSecretary',
     'POST',
     'g',
-    'mdtPatientDoctor/cancelTempSecretary',
-    (params, { world, account }) => {
+    'mdtPatientDoctor/',
+    (params: { patientInfoId: Id; doctorUserIdList: string }, { world, account }) => {
       const consultation = directedConsultation(world, required(params, 'patientInfoId'), account);
       for (const userId of doctorsNamed(world, consultation, required(params, 'doctorUserIdList'))) {
         delete placeOf(consultation, userId)?.isTempSecretary;

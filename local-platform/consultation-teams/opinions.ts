@@ -9,13 +9,15 @@ import type {
 } from '../../src/common-modules/multi-disciplinary-team/mdt-consultation';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
 import type { Id } from '../../src/core/http/server-reply';
-import { Refusal, operation, required } from '../framework/operation';
+import { Refusal, answersFor, required } from '../framework/operation';
 import type { World } from '../framework/world';
 import { notify } from '../notifications';
 import { type Account, accountOf } from '../people/accounts';
 import { groupIdOf } from './discussions';
 import { tellOthers } from './news';
 import { type Opinion, ownConsultation, roleIn, stateOf } from './records';
+
+const answer = answersFor<MdtServerApis>();
 
 function opinionView(world: World, { userId, content, imgUrlList, isFinal }: Opinion, viewer: Account) {
   const { name, faceUrl, hospitalValue, positionValue } = accountOf(world, userId);
@@ -48,31 +50,27 @@ function writtenOpinion(form: MdtOpinionForm, userId: number): Opinion {
 
 /** What the doctors write on a case, up to the final opinion that ends it. */
 export const opinionOperations = [
-  operation<{ patientInfoId: Id }, MdtServerApis['getPatientOpinionList']>(
-    'POST',
-    'g',
-    'mdtPatientTreatmentOpinion/getPatientOpinionList',
-    (params, { world, account }) => {
-      const { consultation } = ownConsultation(world, required(params, 'patientInfoId'), account);
-      const { opinions } = consultation;
-      const joined = consultation.doctors.filter(({ answer }) => answer === MdtDoctorState.Joined);
-      return {
-        opinionPercent: `${opinions.filter(({ isFinal }) => !isFinal).length}/${joined.length}`,
-        opinionList: opinions.length ? opinions.map((opinion) => opinionView(world, opinion, account)) : null,
-        groupMemberList: joined.map((doctor) => {
-          const { userId, name, faceUrl, jmessageUsername } = accountOf(world, doctor.userId);
-          const userRoleType = String(roleIn(doctor));
-          return { userId, userName: name, userFaceUrl: faceUrl, userRoleType, jMessageUserName: jmessageUsername! };
-        }),
-        jMessageGroupId: groupIdOf(consultation),
-      };
-    },
-  ),
+  answer('getPatientOpinionList', 'POST', 'g', 'mdtPatientTreatmentOpinion/', (params, { world, account }) => {
+    const { consultation } = ownConsultation(world, required(params, 'patientInfoId'), account);
+    const { opinions } = consultation;
+    const joined = consultation.doctors.filter(({ answer }) => answer === MdtDoctorState.Joined);
+    return {
+      opinionPercent: `${opinions.filter(({ isFinal }) => !isFinal).length}/${joined.length}`,
+      opinionList: opinions.length ? opinions.map((opinion) => opinionView(world, opinion, account)) : null,
+      groupMemberList: joined.map((doctor) => {
+        const { userId, name, faceUrl, jmessageUsername } = accountOf(world, doctor.userId);
+        const userRoleType = String(roleIn(doctor));
+        return { userId, userName: name, userFaceUrl: faceUrl, userRoleType, jMessageUserName: jmessageUsername! };
+      }),
+      jMessageGroupId: groupIdOf(consultation),
+    };
+  }),
 
-  operation<MdtOpinionForm>(
+  answer(
+    'createMyOpinion',
     'POST',
     'g',
-    'mdtPatientTreatmentOpinion/createMyOpinion',
+    'mdtPatientTreatmentOpinion/',
     (form, { world, account: { userId }, account }) => {
       const { consultation } = runningConsultation(world, required(form, 'patientInfoId'), account);
       const written = writtenOpinion(form, userId);
@@ -82,30 +80,20 @@ export const opinionOperations = [
     },
   ),
 
-  operation<{ patientInfoId: Id }>(
-    'POST',
-    'g',
-    'mdtPatientTreatmentOpinion/deleteMyOpinion',
-    (params, { world, account }) => {
-      const { consultation } = runningConsultation(world, required(params, 'patientInfoId'), account);
-      consultation.opinions = consultation.opinions.filter(({ userId }) => userId !== account.userId);
-    },
-  ),
+  answer('deleteMyOpinion', 'POST', 'g', 'mdtPatientTreatmentOpinion/', (params, { world, account }) => {
+    const { consultation } = runningConsultation(world, required(params, 'patientInfoId'), account);
+    consultation.opinions = consultation.opinions.filter(({ userId }) => userId !== account.userId);
+  }),
 
-  operation<MdtOpinionForm>(
-    'POST',
-    'g',
-    'mdtPatientTreatmentOpinion/publishFinalOpinion',
-    (form, { world, account }) => {
-      const { consultation, place } = runningConsultation(world, required(form, 'patientInfoId'), account);
-      if (roleIn(place) === MdtRoleType.Member) throw new Refusal('只有组长和秘书可以填写最终会诊意见');
-      const opinion = writtenOpinion(form, account.userId);
-      consultation.opinions.push({ ...opinion, isFinal: true });
-      consultation.state = MdtPatientInfoState.Finished;
-      const { userId, name } = accountOf(world, consultation.patientId);
-      tellOthers(world, consultation, account.userId, `${name}患者的多学科会诊已结束，最终会诊意见已发布`);
-      // The patient reads it in the message itself, which opens nothing.
-      notify(world, userId, { jpushType: '3' }, `您的多学科会诊已结束。最终会诊意见：${opinion.content}`);
-    },
-  ),
+  answer('publishFinalOpinion', 'POST', 'g', 'mdtPatientTreatmentOpinion/', (form, { world, account }) => {
+    const { consultation, place } = runningConsultation(world, required(form, 'patientInfoId'), account);
+    if (roleIn(place) === MdtRoleType.Member) throw new Refusal('只有组长和秘书可以填写最终会诊意见');
+    const opinion = writtenOpinion(form, account.userId);
+    consultation.opinions.push({ ...opinion, isFinal: true });
+    consultation.state = MdtPatientInfoState.Finished;
+    const { userId, name } = accountOf(world, consultation.patientId);
+    tellOthers(world, consultation, account.userId, `${name}患者的多学科会诊已结束，最终会诊意见已发布`);
+    // The patient reads it in the message itself, which opens nothing.
+    notify(world, userId, { jpushType: '3' }, `您的多学科会诊已结束。最终会诊意见：${opinion.content}`);
+  }),
 ];

@@ -3,20 +3,18 @@ import { MdtAnswer } from '../../src/common-modules/multi-disciplinary-team/mdt-
 import type {
   MdtDoctorQuery,
   MdtFoundDoctor,
-  MdtGroupAnswer,
-  MdtInvitation,
-  MdtRoleTransfer,
-  MdtShares,
   MdtWechatJoin,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-team';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
-import { Refusal, openOperation, operation, pageOf, required } from '../framework/operation';
+import { Refusal, answersFor, openOperation, operation, pageOf, required } from '../framework/operation';
 import { notify } from '../notifications';
 import { doctorsBy, findAccount } from '../people/accounts';
 import { checkCode, sendCode } from '../people/login';
 import { type Team, type TeamDoctor, ledTeam, placeOf, teamOf } from './records';
+
+const answer = answersFor<MdtServerApis>();
 
 /** In which role a doctor is invited. Nobody is invited to lead. */
 function invitedRole(inviteType: Id): MdtRoleType {
@@ -50,46 +48,36 @@ export const teamDoctorOperations = [
     }),
   ),
 
-  operation<MdtInvitation, MdtServerApis['inviteDoctorForMdtByJpush']>(
-    'POST',
-    'g',
-    'mdtGroupDoctor/inviteDoctorForMdtByJpush',
-    (invitation, { world, account }) => {
-      const team = ledTeam(world, required(invitation, 'mdtGroupId'), account);
-      const role = invitedRole(required(invitation, 'inviteType'));
-      const doctorId = required(invitation, 'doctorId');
-      const doctor = doctorsBy(world).find(({ userId }) => String(userId) === String(doctorId));
-      if (!doctor) return { success: false, msg: '该用户不是平台的医生' };
-      const place = placeOf(team, doctor.userId);
-      if (place && !place.isInvited) return { success: false, msg: '该医生已在团队中' };
+  answer('inviteDoctorForMdtByJpush', 'POST', 'g', 'mdtGroupDoctor/', (invitation, { world, account }) => {
+    const team = ledTeam(world, required(invitation, 'mdtGroupId'), account);
+    const role = invitedRole(required(invitation, 'inviteType'));
+    const doctorId = required(invitation, 'doctorId');
+    const doctor = doctorsBy(world).find(({ userId }) => String(userId) === String(doctorId));
+    if (!doctor) return { success: false, msg: '该用户不是平台的医生' };
+    const place = placeOf(team, doctor.userId);
+    if (place && !place.isInvited) return { success: false, msg: '该医生已在团队中' };
 
-      if (place) place.role = role;
-      else team.doctors.push({ userId: doctor.userId, role, isInvited: true, proportion: 0 });
-      const extras = {
-        jpushType: '5',
-        mdtGroupId: String(team.id),
-        mdtGroupName: team.name,
-        doctorName: account.name,
-        inviteType: String(role),
-      };
-      notify(world, doctor.userId, extras, `${account.name}医生邀请您加入${team.name}多学科会诊工作组`);
-      return { success: true };
-    },
-  ),
+    if (place) place.role = role;
+    else team.doctors.push({ userId: doctor.userId, role, isInvited: true, proportion: 0 });
+    const extras = {
+      jpushType: '5',
+      mdtGroupId: String(team.id),
+      mdtGroupName: team.name,
+      doctorName: account.name,
+      inviteType: String(role),
+    };
+    notify(world, doctor.userId, extras, `${account.name}医生邀请您加入${team.name}多学科会诊工作组`);
+    return { success: true };
+  }),
 
-  operation<MdtGroupAnswer, MdtServerApis['joinGroupOrNot']>(
-    'POST',
-    'g',
-    'mdtGroupDoctor/joinGroupOrNot',
-    (answer, { world, account }) => {
-      const team = teamOf(world, required(answer, 'mdtGroupId'));
-      const place = placeOf(team, account.userId);
-      if (!place?.isInvited) return { code: -1, msg: '该邀请已失效' };
-      if (required(answer, 'type') === MdtAnswer.Agree) delete place.isInvited;
-      else remove(team, place);
-      return { code: 0 };
-    },
-  ),
+  answer('joinGroupOrNot', 'POST', 'g', 'mdtGroupDoctor/', (answer, { world, account }) => {
+    const team = teamOf(world, required(answer, 'mdtGroupId'));
+    const place = placeOf(team, account.userId);
+    if (!place?.isInvited) return { code: -1, msg: '该邀请已失效' };
+    if (required(answer, 'type') === MdtAnswer.Agree) delete place.isInvited;
+    else remove(team, place);
+    return { code: 0 };
+  }),
 
   openOperation<{ phone: Id }, MdtServerApis['sendVerificationAnon']>(
     'PUT',
@@ -122,67 +110,47 @@ export const teamDoctorOperations = [
     },
   ),
 
-  operation<{ mdtGroupId: Id }, MdtServerApis['outGroup']>(
-    'POST',
-    'g',
-    'mdtGroupDoctor/outGroup',
-    (params, { world, account }) => {
-      const team = teamOf(world, required(params, 'mdtGroupId'));
-      const place = memberOf(team, account.userId);
-      if (place.role === MdtRoleType.Leader) return { code: -1, msg: '请先转让组长' };
-      remove(team, place);
-      return { code: 0 };
-    },
-  ),
+  answer('outGroup', 'POST', 'g', 'mdtGroupDoctor/', (params, { world, account }) => {
+    const team = teamOf(world, required(params, 'mdtGroupId'));
+    const place = memberOf(team, account.userId);
+    if (place.role === MdtRoleType.Leader) return { code: -1, msg: '请先转让组长' };
+    remove(team, place);
+    return { code: 0 };
+  }),
 
-  operation<{ doctorIds: string; mdtGroupId: Id }>(
-    'POST',
-    'g',
-    'mdtGroupDoctor/deleteGroupDoctor',
-    (params, { world, account }) => {
-      const team = ledTeam(world, required(params, 'mdtGroupId'), account);
-      const places = required(params, 'doctorIds')
-        .split(',')
-        .map((userId) => memberOf(team, userId));
-      if (places.some(({ role }) => role === MdtRoleType.Leader)) throw new Refusal('不能删除组长');
-      places.forEach((place) => remove(team, place));
-    },
-  ),
+  answer('deleteGroupDoctor', 'POST', 'g', 'mdtGroupDoctor/', (params, { world, account }) => {
+    const team = ledTeam(world, required(params, 'mdtGroupId'), account);
+    const places = required(params, 'doctorIds')
+      .split(',')
+      .map((userId) => memberOf(team, userId));
+    if (places.some(({ role }) => role === MdtRoleType.Leader)) throw new Refusal('不能删除组长');
+    places.forEach((place) => remove(team, place));
+  }),
 
-  operation<MdtRoleTransfer, MdtServerApis['transferRoleType']>(
-    'POST',
-    'g',
-    'mdtGroupDoctor/transferRoleType',
-    (transfer, { world, account }) => {
-      const team = ledTeam(world, required(transfer, 'mdtGroupId'), account);
-      const places = transfer.doctorIdList.map((userId) => memberOf(team, userId));
-      const own = memberOf(team, account.userId);
-      if (places.includes(own)) return { success: false, msg: '请选择其他成员' };
-      if (isCode(required(transfer, 'type'), MdtRoleType.Secretary)) {
-        places.forEach((place) => (place.role = MdtRoleType.Secretary));
-        return { success: true };
-      }
-      if (places.length !== 1) return { success: false, msg: '组长只能有一位' };
-      if (places[0].isInvited) return { success: false, msg: '该医生还没有加入团队' };
-      places[0].role = MdtRoleType.Leader;
-      own.role = MdtRoleType.Member;
+  answer('transferRoleType', 'POST', 'g', 'mdtGroupDoctor/', (transfer, { world, account }) => {
+    const team = ledTeam(world, required(transfer, 'mdtGroupId'), account);
+    const places = transfer.doctorIdList.map((userId) => memberOf(team, userId));
+    const own = memberOf(team, account.userId);
+    if (places.includes(own)) return { success: false, msg: '请选择其他成员' };
+    if (isCode(required(transfer, 'type'), MdtRoleType.Secretary)) {
+      places.forEach((place) => (place.role = MdtRoleType.Secretary));
       return { success: true };
-    },
-  ),
+    }
+    if (places.length !== 1) return { success: false, msg: '组长只能有一位' };
+    if (places[0].isInvited) return { success: false, msg: '该医生还没有加入团队' };
+    places[0].role = MdtRoleType.Leader;
+    own.role = MdtRoleType.Member;
+    return { success: true };
+  }),
 
-  operation<{ mdtGroupId: Id; doctorUserId: Id }, MdtServerApis['cancelSecretarialIdentity']>(
-    'POST',
-    'g',
-    'mdtGroupDoctor/cancelSecretarialIdentity',
-    (params, { world, account }) => {
-      const place = memberOf(ledTeam(world, required(params, 'mdtGroupId'), account), required(params, 'doctorUserId'));
-      if (place.role !== MdtRoleType.Secretary) return { code: -1, msg: '该医生不是秘书' };
-      place.role = MdtRoleType.Member;
-      return { code: 0 };
-    },
-  ),
+  answer('cancelSecretarialIdentity', 'POST', 'g', 'mdtGroupDoctor/', (params, { world, account }) => {
+    const place = memberOf(ledTeam(world, required(params, 'mdtGroupId'), account), required(params, 'doctorUserId'));
+    if (place.role !== MdtRoleType.Secretary) return { code: -1, msg: '该医生不是秘书' };
+    place.role = MdtRoleType.Member;
+    return { code: 0 };
+  }),
 
-  operation<MdtShares>('POST', 'g', 'mdtGroupDoctor/updateProportion', (shares, { world, account }) => {
+  answer('updateProportion', 'POST', 'g', 'mdtGroupDoctor/', (shares, { world, account }) => {
     const team = ledTeam(world, required(shares, 'mdtGroupId'), account);
     // All of them or none. A field that was emptied stands for nothing.
     const changes = required(shares, 'doctorList')

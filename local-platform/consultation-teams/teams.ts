@@ -1,16 +1,11 @@
 import { MdtDoctorState, MdtRoleType } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
-import type {
-  MdtGroup,
-  MdtGroupDoctor,
-  MdtGroupForm,
-  MdtGroupQuery,
-} from '../../src/common-modules/multi-disciplinary-team/mdt-team';
+import type { MdtGroup, MdtGroupDoctor } from '../../src/common-modules/multi-disciplinary-team/mdt-team';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { toCents, toYuan } from '../../src/core/payment/money';
 import { workplaceNames } from '../dictionary/hospitals';
-import { openOperation, operation, pageOf, required } from '../framework/operation';
+import { answersFor, openOperation, pageOf, required } from '../framework/operation';
 import type { World } from '../framework/world';
 import { accountOf } from '../people/accounts';
 import { listOf } from './consultations';
@@ -25,6 +20,8 @@ import {
   teamOf,
   teams,
 } from './records';
+
+const answer = answersFor<MdtServerApis>();
 
 /** What everybody may know of a team. */
 function groupOf(world: World, team: Team): MdtGroup {
@@ -62,71 +59,53 @@ const toDoOf = (world: World, { id }: Team, userId: number) =>
 
 /** What a team is, and which there are. */
 export const teamOperations = [
-  operation<object, MdtServerApis['getMyMdtGroupNum']>(
-    'POST',
-    'g',
-    'mdtGroup/getMyMdtGroupNum',
-    (_params, { world, account }) => ({ groupNum: teams(world).filter((team) => isMember(team, account)).length }),
-  ),
+  answer('getMyMdtGroupNum', 'POST', 'g', 'mdtGroup/', (_params, { world, account }) => ({
+    groupNum: teams(world).filter((team) => isMember(team, account)).length,
+  })),
 
-  operation<MdtGroupQuery, MdtServerApis['getMyMdtGroupList']>(
-    'POST',
-    'g',
-    'mdtGroup/getMyMdtGroupList',
-    (query, { world, account: { userId } }) => {
-      const asksForLed = String(required(query, 'roleType')) === '2';
-      const own = teams(world).flatMap((team) => {
-        const place = placeOf(team, userId);
-        return place && (place.role === MdtRoleType.Leader) === asksForLed ? [{ team, place }] : [];
-      });
-      return pageOf(own, query).map(({ team, place }) => {
-        const { id: groupId, name: groupName, imgUrl: groupUrl, leaderName } = groupOf(world, team);
-        const roleType = String(place.role);
-        const toDo = toDoOf(world, team, userId);
-        const groupUserNum = team.doctors.length;
-        return { groupId, groupName, groupUrl, leaderName, groupUserNum, toDo, roleType, state: stateIn(place) };
-      });
-    },
-  ),
+  answer('getMyMdtGroupList', 'POST', 'g', 'mdtGroup/', (query, { world, account: { userId } }) => {
+    const asksForLed = String(required(query, 'roleType')) === '2';
+    const own = teams(world).flatMap((team) => {
+      const place = placeOf(team, userId);
+      return place && (place.role === MdtRoleType.Leader) === asksForLed ? [{ team, place }] : [];
+    });
+    return pageOf(own, query).map(({ team, place }) => {
+      const { id: groupId, name: groupName, imgUrl: groupUrl, leaderName } = groupOf(world, team);
+      const roleType = String(place.role);
+      const toDo = toDoOf(world, team, userId);
+      const groupUserNum = team.doctors.length;
+      return { groupId, groupName, groupUrl, leaderName, groupUserNum, toDo, roleType, state: stateIn(place) };
+    });
+  }),
 
-  operation<MdtGroupForm, MdtServerApis['createMdtGroup']>(
-    'POST',
-    'g',
-    'mdtGroup/createMdtGroup',
-    (form, { world, account }) => {
-      const { groupId, imgUrl = '', summary = '' } = form;
-      const name = required(form, 'name');
-      const departmentId = Number(required(form, 'departmentId'));
-      const cents = toCents(required(form, 'price'));
-      if (account.roleType !== UserRoleType.Doctor) return { code: -1, msg: '只有医生可以创建团队' };
-      if (cents < 0) return { code: -1, msg: '团队费用不能小于0' };
-      const settings = { name, departmentId, price: toYuan(cents), imgUrl, summary };
-      if (groupId) {
-        Object.assign(ledTeam(world, groupId, account), settings);
-      } else {
-        const leader = { userId: account.userId, role: MdtRoleType.Leader, proportion: 1 };
-        teams(world).unshift({ id: world.newId(), ...settings, isOnline: true, doctors: [leader] });
-      }
-      return { code: 0 };
-    },
-  ),
+  answer('createMdtGroup', 'POST', 'g', 'mdtGroup/', (form, { world, account }) => {
+    const { groupId, imgUrl = '', summary = '' } = form;
+    const name = required(form, 'name');
+    const departmentId = Number(required(form, 'departmentId'));
+    const cents = toCents(required(form, 'price'));
+    if (account.roleType !== UserRoleType.Doctor) return { code: -1, msg: '只有医生可以创建团队' };
+    if (cents < 0) return { code: -1, msg: '团队费用不能小于0' };
+    const settings = { name, departmentId, price: toYuan(cents), imgUrl, summary };
+    if (groupId) {
+      Object.assign(ledTeam(world, groupId, account), settings);
+    } else {
+      const leader = { userId: account.userId, role: MdtRoleType.Leader, proportion: 1 };
+      teams(world).unshift({ id: world.newId(), ...settings, isOnline: true, doctors: [leader] });
+    }
+    return { code: 0 };
+  }),
 
-  operation<{ mdtGroupId: Id }, MdtServerApis['getMdtGroupInfo']>(
-    'POST',
-    'g',
-    'mdtGroup/getMdtGroupInfo',
-    (params, { world, account }) => {
-      const team = teamOf(world, required(params, 'mdtGroupId'));
-      const place = placeOf(team, account.userId);
-      return {
-        groupContentInfo: groupOf(world, team),
-        groupDoctorInfo: team.doctors.map((doctor) => doctorOf(world, team, doctor)),
-        userLoginRoleType: String(place?.role ?? MdtRoleType.Outside),
-        userLoginProportion: place?.proportion,
-        userLoginState: place && stateIn(place),
-      };
-    },
-  ),
+  answer('getMdtGroupInfo', 'POST', 'g', 'mdtGroup/', (params, { world, account }) => {
+    const team = teamOf(world, required(params, 'mdtGroupId'));
+    const place = placeOf(team, account.userId);
+    return {
+      groupContentInfo: groupOf(world, team),
+      groupDoctorInfo: team.doctors.map((doctor) => doctorOf(world, team, doctor)),
+      userLoginRoleType: String(place?.role ?? MdtRoleType.Outside),
+      userLoginProportion: place?.proportion,
+      userLoginState: place && stateIn(place),
+    };
+  }),
 
   openOperation<{ mdtGroupId: Id }, MdtServerApis['getMdtGroupInfoByNotLogin']>(
     'POST',
@@ -135,27 +114,17 @@ export const teamOperations = [
     (params, { world }) => ({ groupContentInfo: groupOf(world, teamOf(world, required(params, 'mdtGroupId'))) }),
   ),
 
-  operation<{ groupId: Id; type: Id }, MdtServerApis['changeEnableForMdtGroup']>(
-    'POST',
-    'g',
-    'mdtGroup/changeEnableForMdtGroup',
-    (change, { world, account }) => {
-      ledTeam(world, required(change, 'groupId'), account).isOnline = String(required(change, 'type')) === '1';
-      return { success: true };
-    },
-  ),
+  answer('changeEnableForMdtGroup', 'POST', 'g', 'mdtGroup/', (change, { world, account }) => {
+    ledTeam(world, required(change, 'groupId'), account).isOnline = String(required(change, 'type')) === '1';
+    return { success: true };
+  }),
 
   // Who has taken part in a consultation can still read it, and by whom it was held.
-  operation<{ groupId: Id }, MdtServerApis['delMdtGroup']>(
-    'DELETE',
-    'g',
-    'mdtGroup/delMdtGroup',
-    (params, { world, account }) => {
-      const team = ledTeam(world, required(params, 'groupId'), account);
-      const isInUse = consultations(world).some(({ teamId }) => teamId === team.id);
-      if (isInUse) return { code: -1, msg: '该团队已有会诊，不能删除' };
-      teams(world).splice(teams(world).indexOf(team), 1);
-      return { code: 0 };
-    },
-  ),
+  answer('delMdtGroup', 'DELETE', 'g', 'mdtGroup/', (params, { world, account }) => {
+    const team = ledTeam(world, required(params, 'groupId'), account);
+    const isInUse = consultations(world).some(({ teamId }) => teamId === team.id);
+    if (isInUse) return { code: -1, msg: '该团队已有会诊，不能删除' };
+    teams(world).splice(teams(world).indexOf(team), 1);
+    return { code: 0 };
+  }),
 ];

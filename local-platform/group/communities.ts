@@ -1,13 +1,15 @@
 import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/communities/community';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import { articleRow, articlesIn } from '../articles/records';
-import { type Call, Refusal, forEverybody, operation, pageOf } from '../framework/operation';
+import { type Call, Refusal, answersFor, forEverybody, pageOf } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { circleOperation } from './circle-operation';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { isAnswered, questionRow, talks } from './records/conversations';
 import { leave, memberCount, membershipOf } from './records/memberships';
+
+const answer = answersFor<GroupServer>();
 
 const seen = ({ world, account }: Call, list: Community[]): ExpertCircle[] =>
   list.map((community) => circleSeenBy(world, community, account));
@@ -31,7 +33,7 @@ export function ownCommunity({ world, account }: Call, expertCircleId: Parameter
 /** Reading communities, and what their members do with them. */
 export const communityOperations = [
   // Articles and consultations ask for it, too.
-  operation<object, GroupServer['myCircleList']>('PUT', 'h', 'expertCircle/myCircleList', (_params, call) => {
+  answer('myCircleList', 'PUT', 'h', 'expertCircle/', (_params, call) => {
     const { world, account } = call;
     const all = communities(world);
     return {
@@ -51,15 +53,10 @@ export const communityOperations = [
   }),
 
   // The circles of friends ask for it, too: the caller's own without a doctor's id.
-  operation<Parameters<GroupServer['getCircleList']>[0], GroupServer['getCircleList']>(
-    'POST',
-    'g',
-    'expertCircle/getCircleList',
-    (query, call) => {
-      const doctorId = Number(query.userId ?? call.account.userId);
-      return { list: seen(call, pageOf(communitiesLedBy(call.world, doctorId), query)) };
-    },
-  ),
+  answer('getCircleList', 'POST', 'g', 'expertCircle/', (query, call) => {
+    const doctorId = Number(query.userId ?? call.account.userId);
+    return { list: seen(call, pageOf(communitiesLedBy(call.world, doctorId), query)) };
+  }),
 
   circleOperation('myCircleInfo', (_params, call) => {
     const led = communitiesLedBy(call.world, call.account.userId);

@@ -8,8 +8,7 @@ import {
 import type { MemberServer } from '../../src/common-modules/group/members/member.server';
 import type { TagChoice } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
-import type { PageRequest } from '../../src/shared/lists/paged-list';
-import { type Call, Refusal, findOrRefuse, operation, pageOf } from '../framework/operation';
+import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import { indexDefinition } from '../dictionary/examinations';
 import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
@@ -21,6 +20,8 @@ import { ownCommunity } from './communities';
 import { type Community, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
 import { socialCircles } from './records/social-circles';
+
+const answer = answersFor<MemberServer>();
 
 /** The members of a community as one of its doctors sees them. */
 function membersSeen({ world, account: viewer }: Call, community: Community, tags?: TagChoice[] | null) {
@@ -156,7 +157,7 @@ export const memberOperations = [
     }
   }),
 
-  operation<PageRequest, MemberServer['myCircle']>('PUT', 't', 'socialCircle/myCircle', (page, { world, account }) => {
+  answer('myCircle', 'PUT', 't', 'socialCircle/', (page, { world, account }) => {
     const own = socialCircles(world).filter(({ ownerId }) => ownerId === account.userId);
     return { list: pageOf(own, page).map(({ followers, ...circle }) => ({ ...circle, userNum: followers.size })) };
   }),

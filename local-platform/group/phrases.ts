@@ -1,8 +1,10 @@
 import type { CommonPhrase } from '../../src/common-modules/group/conversation/conversation';
 import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
-import { findOrRefuse, operation } from '../framework/operation';
+import { answersFor, findOrRefuse, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { circleOperation } from './circle-operation';
+
+const answer = answersFor<ConversationServer>();
 
 interface Phrase extends CommonPhrase {
   commonLanguageId: number;
@@ -28,14 +30,12 @@ const suggestions: [about: RegExp, replies: string[]][] = [
 
 /** What doctors need not type: phrases of their own, which the user's own area edits, too, and suggested replies. */
 export const phraseOperations = [
-  operation<object, ConversationServer['commonLanguageList']>(
-    'POST',
-    'h',
-    'commonLanguage/list',
-    (_params, { world, account }) => ({ list: phrases(world).filter(({ userId }) => userId === account.userId) }),
-  ),
+  answer('commonLanguageList', 'POST', 'h', 'commonLanguage/list', (_params, { world, account }) => ({
+    list: phrases(world).filter(({ userId }) => userId === account.userId),
+  })),
 
-  operation<CommonPhrase, ConversationServer['saveOrUpdateCommonLanguage']>(
+  answer(
+    'saveOrUpdateCommonLanguage',
     'POST',
     'h',
     'commonLanguage/saveOrUpdate',

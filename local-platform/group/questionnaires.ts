@@ -2,14 +2,14 @@ import type { QuestionnaireServer } from '../../src/common-modules/group/questio
 import {
   type QuestionnaireQuestion,
   type QuestionnaireTemplate,
-  type QuestionnaireTemplateForm,
   type QuestionnaireTemplateTag,
-  type TemplateQuery,
   TemplateType,
 } from '../../src/common-modules/group/questionnaires/questionnaire';
 import type { Id } from '../../src/core/http/server-reply';
-import { type Call, Refusal, findOrRefuse, operation, pageOf } from '../framework/operation';
+import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import { worldPart } from '../framework/world';
+
+const answer = answersFor<QuestionnaireServer>();
 
 export interface Template extends QuestionnaireTemplate {
   id: number;
@@ -83,54 +83,37 @@ const ownTemplate = ({ world, account }: Call, id: Id) =>
 
 /** Templates of questionnaires. Reminders ask for them, too. */
 export const questionnaireOperations = [
-  operation<TemplateQuery, QuestionnaireServer['findQuestionnaireTemplateListOfPage']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/findQuestionnaireTemplateListOfPage',
-    (query, call) =>
-      pageOf(
-        templatesFor(call).filter(({ name }) => name.includes(query.templateName ?? '')),
-        query,
-      ).map(row),
+  answer('findQuestionnaireTemplateListOfPage', 'POST', 'g', 'fuQuestionnaire/', (query, call) =>
+    pageOf(
+      templatesFor(call).filter(({ name }) => name.includes(query.templateName ?? '')),
+      query,
+    ).map(row),
   ),
 
-  operation<{ templateId: Id }, QuestionnaireServer['findQuestionnaireByTemplateId']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/findQuestionnaireByTemplateId',
-    ({ templateId }, call) => {
-      const { questionnaireList, tagList } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
-      return { questionnaireList, tagList };
-    },
-  ),
+  answer('findQuestionnaireByTemplateId', 'POST', 'g', 'fuQuestionnaire/', ({ templateId }, call) => {
+    const { questionnaireList, tagList } = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
+    return { questionnaireList, tagList };
+  }),
 
-  operation<object, QuestionnaireServer['findTopQuestionnaireTemplateList']>(
-    'GET',
-    'g',
-    'fuQuestionnaire/findTopQuestionnaireTemplateList',
-    (_params, { world }) =>
-      templates(world)
-        .filter(({ ownerId, sharedFrom }) => !ownerId && !sharedFrom)
-        .slice(0, 3)
-        .map(row),
+  answer('findTopQuestionnaireTemplateList', 'GET', 'g', 'fuQuestionnaire/', (_params, { world }) =>
+    templates(world)
+      .filter(({ ownerId, sharedFrom }) => !ownerId && !sharedFrom)
+      .slice(0, 3)
+      .map(row),
   ),
 
   /** The system's, and those that the doctor has given a template before. */
-  operation<object, QuestionnaireServer['findQuestionnaireTemplateTagList']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/findQuestionnaireTemplateTagList',
-    (_params, { world, account }) => {
-      const own = templates(world).filter(({ ownerId }) => ownerId === account.userId);
-      const custom = own.flatMap(({ tagList }) => tagList).filter(({ type }) => Number(type) !== 1);
-      return [...systemTags, ...new Map(custom.map((tag) => [tag.id, tag])).values()];
-    },
-  ),
+  answer('findQuestionnaireTemplateTagList', 'POST', 'g', 'fuQuestionnaire/', (_params, { world, account }) => {
+    const own = templates(world).filter(({ ownerId }) => ownerId === account.userId);
+    const custom = own.flatMap(({ tagList }) => tagList).filter(({ type }) => Number(type) !== 1);
+    return [...systemTags, ...new Map(custom.map((tag) => [tag.id, tag])).values()];
+  }),
 
-  operation<QuestionnaireTemplateForm, QuestionnaireServer['updateQuestionnaire']>(
+  answer(
+    'updateQuestionnaire',
     'POST',
     'g',
-    'fuQuestionnaire/updateQuestionnaire',
+    'fuQuestionnaire/',
     ({ templateId, templateName: name, questionnaireContentList, tagList }, call) => {
       if (!questionnaireContentList?.length) throw new Refusal('问卷至少要有一道题目');
       const { world, account } = call;
@@ -151,42 +134,27 @@ export const questionnaireOperations = [
     },
   ),
 
-  operation<{ templateName: string; templateId: Id }, QuestionnaireServer['updateQuestionnaireByCloud']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/updateQuestionnaireByCloud',
-    ({ templateName: name, templateId }, call) => {
-      const { world, account } = call;
-      const source = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
-      const owned = { templateType: TemplateType.Private, ownerId: account.userId, sharedFrom: undefined };
-      templates(world).unshift({ ...structuredClone(source), ...owned, id: world.newId(), name });
-    },
-  ),
+  answer('updateQuestionnaireByCloud', 'POST', 'g', 'fuQuestionnaire/', ({ templateName: name, templateId }, call) => {
+    const { world, account } = call;
+    const source = findOrRefuse(templatesFor(call), { id: templateId }, '该问卷不存在');
+    const owned = { templateType: TemplateType.Private, ownerId: account.userId, sharedFrom: undefined };
+    templates(world).unshift({ ...structuredClone(source), ...owned, id: world.newId(), name });
+  }),
 
   /** The cloud gets a copy, or a newer one; the doctor's own stays to be changed. */
-  operation<{ templateId: Id }, QuestionnaireServer['updateQuestionnaireByPersonal']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/updateQuestionnaireByPersonal',
-    ({ templateId }, call) => {
-      const source = ownTemplate(call, templateId);
-      const all = templates(call.world);
-      const earlier = all.find(({ sharedFrom }) => sharedFrom === source.id);
-      const id = earlier?.id ?? call.world.newId();
-      const shared = { templateType: TemplateType.Cloud, ownerId: undefined, sharedFrom: source.id };
-      const copy: Template = { ...structuredClone(source), ...shared, id };
-      if (earlier) all[all.indexOf(earlier)] = copy;
-      else all.push(copy);
-    },
-  ),
+  answer('updateQuestionnaireByPersonal', 'POST', 'g', 'fuQuestionnaire/', ({ templateId }, call) => {
+    const source = ownTemplate(call, templateId);
+    const all = templates(call.world);
+    const earlier = all.find(({ sharedFrom }) => sharedFrom === source.id);
+    const id = earlier?.id ?? call.world.newId();
+    const shared = { templateType: TemplateType.Cloud, ownerId: undefined, sharedFrom: source.id };
+    const copy: Template = { ...structuredClone(source), ...shared, id };
+    if (earlier) all[all.indexOf(earlier)] = copy;
+    else all.push(copy);
+  }),
 
-  operation<{ templateId: Id }, QuestionnaireServer['deleteQuestionnaireTemplate']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/deleteQuestionnaireTemplate',
-    ({ templateId }, call) => {
-      const all = templates(call.world);
-      all.splice(all.indexOf(ownTemplate(call, templateId)), 1);
-    },
-  ),
+  answer('deleteQuestionnaireTemplate', 'POST', 'g', 'fuQuestionnaire/', ({ templateId }, call) => {
+    const all = templates(call.world);
+    all.splice(all.indexOf(ownTemplate(call, templateId)), 1);
+  }),
 ];

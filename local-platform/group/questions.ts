@@ -1,9 +1,8 @@
 import type { QuestionServer } from '../../src/common-modules/group/questions/question.server';
-import type { QuestionOrder } from '../../src/common-modules/group/questions/question';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
-import { Refusal, WholeReply, operation, pageOf } from '../framework/operation';
+import { Refusal, WholeReply, answersFor, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
 import { book } from '../money';
 import { notify } from '../notifications';
@@ -13,6 +12,8 @@ import { communitiesLedBy, communityOf } from './records/communities';
 import { isAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
 import { sell } from './sell';
+
+const answer = answersFor<QuestionServer>();
 
 const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: ReturnType<typeof quotaOf>) =>
   freeAgainQuestions || freeNewQuestions ? 0 : extraFeePerQuestion;
@@ -39,58 +40,48 @@ export const questionOperations = [
   }),
 
   // The paid inquiries order by it, too. The question is asked once it is paid.
-  operation<QuestionOrder, QuestionServer['createQuestionOrderMain']>(
-    'PUT',
-    'h',
-    'orderMain/createQuestionOrderMain',
-    (order, call) => {
-      const { world, account } = call;
-      const community = communityOf(world, order.expertCircleId);
-      const { expertCircleId, name, ownerId } = community;
-      const membership = membershipOf(world, account.userId, expertCircleId);
-      if (community.circleType !== CircleType.InquiryRoom && (!membership || isExpired(membership))) {
-        throw new Refusal('加入智慧社区后才能提问');
-      }
-      if (ownerId === account.userId) throw new Refusal('不能向自己提问');
-      // Another phone may have used up what was free when the page opened, or have paid for a question that brings more.
-      const price = priceOf(quotaOf(community, ownTalk(call, expertCircleId)));
-      if (Number(order.money) !== price) {
-        throw new Refusal(price ? `本次提问需支付${price}元，请返回后重新提问` : '本次提问免费，请返回后重新提问');
-      }
-      const ask = () => {
-        let talk = ownTalk(call, expertCircleId);
-        if (!talk) talks(world).push((talk = newTalk(world.newId(), expertCircleId, account.userId)));
-        talk.closed = false;
-        useQuota(community, talk);
-        const questionId = world.newId();
-        talk.entries.push({
-          type: 'question',
-          id: questionId,
-          questionId,
-          content: order.questionContent,
-          imageList: order.questionImages?.split(',') ?? [],
-          createTime: now(),
-          paid: Number(order.money),
-        });
-        const sum = Math.round(Number(order.money) * 100);
-        if (sum) book(world, ownerId, { kind: 'income', sum, subject: '图文咨询收入' });
-        const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
-        const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };
-        notify(world, ownerId, extras, `${account.name}在“${name}”向您提问`);
-      };
-      return new WholeReply(sell(call, OrderType.SubmitQuestion, `在“${name}”提问`, Number(order.money), ask));
-    },
-  ),
+  answer('createQuestionOrderMain', 'PUT', 'h', 'orderMain/', (order, call) => {
+    const { world, account } = call;
+    const community = communityOf(world, order.expertCircleId);
+    const { expertCircleId, name, ownerId } = community;
+    const membership = membershipOf(world, account.userId, expertCircleId);
+    if (community.circleType !== CircleType.InquiryRoom && (!membership || isExpired(membership))) {
+      throw new Refusal('加入智慧社区后才能提问');
+    }
+    if (ownerId === account.userId) throw new Refusal('不能向自己提问');
+    // Another phone may have used up what was free when the page opened, or have paid for a question that brings more.
+    const price = priceOf(quotaOf(community, ownTalk(call, expertCircleId)));
+    if (Number(order.money) !== price) {
+      throw new Refusal(price ? `本次提问需支付${price}元，请返回后重新提问` : '本次提问免费，请返回后重新提问');
+    }
+    const ask = () => {
+      let talk = ownTalk(call, expertCircleId);
+      if (!talk) talks(world).push((talk = newTalk(world.newId(), expertCircleId, account.userId)));
+      talk.closed = false;
+      useQuota(community, talk);
+      const questionId = world.newId();
+      talk.entries.push({
+        type: 'question',
+        id: questionId,
+        questionId,
+        content: order.questionContent,
+        imageList: order.questionImages?.split(',') ?? [],
+        createTime: now(),
+        paid: Number(order.money),
+      });
+      const sum = Math.round(Number(order.money) * 100);
+      if (sum) book(world, ownerId, { kind: 'income', sum, subject: '图文咨询收入' });
+      const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
+      const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };
+      notify(world, ownerId, extras, `${account.name}在“${name}”向您提问`);
+    };
+    return new WholeReply(sell(call, OrderType.SubmitQuestion, `在“${name}”提问`, Number(order.money), ask));
+  }),
 
   // The paid inquiries ask for it, too.
-  operation<{ circleId: string }, QuestionServer['getAskFreeCondition']>(
-    'POST',
-    'h',
-    'conversation/askFreeCondition',
-    ({ circleId }, call) => {
-      const community = communityOf(call.world, circleId);
-      const { expertCircleId } = community;
-      return { expertCircleId, ...quotaOf(community, ownTalk(call, expertCircleId)) };
-    },
-  ),
+  answer('getAskFreeCondition', 'POST', 'h', 'conversation/askFreeCondition', ({ circleId }, call) => {
+    const community = communityOf(call.world, circleId);
+    const { expertCircleId } = community;
+    return { expertCircleId, ...quotaOf(community, ownTalk(call, expertCircleId)) };
+  }),
 ];

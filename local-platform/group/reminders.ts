@@ -9,13 +9,15 @@ import type { Id } from '../../src/core/http/server-reply';
 import { AnswerType } from '../../src/shared/conversation/conversation';
 import { articlesIn } from '../articles/records';
 import { daysAgo, now } from '../framework/days';
-import { type Call, Refusal, findOrRefuse, operation, required } from '../framework/operation';
+import { type Call, Refusal, answersFor, findOrRefuse, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { ledTalk, tell } from './conversations';
 import { templatesFor } from './questionnaires';
 import { communityOf } from './records/communities';
 import type { Talk } from './records/conversations';
 import { addQuestionnaire } from './sent-questionnaires';
+
+const answer = answersFor<TovrServer>();
 
 /** What a doctor composes for a patient after a question. One at a time: it is gone once it is sent. */
 interface Reminder {
@@ -107,68 +109,48 @@ function addAnswer({ world, account }: Call, talk: Talk, questionId: Id, answer:
 
 /** The reminders that doctors compose after a question. */
 export const reminderOperations = [
-  operation<ReminderParams, TovrServer['getLastFuRemindMain']>(
-    'POST',
-    'g',
-    'fuRemindMain/getLastFuRemindMain',
-    (params, call) => {
-      talkFor(call, params);
-      const reminder = underway(call, params);
-      if (!reminder) return { exists: false };
-      return { exists: true, remindMainId: reminder.remindMainId, remindDetailList: reminder.items };
-    },
-  ),
+  answer('getLastFuRemindMain', 'POST', 'g', 'fuRemindMain/', (params, call) => {
+    talkFor(call, params);
+    const reminder = underway(call, params);
+    if (!reminder) return { exists: false };
+    return { exists: true, remindMainId: reminder.remindMainId, remindDetailList: reminder.items };
+  }),
 
-  operation<Parameters<TovrServer['saveFuRemindDetail']>[0]>(
-    'POST',
-    'g',
-    'fuRemindMain/saveFuRemindDetail',
-    (params, call) => {
-      talkFor(call, params);
-      const { relationType, remindDetailDTOList } = params;
-      for (const item of remindDetailDTOList) check(call, params, relationType, item);
-      const { items } = underway(call, params) ?? begin(call, params);
-      items.push(...remindDetailDTOList.map((item) => ({ ...item, id: call.world.newId(), relationType })));
-    },
-  ),
+  answer('saveFuRemindDetail', 'POST', 'g', 'fuRemindMain/', (params, call) => {
+    talkFor(call, params);
+    const { relationType, remindDetailDTOList } = params;
+    for (const item of remindDetailDTOList) check(call, params, relationType, item);
+    const { items } = underway(call, params) ?? begin(call, params);
+    items.push(...remindDetailDTOList.map((item) => ({ ...item, id: call.world.newId(), relationType })));
+  }),
 
-  operation<{ remindDetailId: Id }>(
-    'POST',
-    'g',
-    'fuRemindMain/deleteFuRemindDetail',
-    ({ remindDetailId }, { world, account }) => {
-      const own = reminders(world).filter(({ doctorUserId }) => doctorUserId === account.userId);
-      const item = findOrRefuse(
-        own.flatMap(({ items }) => items),
-        { id: remindDetailId },
-        '该提醒不存在',
-      );
-      for (const reminder of own) reminder.items = reminder.items.filter((other) => other !== item);
-    },
-  ),
+  answer('deleteFuRemindDetail', 'POST', 'g', 'fuRemindMain/', ({ remindDetailId }, { world, account }) => {
+    const own = reminders(world).filter(({ doctorUserId }) => doctorUserId === account.userId);
+    const item = findOrRefuse(
+      own.flatMap(({ items }) => items),
+      { id: remindDetailId },
+      '该提醒不存在',
+    );
+    for (const reminder of own) reminder.items = reminder.items.filter((other) => other !== item);
+  }),
 
   /** The patient finds it all in the conversation. What is to be filled in later is announced. */
-  operation<Parameters<TovrServer['sendFuRemindMain']>[0], TovrServer['sendFuRemindMain']>(
-    'POST',
-    'g',
-    'fuRemindMain/sendFuRemindMain',
-    (params, call) => {
-      const talk = talkFor(call, params);
-      const { ecQuestionId, remindMainId, content = '' } = params;
-      const reminder = underway(call, params);
-      if (remindMainId && String(reminder?.remindMainId) !== String(remindMainId)) {
-        return { code: 1, msg: '该提醒已经发送' };
-      }
-      const items = reminder?.items ?? [];
-      for (const item of items) check(call, params, Number(item.relationType), item);
-      if (!content && !items.length) return { code: 1, msg: '请输入提醒内容' };
-      const words = [content, ...items.map((item) => wordsFor(call, item))].filter(Boolean);
-      if (words.length) addAnswer(call, talk, ecQuestionId, { content: words.join('\n\n'), imageList: [] });
-      for (const item of items) attach(call, talk, ecQuestionId, item);
-      if (reminder) reminders(call.world).splice(reminders(call.world).indexOf(reminder), 1);
-      const text = `${call.account.name}医生给您发送了随访提醒`;
-      tell(call, talk.patientUserId, 'patient', talk, ecQuestionId, text);
-      return { code: 0 };
-    },
-  ),
+  answer('sendFuRemindMain', 'POST', 'g', 'fuRemindMain/', (params, call) => {
+    const talk = talkFor(call, params);
+    const { ecQuestionId, remindMainId, content = '' } = params;
+    const reminder = underway(call, params);
+    if (remindMainId && String(reminder?.remindMainId) !== String(remindMainId)) {
+      return { code: 1, msg: '该提醒已经发送' };
+    }
+    const items = reminder?.items ?? [];
+    for (const item of items) check(call, params, Number(item.relationType), item);
+    if (!content && !items.length) return { code: 1, msg: '请输入提醒内容' };
+    const words = [content, ...items.map((item) => wordsFor(call, item))].filter(Boolean);
+    if (words.length) addAnswer(call, talk, ecQuestionId, { content: words.join('\n\n'), imageList: [] });
+    for (const item of items) attach(call, talk, ecQuestionId, item);
+    if (reminder) reminders(call.world).splice(reminders(call.world).indexOf(reminder), 1);
+    const text = `${call.account.name}医生给您发送了随访提醒`;
+    tell(call, talk.patientUserId, 'patient', talk, ecQuestionId, text);
+    return { code: 0 };
+  }),
 ];

@@ -1,16 +1,13 @@
-import type {
-  BasicUserInfo,
-  HealthRecordServerApis,
-  RadarChartDetail,
-  RecMainDetail,
-} from '../../src/shared/health-record/server/health-record.server';
+import type { HealthRecordServerApis, RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
 import type { IdentityForm } from '../../src/shared/health-record/server/profile.server';
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
-import { operation } from '../framework/operation';
+import { answersFor, operation } from '../framework/operation';
 import { accountOf } from '../people/accounts';
 import { notesOf } from './patient-notes';
 import { diagnosisOf, scoresOf } from './scores';
 import { type Id, findRecord, ownRecordOf, recordOf } from './record';
+
+const answer = answersFor<HealthRecordServerApis>();
 
 const marriages = ['', '已婚', '未婚'];
 const genders = ['', '男', '女'];
@@ -19,49 +16,39 @@ const pregnancies = ['', '是', '否'];
 const documents = ['idCode', 'passport', 'pass', 'otherpass'] as const;
 
 export const basicInformationOperations = [
-  operation<{ healthRecordUserId?: Id }, BasicUserInfo>(
-    'POST',
-    'k',
-    'healthRecords/getUserInfo',
-    ({ healthRecordUserId }, call) => {
-      const { userId, basicInformation } = recordOf(call, healthRecordUserId);
-      const { name, gendor, marriageFlag, pregnancyFlag, pregnancyDate, birthday } = basicInformation;
-      return {
-        recMain: {
-          name,
-          faceUrl: accountOf(call.world, userId).faceUrl,
-          gender: genders[Number(gendor ?? 0)],
-          age: birthday ? ageOf(birthday) : '',
-          marriageFlag: marriages[marriageFlag ?? 0],
-          pregnancyFlag: pregnancies[pregnancyFlag ?? 0],
-          pregnancyDate,
-        },
-        tagList: notesOf(call.world, call.account.userId, userId).tagList,
-      };
-    },
-  ),
+  answer('getBasicUserInfo', 'POST', 'k', 'healthRecords/getUserInfo', ({ healthRecordUserId }, call) => {
+    const { userId, basicInformation } = recordOf(call, healthRecordUserId);
+    const { name, gendor, marriageFlag, pregnancyFlag, pregnancyDate, birthday } = basicInformation;
+    return {
+      recMain: {
+        name,
+        faceUrl: accountOf(call.world, userId).faceUrl,
+        gender: genders[Number(gendor ?? 0)],
+        age: birthday ? ageOf(birthday) : '',
+        marriageFlag: marriages[marriageFlag ?? 0],
+        pregnancyFlag: pregnancies[pregnancyFlag ?? 0],
+        pregnancyDate,
+      },
+      tagList: notesOf(call.world, call.account.userId, userId).tagList,
+    };
+  }),
 
-  operation<{ patientId: Id }, HealthRecordServerApis['getMemoName']>(
-    'PUT',
-    'h',
-    'userMemoName/getMemoName',
-    ({ patientId }, { world, account }) => {
-      const { memoName } = notesOf(world, account.userId, accountOf(world, patientId).userId);
-      return { memoName };
-    },
-  ),
+  answer('getMemoName', 'PUT', 'h', 'userMemoName/', ({ patientId }, { world, account }) => {
+    const { memoName } = notesOf(world, account.userId, accountOf(world, patientId).userId);
+    return { memoName };
+  }),
 
   operation<{ patientUserId: Id }>('POST', 'g', 'circle/checkHealthRecordPublic', ({ patientUserId }, { world }) => {
     const { userId } = accountOf(world, patientUserId);
     return { result: findRecord(world, userId).openToDoctors ? 1 : -1 };
   }),
 
-  operation<{ userId?: Id }, RecMainDetail>('PUT', 'k', 'healthApp/getRecMain', ({ userId }, call) => {
+  answer('getRecMainDetail', 'PUT', 'k', 'healthApp/getRecMain', ({ userId }, call) => {
     const record = recordOf(call, userId);
     return { ...record.basicInformation, faceUrl: accountOf(call.world, record.userId).faceUrl };
   }),
 
-  operation<RecMainDetail & { userId?: Id }>('PUT', 'k', 'recMain/editUserInfo', (form, call) => {
+  answer('editUserInfo', 'PUT', 'k', 'recMain/', (form: RecMainDetail & { userId?: Id }, call) => {
     const record = recordOf(call, form.userId, 'writeAccount');
     const fields = [
       'name',
@@ -78,7 +65,7 @@ export const basicInformationOperations = [
     Object.assign(accountOf(call.world, record.userId), { name: form.name });
   }),
 
-  operation<{ userId?: Id }, RadarChartDetail>('PUT', 'k', 'healthApp/healthRecordsIndexPage', ({ userId }, call) => {
+  answer('getRadarChartDetail', 'PUT', 'k', 'healthApp/healthRecordsIndexPage', ({ userId }, call) => {
     const record = recordOf(call, userId);
     const indexScoreList = scoresOf(record);
     return { indexScoreList, healthScore: diagnosisOf(indexScoreList), warning: record.warning };

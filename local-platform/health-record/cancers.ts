@@ -1,10 +1,8 @@
-import type {
-  CancerMainRecord,
-  CancerServerApis,
-} from '../../src/common-modules/health-record/modules/cancer/cancer.server';
-import type { OwnedBy } from '../../src/shared/health-record/server/medical-history.server';
-import { operation } from '../framework/operation';
-import { type Id, recordOf } from './record';
+import type { CancerServerApis } from '../../src/common-modules/health-record/modules/cancer/cancer.server';
+import { answersFor } from '../framework/operation';
+import { recordOf } from './record';
+
+const answer = answersFor<CancerServerApis>();
 
 const types = Object.entries({
   消化系统: ['胃癌', '肝癌', '食管癌', '结直肠癌', '胰腺癌', '胆囊癌'],
@@ -19,16 +17,17 @@ const types = Object.entries({
 }));
 
 export const cancerOperations = [
-  operation<object, CancerServerApis['getCancerList']>('PUT', 'k', 'cancerInfo/read/list', () => types),
+  answer('getCancerList', 'PUT', 'k', 'cancerInfo/read/list', () => types),
 
-  operation<{ newPatientUserId?: Id }, CancerServerApis['recCancerMainList']>(
+  answer(
+    'recCancerMainList',
     'PUT',
     'k',
     'recCancerMain/read/cancerMain',
     ({ newPatientUserId }, call) => recordOf(call, newPatientUserId).cancer,
   ),
 
-  operation<OwnedBy<CancerMainRecord>>('POST', 'k', 'recCancerMain', ({ newPatientUserId, ...cancer }, call) => {
+  answer('recCancerMain', 'POST', 'k', 'recCancerMain', ({ newPatientUserId, ...cancer }, call) => {
     const record = recordOf(call, newPatientUserId ?? undefined, 'writeEntries');
     record.cancer = { ...cancer, id: record.cancer?.id ?? call.world.newId() };
   }),

@@ -4,11 +4,13 @@ import type {
   ConcernModuleElement,
 } from '../../src/shared/health-record/server/concern-module.server';
 import { doseText } from '../../src/shared/health-record/dosing';
-import { Refusal, operation } from '../framework/operation';
+import { Refusal, answersFor, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
 import { isUnderway } from './treatment-days';
 import { latestValues } from './values';
+
+const answer = answersFor<ConcernModuleApis>();
 
 /** What a record can put in front, with the index codes that each of them follows. */
 const modules = [
@@ -19,15 +21,10 @@ const modules = [
 ];
 
 export const concernModuleOperations = [
-  operation<{ healthRecordUserId?: Id }, ConcernModuleApis['getModuleList']>(
-    'PUT',
-    'k',
-    'concernTypeModule/read/list',
-    ({ healthRecordUserId }, call) => {
-      recordOf(call, healthRecordUserId);
-      return modules.map(({ id, name }) => ({ id, name }));
-    },
-  ),
+  answer('getModuleList', 'PUT', 'k', 'concernTypeModule/read/list', ({ healthRecordUserId }, call) => {
+    recordOf(call, healthRecordUserId);
+    return modules.map(({ id, name }) => ({ id, name }));
+  }),
 
   operation<{ healthRecordUserId?: Id; concernTypeModuleId?: Id }, { concernTypeModule: ConcernModule }>(
     'POST',

@@ -2,58 +2,45 @@ import type { ReportProvider } from '../../src/shared/health-record/server/repor
 import type { HospitalQuery } from '../../src/core/doctor/hospital';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { hospitals } from '../dictionary/hospitals';
-import { WholeReply, operation, pageOf } from '../framework/operation';
+import { WholeReply, answersFor, operation, pageOf } from '../framework/operation';
 import { type IndexDefinition, referenceValue, reportDefinition, reportDefinitions } from '../dictionary/examinations';
 import { drugs, immunosuppressants } from '../dictionary/drugs';
 
+const answer = answersFor<ReportProvider>();
+
 export const dictionaryOperations = [
   operation<HospitalQuery>('PUT', 'e', 'hospital/getHospitalByName', findHospitals),
-  operation<HospitalQuery>('PUT', 'q', 'medHospital/read/list', findHospitals),
+  answer('getHospitalListForIndexStandard', 'PUT', 'q', 'medHospital/read/list', findHospitals),
 
-  operation<{ reportType?: number }, ReportProvider['getNewReportTree']>(
-    'POST',
-    'k',
-    'basReport/getNewReportTree',
-    ({ reportType = 1 }) => ({
-      tree: reportTree(Number(reportType)),
-    }),
-  ),
+  answer('getNewReportTree', 'POST', 'k', 'basReport/', ({ reportType = 1 }) => ({
+    tree: reportTree(Number(reportType)),
+  })),
 
-  operation<{ reportIds: string }, ReportProvider['getBasIndexListByReport']>(
-    'PUT',
-    'k',
-    'healthApp/getBasIndexListByReport',
-    ({ reportIds }) => {
-      const templates = reportIds.split(',').flatMap((reportId) => reportDefinition(reportId) ?? []);
-      return {
-        fuZhuFlag: templates.some(({ kind }) => kind === '3' || kind === '4'),
-        reportArray: templates.map(({ reportId, reportName, indexes }) => ({
-          reportId,
-          reportName,
-          indexArray: indexes.map(formRow),
+  answer('getBasIndexListByReport', 'PUT', 'k', 'healthApp/', ({ reportIds }: { reportIds: string }) => {
+    const templates = reportIds.split(',').flatMap((reportId) => reportDefinition(reportId) ?? []);
+    return {
+      fuZhuFlag: templates.some(({ kind }) => kind === '3' || kind === '4'),
+      reportArray: templates.map(({ reportId, reportName, indexes }) => ({
+        reportId,
+        reportName,
+        indexArray: indexes.map(formRow),
+      })),
+    };
+  }),
+
+  answer('searchReport', 'PUT', 'k', 'basIndex/getReportByIndexName', ({ indexName }) => ({
+    list: reportDefinitions.flatMap(({ reportId, reportName, indexes }) =>
+      indexes
+        .filter((index) => `${index.indexName} ${index.indexCode}`.toLowerCase().includes(indexName.toLowerCase()))
+        .map((index) => ({
+          basReportId: reportId,
+          basReportName: reportName,
+          indexId: index.indexId,
+          indexName: index.indexName,
+          indexAlias: index.indexCode,
         })),
-      };
-    },
-  ),
-
-  operation<{ indexName: string }, ReportProvider['searchReport']>(
-    'PUT',
-    'k',
-    'basIndex/getReportByIndexName',
-    ({ indexName }) => ({
-      list: reportDefinitions.flatMap(({ reportId, reportName, indexes }) =>
-        indexes
-          .filter((index) => `${index.indexName} ${index.indexCode}`.toLowerCase().includes(indexName.toLowerCase()))
-          .map((index) => ({
-            basReportId: reportId,
-            basReportName: reportName,
-            indexId: index.indexId,
-            indexName: index.indexName,
-            indexAlias: index.indexCode,
-          })),
-      ),
-    }),
-  ),
+    ),
+  })),
 
   operation<{ name: string }>('POST', 'k', 'basDrug/getByParam', ({ name }) => findDrugs(name).slice(0, 30)),
 

@@ -6,59 +6,55 @@ import type {
   OwnedBy,
 } from '../../src/shared/health-record/server/medical-history.server';
 import { daysAgo } from '../framework/days';
-import { type Operation, operation, required } from '../framework/operation';
+import { type Operation, answersFor, operation, required } from '../framework/operation';
 import { type Id, entryOf, findEntry, recordOf } from './record';
+
+const answer = answersFor<MedicalHistoryServerApis>();
 
 export const historyOperations = [
   ...writingOperations<OperationRecord>('operations', 'recOperation'),
   ...writingOperations<DiseaseHistory>('diseases', 'recHistory'),
   ...writingOperations<FamilyDiseaseHistory>('familyDiseases', 'recFamily'),
 
-  operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getOperationList']>(
+  answer(
+    'getOperationList',
     'PUT',
     'k',
     'recOperation/read/list',
     ({ healthRecordUserId }, call) => recordOf(call, healthRecordUserId).operations,
   ),
 
-  operation<{ id: Id }, MedicalHistoryServerApis['getOperationDetail']>(
+  answer(
+    'getOperationDetail',
     'PUT',
     'k',
     'recOperation/read/detail',
     ({ id }, call) => findEntry(call, 'operations', id)?.entry,
   ),
 
-  operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getDiseaseHistoryList']>(
-    'PUT',
-    'k',
-    'recHistory/read/list',
-    ({ healthRecordUserId }, call) => {
-      const { diseases } = recordOf(call, healthRecordUserId);
-      const isOver = ({ endDateStr }: DiseaseHistory) => !!endDateStr && endDateStr <= daysAgo(0);
-      const over = diseases.filter(isOver);
-      return { list: diseases.filter((disease) => !isOver(disease)), hisList: over.length ? over : null };
-    },
-  ),
+  answer('getDiseaseHistoryList', 'PUT', 'k', 'recHistory/read/list', ({ healthRecordUserId }, call) => {
+    const { diseases } = recordOf(call, healthRecordUserId);
+    const isOver = ({ endDateStr }: DiseaseHistory) => !!endDateStr && endDateStr <= daysAgo(0);
+    const over = diseases.filter(isOver);
+    return { list: diseases.filter((disease) => !isOver(disease)), hisList: over.length ? over : null };
+  }),
 
-  operation<{ id: Id }, MedicalHistoryServerApis['getDiseaseHistoryDetail']>(
+  answer(
+    'getDiseaseHistoryDetail',
     'PUT',
     'k',
     'recHistory/read/detail',
     ({ id }, call) => findEntry(call, 'diseases', id)?.entry,
   ),
 
-  operation<{ healthRecordUserId?: Id }, MedicalHistoryServerApis['getFamilyDiseaseHistoryList']>(
-    'PUT',
-    'k',
-    'recFamily/read/list',
-    ({ healthRecordUserId }, call) => {
-      const { familyDiseases } = recordOf(call, healthRecordUserId);
-      // Nothing at all where there is nothing.
-      return familyDiseases.length ? familyDiseases : undefined;
-    },
-  ),
+  answer('getFamilyDiseaseHistoryList', 'PUT', 'k', 'recFamily/read/list', ({ healthRecordUserId }, call) => {
+    const { familyDiseases } = recordOf(call, healthRecordUserId);
+    // Nothing at all where there is nothing.
+    return familyDiseases.length ? familyDiseases : undefined;
+  }),
 
-  operation<{ id: Id }, MedicalHistoryServerApis['getFamilyDiseaseHistoryDetail']>(
+  answer(
+    'getFamilyDiseaseHistoryDetail',
     'PUT',
     'k',
     'recFamily/read/detail',

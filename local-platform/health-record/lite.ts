@@ -3,30 +3,26 @@ import type {
   RecordItem,
   RecordType,
 } from '../../src/common-modules/health-record/modules/health-record-lite/lite.server';
-import type { PageRequest } from '../../src/shared/lists/paged-list';
-import { operation, pageOf } from '../framework/operation';
-import { type HealthRecord, type Id, type Report, entryOf, ownRecordOf } from './record';
+import { answersFor, pageOf } from '../framework/operation';
+import { type HealthRecord, type Report, entryOf, ownRecordOf } from './record';
 import { isUnderway } from './treatment-days';
 import { templatesOf, valuesOf } from './values';
+
+const answer = answersFor<LiteServerApis>();
 
 type Card = RecordItem & { time: string };
 
 /** The simplified record's lists, always of the caller's own record. */
 export const liteOperations = [
-  operation<object, LiteServerApis['getRecentUpdates']>(
-    'POST',
-    'k',
-    'healthAppForPatient/recentUpdates',
-    (_params, call) => {
-      const record = ownRecordOf(call);
-      const reports = sheetsOf(record).map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
-      const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
-      const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
-      return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
-    },
-  ),
+  answer('getRecentUpdates', 'POST', 'k', 'healthAppForPatient/recentUpdates', (_params, call) => {
+    const record = ownRecordOf(call);
+    const reports = sheetsOf(record).map((report) => ({ type: kindOf(report), detail: reportCard(report) }));
+    const entries = entryTypes.flatMap((type) => cardsOf(record, type).map((detail) => ({ type, detail })));
+    const all = [...reports, ...entries].map((item) => ({ time: item.detail.time, ...item }));
+    return { list: all.sort((one, other) => other.time.localeCompare(one.time)).slice(0, 5) };
+  }),
 
-  operation<PageRequest, LiteServerApis['examFiles']>('POST', 'k', 'healthAppForPatient/examFiles', (paging, call) => {
+  answer('examFiles', 'POST', 'k', 'healthAppForPatient/', (paging, call) => {
     const days = new Map<string, { type: RecordType; detail: Card }[]>();
     for (const report of pageOf(sheetsOf(ownRecordOf(call)), paging)) {
       const list = days.get(report.checkTime) ?? [];
@@ -35,38 +31,28 @@ export const liteOperations = [
     return { list: [...days].map(([time, list]) => ({ time, list })) };
   }),
 
-  operation<object, LiteServerApis['recordFiles']>('POST', 'k', 'healthAppForPatient/recordFiles', (_params, call) => {
+  answer('recordFiles', 'POST', 'k', 'healthAppForPatient/', (_params, call) => {
     const groups = entryTypes.map((type) => ({ type, list: cardsOf(ownRecordOf(call), type).slice(0, 3) }));
     return { list: groups.filter(({ list }) => list.length) };
   }),
 
-  operation<PageRequest & { fileType: string }, LiteServerApis['recordFilesMore']>(
-    'POST',
-    'k',
-    'healthAppForPatient/recordFilesMore',
-    (params, call) => {
-      const type = entryTypes.find((item) => item === String(params.fileType));
-      return { list: type ? pageOf(cardsOf(ownRecordOf(call), type), params) : [] };
-    },
-  ),
+  answer('recordFilesMore', 'POST', 'k', 'healthAppForPatient/', (params, call) => {
+    const type = entryTypes.find((item) => item === String(params.fileType));
+    return { list: type ? pageOf(cardsOf(ownRecordOf(call), type), params) : [] };
+  }),
 
-  operation<{ examId: Id }, LiteServerApis['examDetail']>(
-    'POST',
-    'k',
-    'healthAppForPatient/examDetail',
-    ({ examId }, call) => {
-      const { entry: report } = entryOf(call, 'reports', examId);
-      return {
-        examDate: report.checkTime,
-        hospitalName: report.hospitalName,
-        indexList: valuesOf(report),
-        reportImageUrl: report.reportImageUrl,
-        reportIds: templatesOf(report)
-          .map(({ reportId }) => reportId)
-          .join(),
-      };
-    },
-  ),
+  answer('examDetail', 'POST', 'k', 'healthAppForPatient/', ({ examId }, call) => {
+    const { entry: report } = entryOf(call, 'reports', examId);
+    return {
+      examDate: report.checkTime,
+      hospitalName: report.hospitalName,
+      indexList: valuesOf(report),
+      reportImageUrl: report.reportImageUrl,
+      reportIds: templatesOf(report)
+        .map(({ reportId }) => reportId)
+        .join(),
+    };
+  }),
 ];
 
 const sheetsOf = ({ reports }: HealthRecord) => reports.filter(({ isHomeReading }) => !isHomeReading);

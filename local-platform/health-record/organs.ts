@@ -1,8 +1,10 @@
 import { daysAgo } from '../framework/days';
 import type { FenwikServer, InfuseInfo, OrganInfo } from '../../src/shared/health-record/server/fenwik.server';
-import { operation } from '../framework/operation';
+import { answersFor } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import { type HealthRecord, type Id, recordOf } from './record';
+import { type HealthRecord, recordOf } from './record';
+
+const answer = answersFor<FenwikServer>();
 
 interface Organ {
   organId: string;
@@ -97,44 +99,29 @@ const organs = worldPart((): Organ[] => [
 ]);
 
 export const organOperations = [
-  operation<{ organId: string; patientUserId?: Id }, FenwikServer['bindingOrganInfo']>(
-    'PUT',
-    'k',
-    'organ/bindingOrganInfo',
-    ({ organId, patientUserId }, call) => {
-      const record = recordOf(call, patientUserId);
-      const { userId } = record;
-      const organ = organs(call.world).find((item) => item.organId === organId);
-      if (!organ) return { msg: '未找到该器官，请核对器官ID' };
-      if (organ.patientUserId && organ.patientUserId !== userId) return { msg: '该器官已绑定其他患者' };
-      organ.patientUserId = userId;
-      return { organInfo: organInfo(organ, record) };
-    },
-  ),
+  answer('bindingOrganInfo', 'PUT', 'k', 'organ/', ({ organId, patientUserId }, call) => {
+    const record = recordOf(call, patientUserId);
+    const { userId } = record;
+    const organ = organs(call.world).find((item) => item.organId === organId);
+    if (!organ) return { msg: '未找到该器官，请核对器官ID' };
+    if (organ.patientUserId && organ.patientUserId !== userId) return { msg: '该器官已绑定其他患者' };
+    organ.patientUserId = userId;
+    return { organInfo: organInfo(organ, record) };
+  }),
 
-  operation<{ patientUserId?: Id }, FenwikServer['organInfo']>(
-    'PUT',
-    'k',
-    'organ/organInfo',
-    ({ patientUserId }, call) => {
-      const record = recordOf(call, patientUserId);
-      const organ = organs(call.world).find((item) => item.patientUserId === record.userId);
-      return organ ? organInfo(organ, record) : null;
-    },
-  ),
+  answer('organInfo', 'PUT', 'k', 'organ/', ({ patientUserId }, call) => {
+    const record = recordOf(call, patientUserId);
+    const organ = organs(call.world).find((item) => item.patientUserId === record.userId);
+    return organ ? organInfo(organ, record) : null;
+  }),
 
-  operation<{ patientUserId?: Id }, FenwikServer['infuseInfo']>(
-    'PUT',
-    'k',
-    'organ/infuseInfo',
-    ({ patientUserId }, call) => {
-      const { userId } = recordOf(call, patientUserId);
-      const organ = organs(call.world).find((item) => item.patientUserId === userId);
-      if (!organ) return null;
-      const [startTime, endTime] = organ.infuseTimes;
-      return { infuseRecord: { organId: organ.organId, deviceId: 'LP-07', startTime, endTime }, infuseData };
-    },
-  ),
+  answer('infuseInfo', 'PUT', 'k', 'organ/', ({ patientUserId }, call) => {
+    const { userId } = recordOf(call, patientUserId);
+    const organ = organs(call.world).find((item) => item.patientUserId === userId);
+    if (!organ) return null;
+    const [startTime, endTime] = organ.infuseTimes;
+    return { infuseRecord: { organId: organ.organId, deviceId: 'LP-07', startTime, endTime }, infuseData };
+  }),
 ];
 
 const infuseData: InfuseInfo['infuseData'] = {

@@ -6,10 +6,12 @@ import {
   referenceValue,
   reportDefinitions,
 } from '../dictionary/examinations';
-import { operation } from '../framework/operation';
+import { answersFor, operation } from '../framework/operation';
 import { type HealthRecord, type Id, type Report, type TreatmentItem, entryOf, recordOf } from './record';
 import { changesOn } from './treatment-days';
 import { latestValues, shownValue, templatesOf, valuesOf } from './values';
+
+const answer = answersFor<IndexReportServerApis>();
 
 interface OfRecord {
   healthRecordUserId?: Id;
@@ -58,11 +60,12 @@ export const reportReadingOperations = [
         .map(({ id }) => ({ examId: id })),
   ),
 
-  operation<OfRecord & { examIds: string; reportId?: Id }, IndexReportServerApis['getReportDetails']>(
+  answer(
+    'getReportDetails',
     'PUT',
     'k',
     'recExam/getIndexListByReportIdAndExamIds',
-    ({ healthRecordUserId, examIds, reportId }, call) => {
+    ({ healthRecordUserId, examIds, reportId }: OfRecord & { examIds: string; reportId?: Id }, call) => {
       const ids = examIds.split(',');
       return recordOf(call, healthRecordUserId)
         .reports.filter(({ id }) => ids.includes(String(id)))
@@ -110,11 +113,12 @@ export const reportReadingOperations = [
   }),
 
   /** The immunization programmes as they were on a day, with what that day changed. */
-  operation<{ queryTime: string; newPatientUserId?: Id }, IndexReportServerApis['getTreatmentListByQueryTime']>(
+  answer(
+    'getTreatmentListByQueryTime',
     'PUT',
     'k',
     'recTreatment/treatmentListByQueryTime',
-    ({ queryTime: day, newPatientUserId }, call) =>
+    ({ queryTime: day, newPatientUserId }: { queryTime: string; newPatientUserId?: Id }, call) =>
       recordOf(call, newPatientUserId)
         .treatments.filter(({ immunizationProgram }) => immunizationProgram)
         .map(({ id, recTreatmentList }) => ({ id, recTreatmentList: takenOn(day, recTreatmentList) }))

@@ -1,10 +1,11 @@
 import type { ReportProvider } from '../../src/shared/health-record/server/report.server';
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
-import type { Outcome } from '../../src/core/http/server-reply';
-import { type Call, operation, required } from '../framework/operation';
+import { type Call, answersFor, operation, required } from '../framework/operation';
 import { indexDefinition, judge, reportDefinition } from '../dictionary/examinations';
 import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
 import { sheetOf, sheetsOf } from '../sheet-reading/sheets';
+
+const answer = answersFor<ReportProvider>();
 
 interface SavedExam {
   newPatientUserId?: Id;
@@ -23,14 +24,14 @@ interface SavedExam {
 
 export const reportOperations = [
   /** Patients copy single values into their own records; a whole sheet names whose it is. */
-  operation<SavedExam, Outcome>('PUT', 'k', 'healthApp/saveExam', (exam, call) => {
+  answer('saveExam', 'PUT', 'k', 'healthApp/', (exam: SavedExam, call) => {
     const ownerId = exam.newPatientUserId ?? (exam.hospitalId ? undefined : call.account.userId);
     saveExam(recordOf(call, ownerId, 'writeEntries'), exam, call);
     return { code: 0 };
   }),
 
   /** Changes the report `examId`. A photographed sheet that joins the examination `examMainId` leaves the others alone. */
-  operation<SavedExam & { examMainId?: Id }, Outcome>('POST', 'k', 'recExam/updateExam', (exam, call) => {
+  answer('updateExam', 'POST', 'k', 'recExam/', (exam: SavedExam & { examMainId?: Id }, call) => {
     const { examId = exam.examMainId, ocrId } = exam;
     if (exam.examMainId && ocrId) {
       saveExam(recordOf(call, exam.newPatientUserId, 'writeEntries'), exam, call);
@@ -62,11 +63,12 @@ export const reportOperations = [
     for (const report of [...record.reports]) removeTemplate(record, report, template);
   }),
 
-  operation<{ indexList: (IndexValue & { indexId: Id })[] }, ReportProvider['checkIndexAnomaly']>(
+  answer(
+    'checkIndexAnomaly',
     'PUT',
     'k',
-    'healthApp/checkIndexAnomaly',
-    ({ indexList }) => ({
+    'healthApp/',
+    ({ indexList }: { indexList: (IndexValue & { indexId: Id })[] }) => ({
       indexList: indexList.map(({ indexId, indexValue }) => {
         const definition = indexDefinition(indexId);
         return { indexId, indexAnomaly: definition ? judge(definition, indexValue) : '' };
@@ -75,7 +77,7 @@ export const reportOperations = [
   ),
 
   /** A user's complaint about a sheet that was read wrongly. */
-  operation<{ reportImageUrl: string; userId: Id }>('PUT', 'k', 'healthApp/saveReportEntry', () => undefined),
+  answer('feedBackProblemOcr', 'PUT', 'k', 'healthApp/saveReportEntry', () => undefined),
 ];
 
 /** Removes what a sheet holds of one template; a sheet that holds nothing else goes with it. */

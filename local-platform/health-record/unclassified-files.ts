@@ -1,9 +1,11 @@
 import { fileTypes } from '../../src/common-modules/health-record/modules/unclassified-file/file-types';
 import type { UnclassifiedFileServerApis } from '../../src/common-modules/health-record/modules/unclassified-file/unclassified-file.server';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
-import { findOrRefuse, operation, pageOf, required } from '../framework/operation';
+import { answersFor, findOrRefuse, pageOf, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Id, recordOf } from './record';
+
+const answer = answersFor<UnclassifiedFileServerApis>();
 
 interface KeptPicture {
   userId: number;
@@ -24,11 +26,12 @@ interface OfRecord {
 
 /** Pictures of sheets that a record keeps as they are. */
 export const unclassifiedFileOperations = [
-  operation<OfRecord & PageRequest, UnclassifiedFileServerApis['getUnclassifiedFilelist']>(
+  answer(
+    'getUnclassifiedFilelist',
     'POST',
     'k',
     'noReportExam/list',
-    ({ healthRecordUserId, ...page }, call) => {
+    ({ healthRecordUserId, ...page }: OfRecord & PageRequest, call) => {
       const { userId } = recordOf(call, healthRecordUserId);
       const pictures = keptPictures(call.world).filter((picture) => picture.userId === userId);
       return pageOf(pictures, page).map(({ examId, reportImageUrl, reportType }) => {
@@ -37,11 +40,12 @@ export const unclassifiedFileOperations = [
     },
   ),
 
-  operation<OfRecord & { reportImageUrl: string; reportType: number }>(
+  answer(
+    'saveUnclassifiedFile',
     'POST',
     'k',
     'noReportExam/save',
-    (params, call) => {
+    (params: OfRecord & { reportImageUrl: string; reportType: number }, call) => {
       const { userId } = recordOf(call, params.healthRecordUserId, 'writeEntries');
       const reportImageUrl = required(params, 'reportImageUrl');
       const { name } = findOrRefuse(fileTypes, { key: params.reportType }, '请选择分类');
@@ -49,7 +53,7 @@ export const unclassifiedFileOperations = [
     },
   ),
 
-  operation<OfRecord & { examId: Id }>('POST', 'k', 'noReportExam/delete', ({ healthRecordUserId, examId }, call) => {
+  answer('deleteUnclassifiedFile', 'POST', 'k', 'noReportExam/delete', ({ healthRecordUserId, examId }, call) => {
     const { userId } = recordOf(call, healthRecordUserId, 'writeEntries');
     const pictures = keptPictures(call.world);
     pictures.splice(pictures.indexOf(findOrRefuse(pictures, { userId, examId })), 1);

@@ -4,7 +4,7 @@ import type {
   QueryReportsServer,
   ReportKey,
 } from '../../src/common-modules/internet-hospital/query-reports.server';
-import { type Call, Refusal, operation, required } from '../framework/operation';
+import { type Call, Refusal, answersFor, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Report, ownRecordOf } from '../health-record/record';
 import { addReport } from '../health-record/reports';
@@ -13,6 +13,8 @@ import { templatesOf, valuesOf } from '../health-record/values';
 import { interpretAndKeep } from '../interpretation/history';
 import { isImaging } from '../interpretation/interpret';
 import { type PatientFile, patientFiles } from './patient-files';
+
+const answer = answersFor<QueryReportsServer>();
 
 /** What every sample patient has been examined for, the newest first. One sheet is older than the app looks back. */
 const sampleReports = () =>
@@ -87,7 +89,8 @@ const tickedReports = (params: { lis: CheckedReport[] }, { world }: Call): Repor
   });
 
 export const reportProcessingOperations = [
-  operation<{ lis: CheckedReport[] }, QueryReportsServer['updateReports']>(
+  answer(
+    'updateReports',
     'POST',
     'b',
     'internetHospitalDataProcessing/saveInternetHospitalReportDate',
@@ -97,10 +100,7 @@ export const reportProcessingOperations = [
     },
   ),
 
-  operation<{ lis: CheckedReport[] }, QueryReportsServer['interpretationInternetHospitalReportDate']>(
-    'POST',
-    'b',
-    'internetHospitalDataProcessing/interpretationInternetHospitalReportDate',
-    (params, call) => interpretAndKeep(call.world, call.account.userId, tickedReports(params, call)),
+  answer('interpretationInternetHospitalReportDate', 'POST', 'b', 'internetHospitalDataProcessing/', (params, call) =>
+    interpretAndKeep(call.world, call.account.userId, tickedReports(params, call)),
   ),
 ];

@@ -3,11 +3,13 @@ import type {
   InternetHospitalServer,
   RealNameInfo,
 } from '../../src/common-modules/internet-hospital/internet-hospital.server';
-import { type Call, operation, required } from '../framework/operation';
+import { type Call, answersFor, operation, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import type { Account } from '../people/accounts';
 import { identityNumber } from '../people/people';
 import { type Enciphered, decipher, encipher } from './cipher';
+
+const answer = answersFor<InternetHospitalServer>();
 
 const realNames = worldPart(() => new Map<number, Required<RealNameInfo>>());
 
@@ -34,12 +36,7 @@ const check = <Form extends Identity>(name: Check, isRight: (form: Form, account
   });
 
 export const realNameOperations = [
-  operation<object, InternetHospitalServer['realNameInfo']>(
-    'POST',
-    'e',
-    'realNameAuthentication/realNameInfo',
-    (_params, call) => realNameOf(call),
-  ),
+  answer('realNameInfo', 'POST', 'e', 'realNameAuthentication/', (_params, call) => realNameOf(call)),
 
   check<Identity & { phone: string }>('phoneVerify', (form, { phone }) => required(form, 'phone') === phone),
   check('idCardVerify', () => true),

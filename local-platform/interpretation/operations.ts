@@ -1,18 +1,19 @@
 import type {
   AnonymousValues,
   ReportAnalyserServerApis,
-  ReportPeriod,
 } from '../../src/common-modules/report-analyser/report-analyser.server';
 import type { Id } from '../../src/core/http/server-reply';
 import type { ReadReportApis } from '../../src/shared/health-record/server/read-report.server';
 import { type ReportDefinition, reportDefinition } from '../dictionary/examinations';
 import { daysAgo } from '../framework/days';
-import { type Call, Refusal, openOperation, operation, required } from '../framework/operation';
+import { type Call, Refusal, answersFor, openOperation, operation, required } from '../framework/operation';
 import { type Report, entryOf, ownRecordOf } from '../health-record/record';
 import { shownValue, templatesOf, valuesOf } from '../health-record/values';
 import { interpretAndKeep, interpretationsOf, keptInterpretation } from './history';
 import { isDailyNote, isImaging, isLabSheet, promptOf } from './interpret';
 import { physicalExaminationOperations } from './physical-examinations';
+
+const answer = answersFor<ReportAnalyserServerApis>();
 
 /** The caller's reports since then; none where no lab sheet is among them. */
 function recentReports(call: Call, days: number): Report[] {
@@ -35,72 +36,53 @@ export const interpretationOperations = [
     },
   ),
 
-  operation<object, ReportAnalyserServerApis['getLastOcrReportCount']>(
-    'POST',
-    'b',
-    'ocrAPPReport/getLastOcrReportCount',
-    (_params, call) => ({ ocrReportCount: recentReports(call, 30).filter(isLabSheet).length }),
+  answer('getLastOcrReportCount', 'POST', 'b', 'ocrAPPReport/', (_params, call) => ({
+    ocrReportCount: recentReports(call, 30).filter(isLabSheet).length,
+  })),
+
+  answer('getReportState', 'POST', 'b', 'ocrAPPReport/', (_params, call) => ({
+    reportState: ownRecordOf(call).reports.some(isLabSheet) ? 1 : 0,
+  })),
+
+  answer('queryReport', 'POST', 'b', 'ocrAPPReport/appUnscrambleList', (params, call) => {
+    const [beginDate, endDate] = [required(params, 'beginDate'), required(params, 'endDate')];
+    const reports = ownRecordOf(call).reports.filter(
+      (report) => report.checkTime >= beginDate && report.checkTime <= endDate && !isDailyNote(report),
+    );
+    return {
+      reportList: reports.map((report) => ({
+        reportId: report.id,
+        reportName: templatesOf(report)
+          .map(({ reportName }) => reportName)
+          .join('、'),
+        exam_date: report.checkTime,
+        isDicom: isImaging(report) ? '1' : '0',
+      })),
+      examIds: reports.map(({ id }) => id).join(),
+    };
+  }),
+
+  answer('getIndexList', 'POST', 'b', 'ocrAPPReport/', (params: { examIds: unknown; reportId: Id }, call) => {
+    required(params, 'examIds');
+    const { entry: report } = entryOf(call, 'reports', required(params, 'reportId'));
+    const jcxx = { tjrq: report.checkTime };
+    if (isImaging(report)) {
+      const [template] = templatesOf(report);
+      const jcjl = valuesOf(report).at(-1)?.indexValue ?? '';
+      return { jcxx, yxjcxm: [{ jcbw: template.reportName.slice(0, 2), jcmc: template.reportName, jcjl }] };
+    }
+    return { jcxx, ybjcxm: templatesOf(report).map((template) => labItem(template, report)) };
+  }),
+
+  answer('hisMedicalReportList', 'POST', 'b', 'medicalReport/', ({ sfzh }, { world, account }) =>
+    interpretationsOf(world, sfzh ?? account.userId).map(({ id, createTime }) => ({ id, createTime })),
   ),
 
-  operation<object, ReportAnalyserServerApis['getReportState']>(
+  answer(
+    'medicalReportInterpretDetail',
     'POST',
     'b',
-    'ocrAPPReport/getReportState',
-    (_params, call) => ({ reportState: ownRecordOf(call).reports.some(isLabSheet) ? 1 : 0 }),
-  ),
-
-  operation<ReportPeriod, ReportAnalyserServerApis['queryReport']>(
-    'POST',
-    'b',
-    'ocrAPPReport/appUnscrambleList',
-    (params, call) => {
-      const [beginDate, endDate] = [required(params, 'beginDate'), required(params, 'endDate')];
-      const reports = ownRecordOf(call).reports.filter(
-        (report) => report.checkTime >= beginDate && report.checkTime <= endDate && !isDailyNote(report),
-      );
-      return {
-        reportList: reports.map((report) => ({
-          reportId: report.id,
-          reportName: templatesOf(report)
-            .map(({ reportName }) => reportName)
-            .join('、'),
-          exam_date: report.checkTime,
-          isDicom: isImaging(report) ? '1' : '0',
-        })),
-        examIds: reports.map(({ id }) => id).join(),
-      };
-    },
-  ),
-
-  operation<{ examIds: unknown; reportId: Id }, ReportAnalyserServerApis['getIndexList']>(
-    'POST',
-    'b',
-    'ocrAPPReport/getIndexList',
-    (params, call) => {
-      required(params, 'examIds');
-      const { entry: report } = entryOf(call, 'reports', required(params, 'reportId'));
-      const jcxx = { tjrq: report.checkTime };
-      if (isImaging(report)) {
-        const [template] = templatesOf(report);
-        const jcjl = valuesOf(report).at(-1)?.indexValue ?? '';
-        return { jcxx, yxjcxm: [{ jcbw: template.reportName.slice(0, 2), jcmc: template.reportName, jcjl }] };
-      }
-      return { jcxx, ybjcxm: templatesOf(report).map((template) => labItem(template, report)) };
-    },
-  ),
-
-  operation<{ sfzh?: string }, ReportAnalyserServerApis['hisMedicalReportList']>(
-    'POST',
-    'b',
-    'medicalReport/hisMedicalReportList',
-    ({ sfzh }, { world, account }) =>
-      interpretationsOf(world, sfzh ?? account.userId).map(({ id, createTime }) => ({ id, createTime })),
-  ),
-
-  operation<{ medicalReportId: Id }, ReportAnalyserServerApis['medicalReportInterpretDetail']>(
-    'POST',
-    'b',
-    'medicalReport/medicalReportInterpretDetail',
+    'medicalReport/',
     (params, { world, account }) =>
       keptInterpretation(world, account.userId, required(params, 'medicalReportId'))?.interpretation,
   ),

@@ -2,9 +2,11 @@ import type { BotCardEntry, PelkinBotServer } from '../../src/common-modules/pel
 import type { Id } from '../../src/core/http/server-reply';
 import { diseaseOf } from '../dictionary/diseases';
 import { departments, hospitals } from '../dictionary/hospitals';
-import { findOrRefuse, operation, required } from '../framework/operation';
+import { answersFor, findOrRefuse, required } from '../framework/operation';
 import { pricesOf } from './drug-prices';
 import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge, mentionsUnder, treats } from './knowledge';
+
+const answer = answersFor<PelkinBotServer>();
 
 const drugs = knowledge.filter(({ type }) => type === 'drug');
 const diseases = knowledge.filter(({ type }) => type === 'disease');
@@ -36,19 +38,14 @@ function related(self: KnowledgeEntry) {
 
 /** The assistant bot: its answers, and the knowledge base behind them. */
 export const pelkinOperations = [
-  operation<{ id: Id; fieldIds?: string; type?: string }, PelkinBotServer['getPelkinDetail']>(
-    'GET',
-    'q',
-    'pelkin/read/detail',
-    (params) => {
-      const entry = findEntry(required(params, 'type'), required(params, 'id'));
-      if (!entry) return null;
-      const detail = { keywords: keywordsIn(entry), detail: fieldsOf(entry, params.fieldIds) };
-      return entry.type === 'drug' ? { ...detail, otherDrugList: ofOneGroup(entry).map(cardOf) } : detail;
-    },
-  ),
+  answer('getPelkinDetail', 'GET', 'q', 'pelkin/read/detail', (params) => {
+    const entry = findEntry(required(params, 'type'), required(params, 'id'));
+    if (!entry) return null;
+    const detail = { keywords: keywordsIn(entry), detail: fieldsOf(entry, params.fieldIds) };
+    return entry.type === 'drug' ? { ...detail, otherDrugList: ofOneGroup(entry).map(cardOf) } : detail;
+  }),
 
-  operation<{ id?: Id }, PelkinBotServer['getHospitalDetail']>('PUT', 'n', 'medHospital/read/detail', (params) => {
+  answer('getHospitalDetail', 'PUT', 'n', 'medHospital/read/detail', (params) => {
     const { address } = findOrRefuse(hospitals, { hospitalId: required(params, 'id') }, '该医院不存在');
     const names = departments.filter(({ pId }) => pId).map(({ name }) => name);
     return [
@@ -58,28 +55,18 @@ export const pelkinOperations = [
     ];
   }),
 
-  operation<{ diseaseId?: Id }, PelkinBotServer['TDisease']>('PUT', 'n', 'tDisease/read/diseaseDetail', (params) => {
+  answer('TDisease', 'PUT', 'n', 'tDisease/read/diseaseDetail', (params) => {
     const entry = findEntry('disease', diseaseOf(required(params, 'diseaseId')).diseaseDetailId);
     return entry && { keywords: keywordsIn(entry), detail: fieldsOf(entry) };
   }),
 
-  operation<{ id?: Id; type?: string }, PelkinBotServer['findRelateContent']>(
-    'PUT',
-    'n',
-    'drug/findRelateContent',
-    (params) => {
-      const entry = findEntry(params.type, required(params, 'id'));
-      return entry && related(entry).map(cardOf);
-    },
-  ),
+  answer('findRelateContent', 'PUT', 'n', 'drug/', (params: { id?: Id; type?: string }) => {
+    const entry = findEntry(params.type, required(params, 'id'));
+    return entry && related(entry).map(cardOf);
+  }),
 
-  operation<{ drugId?: Id }, PelkinBotServer['onLineQueryDrugPrice']>(
-    'PUT',
-    'n',
-    'drug/onLineQueryDrugPrice',
-    (params) => {
-      const entry = findEntry('drug', required(params, 'drugId'));
-      return { rows: entry ? pricesOf(entry) : null };
-    },
-  ),
+  answer('onLineQueryDrugPrice', 'PUT', 'n', 'drug/', (params) => {
+    const entry = findEntry('drug', required(params, 'drugId'));
+    return { rows: entry ? pricesOf(entry) : null };
+  }),
 ];

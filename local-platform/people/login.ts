@@ -1,8 +1,10 @@
 import type { CommonLoginServerApis, RegistrationForm, SentCode } from '../../src/core/login/common-login.server';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
-import { type OpenCall, Refusal, WholeReply, openOperation, operation } from '../framework/operation';
+import { type OpenCall, Refusal, WholeReply, answersFor, openOperation, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Account, accounts, findAccount } from './accounts';
+
+const answer = answersFor<CommonLoginServerApis>();
 
 /** The SMS code of the sample world, whatever the phone. */
 export const SMS_CODE = '246810';
@@ -85,13 +87,13 @@ export const loginOperations = [
     return { unionId, openId, roleType };
   }),
 
-  operation<RegistrationForm>('POST', 'h', 'user/confirmInfo', ({ phone, password, verificationCode }, call) => {
+  answer('confirmUserInfo', 'POST', 'h', 'user/confirmInfo', ({ phone, password, verificationCode }, call) => {
     if (findAccount(call.world, (item) => item.phone === String(phone))) throw new Refusal('该手机号已绑定其他账号');
     checkCode(call, phone, verificationCode);
     Object.assign(call.account, { phone: String(phone), password, bindPhone: true });
   }),
 
-  operation<{ roleType: UserRoleType }>('POST', 'h', 'user/bindRoleType', ({ roleType }, { account }) => {
+  answer('bindRoleType', 'POST', 'h', 'user/', ({ roleType }, { account }) => {
     if (![UserRoleType.Doctor, UserRoleType.Assistant, UserRoleType.Patient].includes(roleType)) {
       throw new Refusal('账号类型不正确');
     }

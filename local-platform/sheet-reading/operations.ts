@@ -3,7 +3,7 @@ import type {
   ReportAnalyserServerApis,
 } from '../../src/common-modules/report-analyser/report-analyser.server';
 import { OcrState } from '../../src/shared/health-record/ocr-records';
-import { Refusal, openOperation, operation, required } from '../framework/operation';
+import { Refusal, answersFor, openOperation, operation, required } from '../framework/operation';
 import { addReport } from '../health-record/reports';
 import { type Id, ownRecordOf } from '../health-record/record';
 import { interpretAndKeep } from '../interpretation/history';
@@ -20,70 +20,47 @@ import {
   stateOf,
 } from './sheets';
 
+const answer = answersFor<ReportAnalyserServerApis>();
+
 /** Photographed lab sheets on their way to an interpretation. */
 export const sheetReadingOperations = [
-  operation<{ imageUrls: string; examMainId?: Id }, ReportAnalyserServerApis['ocrAnalysis']>(
-    'POST',
-    'b',
-    'ocrAPPReport/ocrAnalysis',
-    (params, call) => {
-      const images = required(params, 'imageUrls').split(',');
-      const sheets = photograph(call, images, params.examMainId || undefined);
-      return { ocrIds: sheets.map(({ ocrId }) => ocrId).join() };
-    },
-  ),
+  answer('ocrAnalysis', 'POST', 'b', 'ocrAPPReport/', (params: { imageUrls: string; examMainId?: Id }, call) => {
+    const images = required(params, 'imageUrls').split(',');
+    const sheets = photograph(call, images, params.examMainId || undefined);
+    return { ocrIds: sheets.map(({ ocrId }) => ocrId).join() };
+  }),
 
   /** A sheet appears once it has been read, and leaves with its interpretation. */
-  operation<object, ReportAnalyserServerApis['ocrList']>('POST', 'b', 'ocrAPPReport/ocrList', (_params, call) => ({
+  answer('ocrList', 'POST', 'b', 'ocrAPPReport/', (_params, call) => ({
     list: sheetsOf(call)
       .filter((sheet) => !sheet.isInterpreted && stateOf(sheet) !== OcrState.Reading)
       .map(batchItem),
     healthRecordUserId: call.account.userId,
   })),
 
-  operation<{ ocrId: Id }, ReportAnalyserServerApis['ocrDetail']>(
-    'POST',
-    'b',
-    'ocrAPPReport/ocrDetail',
-    ({ ocrId }, call) => resultOf(call, ocrId),
-  ),
+  answer('ocrDetail', 'POST', 'b', 'ocrAPPReport/', ({ ocrId }, call) => resultOf(call, ocrId)),
 
-  operation<{ ocrId: Id }, ReportAnalyserServerApis['deleteOcrById']>(
-    'POST',
-    'b',
-    'ocrAPPReport/deleteOcrById',
-    ({ ocrId }, call) => {
-      deleteSheets(call, [ocrId]);
-      return { code: 0 };
-    },
-  ),
+  answer('deleteOcrById', 'POST', 'b', 'ocrAPPReport/', ({ ocrId }, call) => {
+    deleteSheets(call, [ocrId]);
+    return { code: 0 };
+  }),
 
-  operation<{ ocrIds: string }, ReportAnalyserServerApis['deleteOcrByIds']>(
-    'POST',
-    'b',
-    'ocrAPPReport/deleteOcrByIds',
-    ({ ocrIds }, call) => {
-      deleteSheets(call, ocrIds.split(','));
-      return { code: 0 };
-    },
-  ),
+  answer('deleteOcrByIds', 'POST', 'b', 'ocrAPPReport/', ({ ocrIds }, call) => {
+    deleteSheets(call, ocrIds.split(','));
+    return { code: 0 };
+  }),
 
   /** Of saved reports, whether they stand in the record or not. */
-  operation<{ examIds: string }, ReportAnalyserServerApis['appOneKeyInterpretation']>(
-    'POST',
-    'b',
-    'ocrAPPReport/appOneKeyInterpretation',
-    (params, call) => {
-      const examIds = String(required(params, 'examIds')).split(',');
-      const record = ownRecordOf(call);
-      const reports = [...new Set([...record.reports, ...savedReportsOf(call)])]
-        .filter(({ id }) => examIds.includes(String(id)))
-        .sort((one, other) => other.checkTime.localeCompare(one.checkTime));
-      if (!reports.length) throw new Refusal('没有可解读的报告单');
-      closeBatch(call, examIds);
-      return interpretAndKeep(call.world, call.account.userId, reports);
-    },
-  ),
+  answer('appOneKeyInterpretation', 'POST', 'b', 'ocrAPPReport/', (params: { examIds: string }, call) => {
+    const examIds = String(required(params, 'examIds')).split(',');
+    const record = ownRecordOf(call);
+    const reports = [...new Set([...record.reports, ...savedReportsOf(call)])]
+      .filter(({ id }) => examIds.includes(String(id)))
+      .sort((one, other) => other.checkTime.localeCompare(one.checkTime));
+    if (!reports.length) throw new Refusal('没有可解读的报告单');
+    closeBatch(call, examIds);
+    return interpretAndKeep(call.world, call.account.userId, reports);
+  }),
 
   /** For somebody without an account, and at once: the first legible sheet on the pictures. */
   openOperation<AnonymousSheets, ReportAnalyserServerApis['ocrBatchAnalysisImagesAnon']>(

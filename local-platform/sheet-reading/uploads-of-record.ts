@@ -1,9 +1,10 @@
 import type { UploadListServerApis } from '../../src/common-modules/my-info/modules/upload-management/upload-list.server';
 import type { OcrResult } from '../../src/shared/health-record/ocr-records';
-import { operation, required } from '../framework/operation';
-import type { Id } from '../health-record/record';
+import { answersFor, operation, required } from '../framework/operation';
 import { readPicture } from './reading';
 import { batchItem, deleteSheets, photograph, resultOf, sheetsOf } from './sheets';
+
+const answer = answersFor<UploadListServerApis>();
 
 /** Photographed lab sheets on their way into a health record. */
 export const recordSheetOperations = [
@@ -23,16 +24,9 @@ export const recordSheetOperations = [
   }),
 
   /** The newest first. */
-  operation<object, UploadListServerApis['getEcOcrList']>('POST', 'h', 'question/ecOcrList', (_params, call) =>
-    sheetsOf(call).map(batchItem).reverse(),
-  ),
+  answer('getEcOcrList', 'POST', 'h', 'question/ecOcrList', (_params, call) => sheetsOf(call).map(batchItem).reverse()),
 
-  operation<{ ocrId: Id }, UploadListServerApis['getEcOcrDetail']>(
-    'POST',
-    'h',
-    'question/ecOcrDetail',
-    ({ ocrId }, call) => resultOf(call, ocrId),
-  ),
+  answer('getEcOcrDetail', 'POST', 'h', 'question/ecOcrDetail', ({ ocrId }, call) => resultOf(call, ocrId)),
 
-  operation<{ ocrId: Id }>('POST', 'h', 'question/delEcOcrList', ({ ocrId }, call) => deleteSheets(call, [ocrId])),
+  answer('delEcOcrList', 'POST', 'h', 'question/', ({ ocrId }, call) => deleteSheets(call, [ocrId])),
 ];

@@ -5,19 +5,28 @@ import type {
   DoctorComment,
   DoctorFilter,
   InquiryDoctorDetail,
-  OfDoctor,
 } from '../../src/common-modules/text-image-inquiry/inquiry';
 import { CircleType } from '../../src/shared/conversation/conversation';
-import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { areas, areasOf } from '../dictionary/areas';
 import { departments, positions } from '../dictionary/hospitals';
 import { daysAgo, now } from '../framework/days';
-import { type Call, Refusal, WholeReply, findOrRefuse, operation, pageOf, required } from '../framework/operation';
+import {
+  type Call,
+  Refusal,
+  WholeReply,
+  answersFor,
+  findOrRefuse,
+  operation,
+  pageOf,
+  required,
+} from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Community, communities, communitiesLedBy, communityOf } from '../group/records/communities';
 import { type Talk, isAnswered, questionsIn, talkAbout, talks } from '../group/records/conversations';
 import { sampleInquiries } from '../group/records/sample-inquiries';
 import { type Account, accountOf, worksAt } from '../people/accounts';
+
+const answer = answersFor<ConsultationServer>();
 
 interface Comment extends DoctorComment {
   questionId: number;
@@ -116,19 +125,14 @@ const done = () => new WholeReply({ code: 200 });
 
 /** Doctors and what they offer: the search, a doctor's page, who follows whom, and what patients say. */
 export const inquiryDoctorOperations = [
-  operation<DoctorFilter & PageRequest & object, ConsultationServer['consultationSearch']>(
-    'POST',
-    'g',
-    'consultation/search',
-    (filter, call) => {
-      const found = rooms(call.world).filter(({ ownerId }) => suits(accountOf(call.world, ownerId), filter));
-      const sorted = found.map((room) => doctorIn(call, room));
-      sorted.sort(orders[Number(filter.sortId)]?.compare);
-      return pageOf(sorted, filter);
-    },
-  ),
+  answer('consultationSearch', 'POST', 'g', 'consultation/search', (filter, call) => {
+    const found = rooms(call.world).filter(({ ownerId }) => suits(accountOf(call.world, ownerId), filter));
+    const sorted = found.map((room) => doctorIn(call, room));
+    sorted.sort(orders[Number(filter.sortId)]?.compare);
+    return pageOf(sorted, filter);
+  }),
 
-  operation<PageRequest, ConsultationServer['departmentList']>('POST', 'g', 'department/departmentList', (page, call) =>
+  answer('departmentList', 'POST', 'g', 'department/', (page, call) =>
     pageOf(
       realDepartments.filter(({ id }) =>
         rooms(call.world).some((room) => accountOf(call.world, room.ownerId).departmentId === id),
@@ -141,45 +145,35 @@ export const inquiryDoctorOperations = [
     tree: realDepartments.map(({ id, name, pId }) => ({ id, name, parentId: pId || '' })),
   })),
 
-  operation<object, ConsultationServer['getArea']>('GET', 'e', 'area', () => [...areas]),
+  answer('getArea', 'GET', 'e', 'area', () => [...areas]),
 
-  operation<object, ConsultationServer['positionList']>('POST', 'g', 'department/positionList', () => ({
+  answer('positionList', 'POST', 'g', 'department/', () => ({
     list: positions,
   })),
 
-  operation<object, ConsultationServer['sortParamList']>('POST', 'g', 'consultation/sortParamList', () => ({
+  answer('sortParamList', 'POST', 'g', 'consultation/', () => ({
     list: Object.entries(orders).map(([id, { name }]) => ({ id: Number(id), name })),
   })),
 
-  operation<{ userId: Id }, ConsultationServer['doctorPage']>(
-    'POST',
-    'g',
-    'consultation/doctorPage',
-    (params, call) => {
-      const room = roomOf(call.world, required(params, 'userId'));
-      const led = communitiesLedBy(call.world, room.ownerId).filter(
-        ({ circleType }) => circleType !== CircleType.InquiryRoom,
-      );
-      return {
-        doctorInfo: doctorIn(call, room),
-        circleList: led.map(({ expertCircleId, name, faceUrl }) => ({
-          circleId: expertCircleId,
-          expertCircleName: name,
-          expertCircleFaceUrl: faceUrl,
-        })),
-        questionId: rateable(call, room),
-      };
-    },
-  ),
+  answer('doctorPage', 'POST', 'g', 'consultation/', (params, call) => {
+    const room = roomOf(call.world, required(params, 'userId'));
+    const led = communitiesLedBy(call.world, room.ownerId).filter(
+      ({ circleType }) => circleType !== CircleType.InquiryRoom,
+    );
+    return {
+      doctorInfo: doctorIn(call, room),
+      circleList: led.map(({ expertCircleId, name, faceUrl }) => ({
+        circleId: expertCircleId,
+        expertCircleName: name,
+        expertCircleFaceUrl: faceUrl,
+      })),
+      questionId: rateable(call, room),
+    };
+  }),
 
-  operation<OfDoctor, ConsultationServer['commentList']>(
-    'POST',
-    'g',
-    'consultation/commentList',
-    (query, { world }) => ({
-      list: pageOf(commentsIn(world, roomOf(world, required(query, 'userId'))), query),
-    }),
-  ),
+  answer('commentList', 'POST', 'g', 'consultation/', (query, { world }) => ({
+    list: pageOf(commentsIn(world, roomOf(world, required(query, 'userId'))), query),
+  })),
 
   operation<CommentForm>('POST', 'h', 'consultation/comment', ({ content, questionId, starNum }, call) => {
     const { world, account } = call;
@@ -201,18 +195,13 @@ export const inquiryDoctorOperations = [
     return done();
   }),
 
-  operation<PageRequest, ConsultationServer['followList']>(
-    'POST',
-    'h',
-    'consultationFollowDoctor/followList',
-    (page, { world, account }) => ({
-      list: pageOf(followedBy(world, account.userId), page).map((doctorUserId) => {
-        const { name, faceUrl, departmentValue, positionValue, hospitalValue } = accountOf(world, doctorUserId);
-        const work = { department: departmentValue, position: positionValue, hospital: hospitalValue };
-        return { doctorUserId, doctorName: name, doctorFaceUrl: faceUrl, ...work };
-      }),
+  answer('followList', 'POST', 'h', 'consultationFollowDoctor/', (page, { world, account }) => ({
+    list: pageOf(followedBy(world, account.userId), page).map((doctorUserId) => {
+      const { name, faceUrl, departmentValue, positionValue, hospitalValue } = accountOf(world, doctorUserId);
+      const work = { department: departmentValue, position: positionValue, hospital: hospitalValue };
+      return { doctorUserId, doctorName: name, doctorFaceUrl: faceUrl, ...work };
     }),
-  ),
+  })),
 
   operation<{ doctorUserId: Id }>(
     'POST',

@@ -1,13 +1,7 @@
-import type { Id } from '../../src/core/http/server-reply';
 import type { ConsultationServer } from '../../src/common-modules/text-image-inquiry/consultation.server';
-import type {
-  OfDoctor,
-  RelationAccount,
-  RelationAccountForm,
-} from '../../src/common-modules/text-image-inquiry/inquiry';
+import type { RelationAccount } from '../../src/common-modules/text-image-inquiry/inquiry';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
-import type { PageRequest } from '../../src/shared/lists/paged-list';
-import { Refusal, operation, pageOf, required } from '../framework/operation';
+import { Refusal, answersFor, pageOf, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { openConversation } from '../group/conversations';
 import { ownTalk, quotaOf } from '../group/records/asking-quota';
@@ -24,6 +18,8 @@ import {
 import { accountOf, findAccount } from '../people/accounts';
 import { roomOf } from './doctors';
 
+const answer = answersFor<ConsultationServer>();
+
 const minute = (talk: Talk) => latest(talk).slice(0, 16);
 
 /** For whom somebody may ask, by user id: the relatives whose accounts the user shares, and whoever was added. */
@@ -34,72 +30,52 @@ const relations = worldPart(() => new Map<number, RelationAccount[]>());
  * room, so it is ordered, paid and answered as every question in a community.
  */
 export const inquiryOperations = [
-  operation<PageRequest & { conversationId: Id }, ConsultationServer['qaDetailFromList']>(
-    'POST',
-    'h',
-    'conversation/qaDetailFromList',
-    (query, call) => {
-      required(query, 'conversationId');
-      const conversation = openConversation(call, query);
-      const community = communityOf(call.world, conversation.expertCircleId);
-      // The viewer's own terms. An inquiry room gives no free questions, and calls its free follow-ups by their name.
-      const { extraFeePerQuestion, freeAgainQuestions } = quotaOf(community, ownTalk(call, community.expertCircleId));
-      return { ...conversation, extraFeePerQuestion, freeNewQuestions: freeAgainQuestions };
-    },
-  ),
+  answer('qaDetailFromList', 'POST', 'h', 'conversation/', (query, call) => {
+    required(query, 'conversationId');
+    const conversation = openConversation(call, query);
+    const community = communityOf(call.world, conversation.expertCircleId);
+    // The viewer's own terms. An inquiry room gives no free questions, and calls its free follow-ups by their name.
+    const { extraFeePerQuestion, freeAgainQuestions } = quotaOf(community, ownTalk(call, community.expertCircleId));
+    return { ...conversation, extraFeePerQuestion, freeNewQuestions: freeAgainQuestions };
+  }),
 
-  operation<PageRequest & { state: number }, ConsultationServer['consultationList']>(
-    'POST',
-    'h',
-    'consultation/list',
-    (query, { world, account }) => {
-      const own = talks(world).filter(
-        (talk) =>
-          talk.patientUserId === account.userId &&
-          communityOf(world, talk.circleId).circleType === CircleType.InquiryRoom &&
-          isAnswered(talk) === (Number(query.state) === 1),
-      );
-      const list = pageOf(own.sort(newestFirst), query).map((talk) => {
-        const { name, faceUrl } = accountOf(world, communityOf(world, talk.circleId).ownerId);
-        const content = inOneLine(questionsIn(talk).at(-1));
-        return { conversationId: talk.conversationId, name, faceUrl, content, time: minute(talk) };
-      });
-      return { list };
-    },
-  ),
+  answer('consultationList', 'POST', 'h', 'consultation/list', (query, { world, account }) => {
+    const own = talks(world).filter(
+      (talk) =>
+        talk.patientUserId === account.userId &&
+        communityOf(world, talk.circleId).circleType === CircleType.InquiryRoom &&
+        isAnswered(talk) === (Number(query.state) === 1),
+    );
+    const list = pageOf(own.sort(newestFirst), query).map((talk) => {
+      const { name, faceUrl } = accountOf(world, communityOf(world, talk.circleId).ownerId);
+      const content = inOneLine(questionsIn(talk).at(-1));
+      return { conversationId: talk.conversationId, name, faceUrl, content, time: minute(talk) };
+    });
+    return { list };
+  }),
 
-  operation<OfDoctor, ConsultationServer['doctorConsultationList']>(
-    'POST',
-    'g',
-    'consultation/doctorConsultationList',
-    (query, { world }) => {
-      const { expertCircleId } = roomOf(world, required(query, 'userId'));
-      const open = talks(world).filter(
-        (talk) => talk.circleId === expertCircleId && talk.privately !== Mark.On && isAnswered(talk),
-      );
-      open.sort((one, other) => one.top - other.top || newestFirst(one, other));
-      const list = pageOf(open, query).map((talk) => {
-        const { conversationId: id, top } = talk;
-        return { id, top, question: inOneLine(questionsIn(talk).at(-1)), time: minute(talk) };
-      });
-      return { list };
-    },
-  ),
+  answer('doctorConsultationList', 'POST', 'g', 'consultation/', (query, { world }) => {
+    const { expertCircleId } = roomOf(world, required(query, 'userId'));
+    const open = talks(world).filter(
+      (talk) => talk.circleId === expertCircleId && talk.privately !== Mark.On && isAnswered(talk),
+    );
+    open.sort((one, other) => one.top - other.top || newestFirst(one, other));
+    const list = pageOf(open, query).map((talk) => {
+      const { conversationId: id, top } = talk;
+      return { id, top, question: inOneLine(questionsIn(talk).at(-1)), time: minute(talk) };
+    });
+    return { list };
+  }),
 
-  operation<object, ConsultationServer['getRelationAccount']>(
-    'POST',
-    'g',
-    'consultation/getRelationAccount',
-    (_params, { world, account }) => {
-      const relatives = account.relatives.map((unionId): RelationAccount => {
-        const { userId, name, sex, birthday } = findAccount(world, (other) => other.unionId === unionId)!;
-        return { userId, name, gender: sex, age: ageIn(birthday?.slice(0, 4)) };
-      });
-      return { list: [...relatives, ...(relations(world).get(account.userId) ?? [])] };
-    },
-  ),
+  answer('getRelationAccount', 'POST', 'g', 'consultation/', (_params, { world, account }) => {
+    const relatives = account.relatives.map((unionId): RelationAccount => {
+      const { userId, name, sex, birthday } = findAccount(world, (other) => other.unionId === unionId)!;
+      return { userId, name, gender: sex, age: ageIn(birthday?.slice(0, 4)) };
+    });
+    return { list: [...relatives, ...(relations(world).get(account.userId) ?? [])] };
+  }),
 
-  operation<RelationAccountForm>('POST', 'g', 'consultation/addRelationAccount', (form, { world, account }) => {
+  answer('addRelationAccount', 'POST', 'g', 'consultation/', (form, { world, account }) => {
     const { name, gender, idCode, phone, relationValue } = form;
     if (![name, gender, idCode, phone, relationValue].every(Boolean)) throw new Refusal('请完整填写所有数据');
     const added = {
@@ -111,7 +87,7 @@ export const inquiryOperations = [
     relations(world).set(account.userId, [...(relations(world).get(account.userId) ?? []), added]);
   }),
 
-  operation<object, ConsultationServer['getRelationList']>('POST', 'g', 'userRelation/getRelationList', () => ({
+  answer('getRelationList', 'POST', 'g', 'userRelation/', () => ({
     list: ['父亲', '母亲', '配偶', '子女', '兄弟姐妹', '其他'].map((relationValue) => ({ relationValue })),
   })),
 ];
