@@ -21,7 +21,6 @@ const notPregnant = 2;
   selector: 'basic-information-fields',
   imports: [AppSharedModule],
   templateUrl: './basic-information-fields.component.html',
-  styleUrl: './basic-information-fields.component.css',
 })
 export class BasicInformationFieldsComponent {
   private readonly idCardUtils = inject(IdCardUtils);

@@ -11,7 +11,6 @@ import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
   selector: 'disease-history-update-page',
   imports: [AppSharedModule],
   templateUrl: './disease-history-update.page.html',
-  styleUrl: '../../history-form.css',
 })
 export class DiseaseHistoryUpdatePage extends EntryEditorPage<Required<Omit<DiseaseHistory, 'id'>>> {
   private readonly server = inject(MedicalHistoryServerApis);

@@ -15,7 +15,6 @@ import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
   selector: 'family-disease-history-update-page',
   imports: [AppSharedModule, FamilyRelationPickerModule],
   templateUrl: './family-disease-history-update.page.html',
-  styleUrl: '../../history-form.css',
 })
 export class FamilyDiseaseHistoryUpdatePage extends EntryEditorPage<Required<Omit<FamilyDiseaseHistory, 'id'>>> {
   private readonly server = inject(MedicalHistoryServerApis);

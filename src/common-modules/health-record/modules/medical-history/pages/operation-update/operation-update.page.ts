@@ -15,7 +15,6 @@ import * as choices from '../../operation-choices';
   selector: 'operation-update-page',
   imports: [AppSharedModule, FamilyRelationPickerModule],
   templateUrl: './operation-update.page.html',
-  styleUrl: '../../history-form.css',
 })
 export class OperationUpdatePage extends EntryEditorPage<Required<Omit<OperationRecord, 'id'>>> {
   private readonly server = inject(MedicalHistoryServerApis);
