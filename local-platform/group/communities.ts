@@ -1,15 +1,16 @@
+import type { CommunityServer } from '../../src/common-modules/group/communities/community.server';
+import type { MembershipServer } from '../../src/common-modules/group/communities/membership.server';
 import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/communities/community';
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import { articleRow, articlesIn } from '../articles/records';
 import { type Call, Refusal, answersFor, forEverybody, pageOf } from '../framework/operation';
 import { accountOf } from '../people/accounts';
-import { circleOperation } from './circle-operation';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { isAnswered, questionRow, talks } from './records/conversations';
 import { leave, memberCount, membershipOf } from './records/memberships';
 
-const answer = answersFor<GroupServer>();
+const answer = answersFor<CommunityServer & GroupServer & MembershipServer>();
 
 const seen = ({ world, account }: Call, list: Community[]): ExpertCircle[] =>
   list.map((community) => circleSeenBy(world, community, account));
@@ -58,7 +59,7 @@ export const communityOperations = [
     return { list: seen(call, pageOf(communitiesLedBy(call.world, doctorId), query)) };
   }),
 
-  circleOperation('myCircleInfo', (_params, call) => {
+  answer('myCircleInfo', 'POST', 'g', 'circle/', (_params, call) => {
     const led = communitiesLedBy(call.world, call.account.userId);
     const asked = talks(call.world).filter(({ circleId }) => led.some((item) => item.expertCircleId === circleId));
     const replyNum = asked.filter(isAnswered).length;
@@ -66,7 +67,7 @@ export const communityOperations = [
     return { patientNum, replyNum, noReplyNum: asked.length - replyNum };
   }),
 
-  circleOperation('circleNoReadNumber', (_params, call) => {
+  answer('circleNoReadNumber', 'POST', 'g', 'circle/', (_params, call) => {
     const led = communitiesLedBy(call.world, call.account.userId);
     const waiting = talks(call.world).filter(
       (talk) => !isAnswered(talk) && led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
@@ -74,15 +75,17 @@ export const communityOperations = [
     return { hospitalId: call.account.hospitalId, noReadNumber: waiting.length };
   }),
 
-  circleOperation('doctorFromPlumoraHospital', ({}, { account }) => ({ result: account.hospitalId === 301 })),
+  answer('doctorFromPlumoraHospital', 'POST', 'g', 'circle/', ({}, { account }) => ({
+    result: account.hospitalId === 301,
+  })),
 
-  circleOperation('recommendCircleForQuery', (page, call) => ({
+  answer('recommendCircleForQuery', 'POST', 'g', 'circle/', (page, call) => ({
     code: 0,
     list: seen(call, joinable(call).slice(0, 4)),
     ...page,
   })),
 
-  circleOperation('queryCircle', (query, call) => ({
+  answer('queryCircle', 'POST', 'g', 'circle/', (query, call) => ({
     expertCircles: pageOf(
       seen(call, communities(call.world)).filter(({ name, userName, departmentName = '', hospitalName = '' }) =>
         [name, userName, departmentName, hospitalName].some((text) => text.includes(query.keyword ?? '')),
@@ -93,12 +96,12 @@ export const communityOperations = [
 
   // Also for doctors whom a link invites, and who may not be known yet.
   forEverybody(
-    circleOperation('getCircleDetail', ({ expertCircleId }, { world, account = { userId: 0 } }) =>
+    answer('getCircleDetail', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account = { userId: 0 } }) =>
       circleSeenBy(world, communityOf(world, expertCircleId), account),
     ),
   ),
 
-  circleOperation('circleCategoryList', ({ expertCircleId }, { world, account }) => {
+  answer('circleCategoryList', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account }) => {
     const community = communityOf(world, expertCircleId);
     const { expertCircleId: id } = community;
     const asked = talks(world).filter(({ circleId }) => circleId === id);
@@ -115,12 +118,12 @@ export const communityOperations = [
     };
   }),
 
-  circleOperation('getCircleQAList', (query, { world }) => {
+  answer('getCircleQAList', 'POST', 'g', 'circle/', (query, { world }) => {
     const shown = articlesIn(world, communityOf(world, query.expertCircleId));
     return { questionArticles: pageOf(shown, query).map((article) => ({ article: articleRow(article) })) };
   }),
 
-  circleOperation('getCircleDoctorList', (query, { world }) => {
+  answer('getCircleDoctorList', 'POST', 'g', 'circle/', (query, { world }) => {
     const { ownerId, guests } = communityOf(world, query.circleId);
     const ids = [ownerId, ...guests.map(({ doctorUserId }) => doctorUserId)];
     const doctors = ids.map((userId): CircleDoctor => {
@@ -131,14 +134,14 @@ export const communityOperations = [
     return { list: pageOf(doctors, query) };
   }),
 
-  circleOperation('outCircle', ({ expertCircleId }, { world, account }) => {
+  answer('outCircle', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account }) => {
     const { expertCircleId: id } = communityOf(world, expertCircleId);
     if (!membershipOf(world, account.userId, id)) throw new Refusal('您不在该智慧社区中');
     leave(world, account.userId, id);
     if (mainCircles(world).get(account.userId) === id) mainCircles(world).delete(account.userId);
   }),
 
-  circleOperation('updateUserMainDoctor', ({ mainCircleId }, { world, account }) => {
+  answer('updateUserMainDoctor', 'POST', 'g', 'circle/', ({ mainCircleId }, { world, account }) => {
     const { expertCircleId } = communityOf(world, mainCircleId);
     if (!membershipOf(world, account.userId, expertCircleId)) throw new Refusal('请先加入该智慧社区');
     mainCircles(world).set(account.userId, expertCircleId);

@@ -1,3 +1,4 @@
+import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
 import { CircleIdentity } from '../../src/common-modules/group/communities/community';
 import type { UserType } from '../../src/common-modules/group/conversation/conversation';
 import type { Id } from '../../src/core/http/server-reply';
@@ -9,12 +10,11 @@ import {
 } from '../../src/shared/conversation/conversation';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { now } from '../framework/days';
-import { type Call, Refusal, findOrRefuse, pageOf } from '../framework/operation';
+import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { notesOf } from '../health-record/patient-notes';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
-import { circleOperation } from './circle-operation';
 import { quotaOf } from './records/asking-quota';
 import { type Community, communityOf, isDoctorOf } from './records/communities';
 import {
@@ -29,6 +29,8 @@ import {
   talks,
 } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
+
+const answer = answersFor<ConversationServer>();
 
 /** As whom somebody takes part. */
 function roleIn({ world, account: { userId } }: Call, { patientUserId, circleId }: Talk) {
@@ -122,7 +124,7 @@ export function openConversation(call: Call, query: PageRequest & { conversation
 
 /** Reading and writing conversations. */
 export const conversationOperations = [
-  circleOperation('getQuestionDetailByState', (query, call) => {
+  answer('getQuestionDetailByState', 'POST', 'g', 'circle/', (query, call) => {
     const { world, account } = call;
     const patientUserId = Number(query.currentUserId || account.userId);
     const isSought = (talk: Talk) =>
@@ -142,10 +144,10 @@ export const conversationOperations = [
     return conversationSeen(call, talk, query);
   }),
 
-  circleOperation('getQuestionDetailByPreview', (query, call) => openConversation(call, query)),
+  answer('getQuestionDetailByPreview', 'POST', 'g', 'circle/', (query, call) => openConversation(call, query)),
 
   /** The next one that waits in the community, in the order in which the patients came. */
-  circleOperation('nextConversation', ({ conversationId, expertCircleId }, { world, account }) => {
+  answer('nextConversation', 'POST', 'g', 'circle/', ({ conversationId, expertCircleId }, { world, account }) => {
     if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) return null;
     const here = talks(world).filter(({ circleId }) => String(circleId) === String(expertCircleId));
     const position = here.findIndex((talk) => String(talk.conversationId) === String(conversationId));
@@ -154,7 +156,7 @@ export const conversationOperations = [
   }),
 
   /** From the answer bar, or as a smart diagnosis, whose texts come as the inside of a JSON text. */
-  circleOperation('answerQuestion', (answer, call) => {
+  answer('answerQuestion', 'POST', 'g', 'circle/', (answer, call) => {
     const { world, account } = call;
     const talk = talkAbout(world, answer.questionId);
     if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不能回答该问题');
@@ -191,7 +193,7 @@ export const conversationOperations = [
     tell(call, talk.patientUserId, 'patient', talk, answer.questionId, `${account.name}医生回答了您的问题`);
   }),
 
-  circleOperation('withdrawAnswer', ({ answerId }, call) => {
+  answer('withdrawAnswer', 'POST', 'g', 'circle/', ({ answerId }, call) => {
     const talk = talks(call.world).find(({ entries }) => entries.some((entry) => entry.answerId === Number(answerId)));
     const entry = talk?.entries.find((answer) => answer.answerId === Number(answerId));
     if (!talk || !entry || authorOf(call.world, talk, entry).userId !== call.account.userId) {
@@ -200,12 +202,12 @@ export const conversationOperations = [
     talk.entries.splice(talk.entries.indexOf(entry), 1);
   }),
 
-  circleOperation('rejectAnswer', ({ questionId }, call) => {
+  answer('rejectAnswer', 'POST', 'g', 'circle/', ({ questionId }, call) => {
     ledTalk(call, questionId).closed = true;
   }),
 
   /** The patient decides on privacy; what the patient has closed stays closed. */
-  circleOperation('setConversation', ({ questionId, top, privately }, call) => {
+  answer('setConversation', 'POST', 'g', 'circle/', ({ questionId, top, privately }, call) => {
     const talk = talkAbout(call.world, questionId);
     if (talk.patientUserId === call.account.userId) {
       talk.privately = talk.patientSetPrivately = privately ?? talk.privately;
@@ -217,7 +219,7 @@ export const conversationOperations = [
     talk.privately = privately ?? talk.privately;
   }),
 
-  circleOperation('updateAssignedDoctor', ({ questionId, toDoctorUserId }, call) => {
+  answer('updateAssignedDoctor', 'POST', 'g', 'circle/', ({ questionId, toDoctorUserId }, call) => {
     const talk = ledTalk(call, questionId);
     const community = communityOf(call.world, talk.circleId);
     const { userId, name = '' } = accountOf(call.world, toDoctorUserId);
@@ -229,20 +231,20 @@ export const conversationOperations = [
     if (userId !== call.account.userId) tell(call, userId, 'doctor', talk, questionId, '有一个问题转交给您回答');
   }),
 
-  circleOperation('addAskAgainNumber', ({ patientUserId, circleId, number }, call) => {
+  answer('addAskAgainNumber', 'POST', 'g', 'circle/', ({ patientUserId, circleId, number }, call) => {
     const talk = talkWith(call, circleId, patientUserId);
     if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
     talk.freeAgainQuestions += Number(number);
   }),
 
-  circleOperation('userTypes', () => labels),
+  answer('userTypes', 'POST', 'g', 'circle/', () => labels),
 
-  circleOperation('userTypeCircle', ({ expertCircleId, patientUserId }, call) => {
+  answer('userTypeCircle', 'POST', 'g', 'circle/', ({ expertCircleId, patientUserId }, call) => {
     const { userType } = talkWith(call, expertCircleId, patientUserId);
     return { userType, typeValue: labelText(userType) };
   }),
 
-  circleOperation('updateUserTypeCircle', ({ circleId, userId, userType }, call) => {
+  answer('updateUserTypeCircle', 'POST', 'g', 'circle/', ({ circleId, userId, userType }, call) => {
     const talk = talkWith(call, circleId, userId);
     if (roleIn(call, talk) !== 'doctor') throw new Refusal('您不是该智慧社区的医生');
     talk.userType = findOrRefuse(labels, { dicKey: userType }, '请选择标签').dicKey;

@@ -1,3 +1,4 @@
+import type { DiagnosisServer } from '../../src/common-modules/group/diagnosis/diagnosis.server';
 import type { IndexAnomalyEntry } from '../../src/common-modules/group/diagnosis/index-entry';
 import type { CourseOfTreatmentRecord, OperationRecord } from '../../src/common-modules/group/diagnosis/inquiry';
 import type { Id } from '../../src/core/http/server-reply';
@@ -8,16 +9,17 @@ import {
   reportDefinition,
   reportDefinitions,
 } from '../dictionary/examinations';
-import { type Call, pageOf } from '../framework/operation';
+import { type Call, answersFor, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { type HealthRecord, recordOf } from '../health-record/record';
 import { accountOf } from '../people/accounts';
-import { circleOperation } from './circle-operation';
 import { patientOf } from './patients';
 import { communityOf } from './records/communities';
 import { smartAnswers } from './records/conversations';
 import { suppliedFor } from './supplied-indexes';
 import { confirmedDisease } from './treatment';
+
+const answer = answersFor<DiagnosisServer>();
 
 /** An index with its latest values, the newest first. */
 function indexEntry({ reports }: HealthRecord, index: IndexDefinition, parentName: string): IndexAnomalyEntry {
@@ -62,7 +64,7 @@ function recordIfOpen(call: Call, patientUserId: Id): HealthRecord | undefined {
 
 /** Smart diagnoses, and what they need to know of a patient. */
 export const diagnosisOperations = [
-  circleOperation('getInquiryInfo', ({ patientUserId, messageReminderId, expertCircleId }, call) => {
+  answer('getInquiryInfo', 'POST', 'g', 'circle/', ({ patientUserId, messageReminderId, expertCircleId }, call) => {
     const { world, account } = call;
     const patient = patientOf(call, patientUserId, 'anyone');
     const community = communityOf(world, expertCircleId);
@@ -100,17 +102,17 @@ export const diagnosisOperations = [
     };
   }),
 
-  circleOperation('getIndexAnomalyList', ({ patientUserId }, call) => {
+  answer('getIndexAnomalyList', 'POST', 'g', 'circle/', ({ patientUserId }, call) => {
     const { userId } = patientOf(call, patientUserId, 'anyone');
     return { indexAnomalyShowList: abnormalIndexes(recordOf(call, userId)) };
   }),
 
-  circleOperation('newOperationInfo', ({ patientUserId }, call) => {
+  answer('newOperationInfo', 'POST', 'g', 'circle/', ({ patientUserId }, call) => {
     const { userId } = patientOf(call, patientUserId, 'anyone');
     return operationsIn(recordOf(call, userId));
   }),
 
-  circleOperation('queryMessageRemindersHis', ({ patientUserId, ...page }, call) => {
+  answer('queryMessageRemindersHis', 'POST', 'g', 'circle/', ({ patientUserId, ...page }, call) => {
     const { userId } = patientOf(call, patientUserId, 'anyone');
     return pageOf(courseOf(call.world, userId), page);
   }),

@@ -2,15 +2,16 @@ import { CircleIdentity } from '../../src/common-modules/group/communities/commu
 import type { GuestServer } from '../../src/common-modules/group/guests/guest.server';
 import type { Assistant } from '../../src/common-modules/group/guests/guest';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
-import { Refusal, findOrRefuse, openOperation, pageOf } from '../framework/operation';
+import { Refusal, answersFor, findOrRefuse, openOperation, pageOf } from '../framework/operation';
 import { notify } from '../notifications';
 import { accountOf, doctorsBy, findAccount, worksAt } from '../people/accounts';
 import { sendCode } from '../people/login';
-import { circleOperation } from './circle-operation';
 import { ownCommunity } from './communities';
 import { type Community, communities, communityOf, guestRoles, isDoctorOf } from './records/communities';
 import { talks } from './records/conversations';
 import { socialCircles } from './records/social-circles';
+
+const answer = answersFor<GuestServer>();
 
 /** Of every paid question. */
 const FEE = 0.1;
@@ -28,10 +29,10 @@ const plainNumber = (phone: string) => phone.replace(/\D/g, '').slice(-11);
 
 /** Guest doctors, invitations and income. */
 export const guestOperations = [
-  circleOperation('doctorRoleList', () => ({ list: guestRoles })),
+  answer('doctorRoleList', 'POST', 'g', 'circle/', () => ({ list: guestRoles })),
 
   // The owner comes first, also where only the guests are asked for: their list shows who leads.
-  circleOperation('getAssistantList', (query, { world }) => {
+  answer('getAssistantList', 'POST', 'g', 'circle/', (query, { world }) => {
     const { ownerId, guests } = communityOf(world, query.circleId);
     const doctorOf = (userId: number, identity: CircleIdentity, roleType = ''): Assistant => {
       const { name, faceUrl } = accountOf(world, userId);
@@ -53,19 +54,19 @@ export const guestOperations = [
     };
   }),
 
-  circleOperation('updateAssistant', ({ circleId, assistantUserId, circleDoctorRoleId }, call) => {
+  answer('updateAssistant', 'POST', 'g', 'circle/', ({ circleId, assistantUserId, circleDoctorRoleId }, call) => {
     const role = roleOf(circleDoctorRoleId);
     guestOf(ownCommunity(call, circleId), assistantUserId).roleId = role.id;
     return { roleType: role.roleName };
   }),
 
-  circleOperation('delAssistant', ({ circleId, assistantUserId }, call) => {
+  answer('delAssistant', 'POST', 'g', 'circle/', ({ circleId, assistantUserId }, call) => {
     const community = ownCommunity(call, circleId);
     const guest = guestOf(community, assistantUserId);
     community.guests = community.guests.filter((other) => other !== guest);
   }),
 
-  circleOperation('queryDoctorList', (query, { world }) => {
+  answer('queryDoctorList', 'POST', 'g', 'circle/', (query, { world }) => {
     return {
       list: pageOf(doctorsBy(world, query.keyword), query).map(
         ({ userId, name, faceUrl, departmentValue, hospitalValue }) => ({
@@ -79,20 +80,26 @@ export const guestOperations = [
     };
   }),
 
-  circleOperation('inviteAssistant', ({ circleId, circleDoctorRoleId, inviteUserId, phone = '' }, call) => {
-    const { world, account } = call;
-    const community = ownCommunity(call, circleId);
-    const { id, roleName } = roleOf(circleDoctorRoleId);
-    const invited = findAccount(world, (found) =>
-      inviteUserId ? String(found.userId) === String(inviteUserId) : found.phone === plainNumber(phone),
-    );
-    if (invited?.roleType !== UserRoleType.Doctor) return { code: -1, msg: '该用户不是平台的医生' };
-    if (isDoctorOf(community, invited.userId)) return { code: -1, msg: '该医生已在该智慧社区中' };
-    const expertCircleId = String(community.expertCircleId);
-    const extras = { jpushType: '10', circleId: expertCircleId, expertCircleId, circleDoctorRoleId: String(id) };
-    notify(world, invited.userId, extras, `${account.name}医生邀请您成为“${community.name}”的嘉宾${roleName}`);
-    return { code: 0 };
-  }),
+  answer(
+    'inviteAssistant',
+    'POST',
+    'g',
+    'circle/',
+    ({ circleId, circleDoctorRoleId, inviteUserId, phone = '' }, call) => {
+      const { world, account } = call;
+      const community = ownCommunity(call, circleId);
+      const { id, roleName } = roleOf(circleDoctorRoleId);
+      const invited = findAccount(world, (found) =>
+        inviteUserId ? String(found.userId) === String(inviteUserId) : found.phone === plainNumber(phone),
+      );
+      if (invited?.roleType !== UserRoleType.Doctor) return { code: -1, msg: '该用户不是平台的医生' };
+      if (isDoctorOf(community, invited.userId)) return { code: -1, msg: '该医生已在该智慧社区中' };
+      const expertCircleId = String(community.expertCircleId);
+      const extras = { jpushType: '10', circleId: expertCircleId, expertCircleId, circleDoctorRoleId: String(id) };
+      notify(world, invited.userId, extras, `${account.name}医生邀请您成为“${community.name}”的嘉宾${roleName}`);
+      return { code: 0 };
+    },
+  ),
 
   openOperation<{ phone: string }, GuestServer['sendVerificationCodeByPhone']>(
     'PUT',
@@ -105,7 +112,7 @@ export const guestOperations = [
     },
   ),
 
-  circleOperation('toInviteJoin', ({ expertCircleId }, { world, account }) => {
+  answer('toInviteJoin', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account }) => {
     const community = expertCircleId
       ? communityOf(world, expertCircleId)
       : communities(world).find(({ ownerId }) => ownerId === account.userId);
@@ -115,13 +122,13 @@ export const guestOperations = [
     return { expertCircleName: community.name, expertName: name, ...workplace, qrcodeUrl };
   }),
 
-  circleOperation('shareSocialCircleQRCode', ({ socialCircleId }, { world }) => {
+  answer('shareSocialCircleQRCode', 'POST', 'g', 'circle/', ({ socialCircleId }, { world }) => {
     const { circleName } = findOrRefuse(socialCircles(world), { circleId: socialCircleId }, '该交流圈不存在');
     return { socialCircleName: circleName, qrcodeUrl };
   }),
 
   // A question earns once it is answered. The totals follow the filter.
-  circleOperation('qaMoneyFlow', (query, call) => {
+  answer('qaMoneyFlow', 'POST', 'g', 'circle/', (query, call) => {
     const { expertCircleId, ownerId } = ownCommunity(call, query.circleId);
     const earned = talks(call.world)
       .filter(({ circleId }) => circleId === expertCircleId)

@@ -1,3 +1,5 @@
+import type { GuestServer } from '../../src/common-modules/group/guests/guest.server';
+import type { MembershipServer } from '../../src/common-modules/group/communities/membership.server';
 import {
   ApplyState,
   ChangeCircleState,
@@ -5,13 +7,12 @@ import {
 } from '../../src/common-modules/group/communities/membership';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
-import { type Call, Refusal, findOrRefuse, forEverybody } from '../framework/operation';
+import { type Call, Refusal, answersFor, findOrRefuse, forEverybody } from '../framework/operation';
 import type { World } from '../framework/world';
 import { now } from '../framework/days';
 import { notify } from '../notifications';
 import { accountOf, findAccount } from '../people/accounts';
 import { checkCode } from '../people/login';
-import { circleOperation } from './circle-operation';
 import { circleSeenBy } from './circle-view';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
 import {
@@ -26,6 +27,8 @@ import {
   moves,
 } from './records/memberships';
 import { sell } from './sell';
+
+const answer = answersFor<GuestServer & MembershipServer>();
 
 /** An application as the patient and the community's doctor get it. */
 export function applicationSeen(world: World, application: Application): CircleApplication {
@@ -68,14 +71,14 @@ function decide({ world, account }: Call, id: number | string, state: ApplyState
 
 /** Applications to join, moves between communities, and what both cost. */
 export const joiningOperations = [
-  circleOperation('applyCircleDetail', ({ applyCircleId }, { world, account }) => {
+  answer('applyCircleDetail', 'POST', 'g', 'circle/', ({ applyCircleId }, { world, account }) => {
     const found = findOrRefuse(applications(world), { id: applyCircleId }, '该申请不存在');
     const isOwner = communityOf(world, found.circleId).ownerId === account.userId;
     if (!isOwner && found.patientUserId !== account.userId) throw new Refusal('该申请不存在');
     return applicationSeen(world, found);
   }),
 
-  circleOperation('applyCircleList', ({ circleId, state = ApplyState.Pending }, { world, account }) => {
+  answer('applyCircleList', 'POST', 'g', 'circle/', ({ circleId, state = ApplyState.Pending }, { world, account }) => {
     const { expertCircleId, ownerId } = communityOf(world, circleId);
     if (ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
     return applications(world)
@@ -83,7 +86,7 @@ export const joiningOperations = [
       .map((found) => applicationSeen(world, found));
   }),
 
-  circleOperation('applyCircleByPatient', ({ applyReason, expertCircleId }, { world, account }) => {
+  answer('applyCircleByPatient', 'POST', 'g', 'circle/', ({ applyReason, expertCircleId }, { world, account }) => {
     const community = communityOf(world, expertCircleId);
     const { userId: patientUserId } = account;
     const { expertCircleId: circleId, ownerId, name } = community;
@@ -97,13 +100,13 @@ export const joiningOperations = [
     return { success: true, msg: '申请成功，请等待医生审核' };
   }),
 
-  circleOperation('applyCircleByDoctor', (decision, call) => {
+  answer('applyCircleByDoctor', 'POST', 'g', 'circle/', (decision, call) => {
     if ('ids' in decision) decision.ids.forEach((id) => decide(call, id, decision.batchState));
     else decide(call, decision.id, decision.state);
     return { success: true, msg: '操作成功' };
   }),
 
-  circleOperation('createExpertCircleOrderMain', ({ expertCircleId }, call) => {
+  answer('createExpertCircleOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId }, call) => {
     const { world, account } = call;
     const community = communityOf(world, expertCircleId);
     if (isDoctorOf(community, account.userId)) return { msg: '您是该社区的医生' };
@@ -116,7 +119,7 @@ export const joiningOperations = [
     );
   }),
 
-  circleOperation('createExpandOrderMain', ({ expertCircleId }, call) => {
+  answer('createExpandOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId }, call) => {
     const community = communityOf(call.world, expertCircleId);
     const membership = membershipOf(call.world, call.account.userId, community.expertCircleId);
     if (!membership) return { msg: '您还不是社区成员' };
@@ -126,13 +129,13 @@ export const joiningOperations = [
     );
   }),
 
-  circleOperation('myChangeCircleList', (_params, { world, account }) => ({
+  answer('myChangeCircleList', 'POST', 'g', 'circle/', (_params, { world, account }) => ({
     ownerCircleList: communities(world)
       .filter(({ ownerId }) => ownerId === account.userId)
       .map((community) => circleSeenBy(world, community, account)),
   })),
 
-  circleOperation('changeCircle', (request, call) => {
+  answer('changeCircle', 'POST', 'g', 'circle/', (request, call) => {
     const { world, account } = call;
     const to = communityOf(world, request.toCircleId);
     const members =
@@ -155,7 +158,7 @@ export const joiningOperations = [
     return { success: true, msg: '已提交，等待患者确认' };
   }),
 
-  circleOperation('createChangeCircleOrderMain', ({ changeCircleRecordId }, call) => {
+  answer('createChangeCircleOrderMain', 'POST', 'g', 'circle/', ({ changeCircleRecordId }, call) => {
     const { world, account } = call;
     const move = ownMove(call, changeCircleRecordId);
     if (move.state > ChangeCircleState.Agreed) return { msg: '该转群已处理' };
@@ -168,14 +171,14 @@ export const joiningOperations = [
     });
   }),
 
-  circleOperation('rejectChangeCircle', ({ changeCircleRecordId }, call) => {
+  answer('rejectChangeCircle', 'POST', 'g', 'circle/', ({ changeCircleRecordId }, call) => {
     const move = ownMove(call, changeCircleRecordId);
     if (move.state > ChangeCircleState.Agreed) return { success: false, msg: '该转群已处理' };
     move.state = REFUSED;
     return { success: true, msg: '已拒绝' };
   }),
 
-  circleOperation('changeCirclePage', ({ changeCircleRecordId }, call) => {
+  answer('changeCirclePage', 'POST', 'g', 'circle/', ({ changeCircleRecordId }, call) => {
     const { from, to, state } = ownMove(call, changeCircleRecordId);
     const [before, after] = [communityOf(call.world, from), communityOf(call.world, to)];
     const doctor = accountOf(call.world, before.ownerId).name;
@@ -196,21 +199,27 @@ export const joiningOperations = [
   }),
 
   forEverybody(
-    circleOperation('joinAssistant', ({ circleId, circleDoctorRoleId, phone, verificationCode = '' }, call) => {
-      const { world } = call;
-      const community = communityOf(world, circleId);
-      if (phone) checkCode(call, phone, verificationCode);
-      const account = phone ? findAccount(world, (found) => found.phone === phone) : call.account;
-      if (!account && !phone) throw new Refusal('', 401);
-      if (!account) return { code: -1, msg: '该手机号未注册' };
-      if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
-      if (isDoctorOf(community, account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
-      community.guests.push({ doctorUserId: account.userId, roleId: Number(circleDoctorRoleId ?? 1) });
-      const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
-      notify(world, community.ownerId, extras, `${account.name}医生已成为智慧社区“${community.name}”的嘉宾医生`);
-      return { code: 0 };
-    }),
+    answer(
+      'joinAssistant',
+      'POST',
+      'g',
+      'circle/',
+      ({ circleId, circleDoctorRoleId, phone, verificationCode = '' }, call) => {
+        const { world } = call;
+        const community = communityOf(world, circleId);
+        if (phone) checkCode(call, phone, verificationCode);
+        const account = phone ? findAccount(world, (found) => found.phone === phone) : call.account;
+        if (!account && !phone) throw new Refusal('', 401);
+        if (!account) return { code: -1, msg: '该手机号未注册' };
+        if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
+        if (isDoctorOf(community, account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
+        community.guests.push({ doctorUserId: account.userId, roleId: Number(circleDoctorRoleId ?? 1) });
+        const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
+        notify(world, community.ownerId, extras, `${account.name}医生已成为智慧社区“${community.name}”的嘉宾医生`);
+        return { code: 0 };
+      },
+    ),
   ),
 
-  circleOperation('updateInvitedMsgRead', () => undefined),
+  answer('updateInvitedMsgRead', 'POST', 'g', 'circle/', () => undefined),
 ];

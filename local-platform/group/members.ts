@@ -15,7 +15,6 @@ import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
-import { circleOperation } from './circle-operation';
 import { ownCommunity } from './communities';
 import { type Community, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
@@ -92,7 +91,7 @@ const memberOf = (world: World, userId: Id, circleId: Id) =>
   findOrRefuse(memberships(world), { userId, circleId }, '该患者不在智慧社区中');
 
 export const memberOperations = [
-  circleOperation('circleMembersList', ({ expertCircleId, tagArray }, call) => {
+  answer('circleMembersList', 'POST', 'g', 'circle/', ({ expertCircleId, tagArray }, call) => {
     const community = communityOf(call.world, expertCircleId);
     if (!isDoctorOf(community, call.account.userId)) throw new Refusal('您不是该智慧社区的医生');
     const members = membersSeen(call, community, tagArray);
@@ -103,7 +102,7 @@ export const memberOperations = [
     return { ...countsOf(call.world, members), data: tagArray?.length ? members : [...members, ...guests] };
   }),
 
-  circleOperation('findUserListByDoctorIds', (query, call) => {
+  answer('findUserListByDoctorIds', 'POST', 'g', 'circle/', (query, call) => {
     const led = communitiesLedBy(call.world, call.account.userId);
     const members = led
       .flatMap((community) => membersSeen(call, community, query.tagArray))
@@ -112,7 +111,7 @@ export const memberOperations = [
     return { ...countsOf(call.world, members), users: pageOf(members, query) };
   }),
 
-  circleOperation('findIndexValueRange', () =>
+  answer('findIndexValueRange', 'POST', 'g', 'circle/', () =>
     filterIndexes.map(({ indexId, indexName, unit, range, words }) => ({
       indexId,
       indexName,
@@ -123,7 +122,7 @@ export const memberOperations = [
     })),
   ),
 
-  circleOperation('outCircleByDoctor', ({ expertCircleId, userId }, call) => {
+  answer('outCircleByDoctor', 'POST', 'g', 'circle/', ({ expertCircleId, userId }, call) => {
     const community = ownCommunity(call, expertCircleId);
     const membership = membershipOf(call.world, Number(userId), community.expertCircleId);
     if (!membership) throw new Refusal('该患者不在智慧社区中');
@@ -132,7 +131,7 @@ export const memberOperations = [
     return { success: true };
   }),
 
-  circleOperation('patientDetailInfo', ({ userId }, { world, account }) => {
+  answer('patientDetailInfo', 'POST', 'g', 'circle/', ({ userId }, { world, account }) => {
     const patient = accountOf(world, userId);
     const joined = memberships(world).filter((membership) => membership.userId === patient.userId);
     const led = joined.filter(({ circleId }) => isDoctorOf(communityOf(world, circleId), account.userId));
@@ -150,7 +149,7 @@ export const memberOperations = [
     };
   }),
 
-  circleOperation('sendMessage', ({ message, patientUserId, patientUserIds }, call) => {
+  answer('sendMessage', 'POST', 'g', 'circle/', ({ message, patientUserId, patientUserIds }, call) => {
     const text = `${call.account.name}医生提醒您：${message}`;
     for (const userId of patientsNamed(call, patientUserIds ?? String(patientUserId))) {
       notify(call.world, userId, { jpushType: '3' }, text);
@@ -162,7 +161,7 @@ export const memberOperations = [
     return { list: pageOf(own, page).map(({ followers, ...circle }) => ({ ...circle, userNum: followers.size })) };
   }),
 
-  circleOperation('addSocialCircleBatch', ({ patientUserIds, socialCircleIds }, call) => {
+  answer('addSocialCircleBatch', 'POST', 'g', 'circle/', ({ patientUserIds, socialCircleIds }, call) => {
     const patients = patientsNamed(call, patientUserIds);
     const { userId: ownerId } = call.account;
     const circles = socialCircleIds
@@ -172,19 +171,27 @@ export const memberOperations = [
     return { success: true };
   }),
 
-  circleOperation('updateMemoName', ({ patientId, memoName }, { world, account }) => {
+  answer('updateMemoName', 'POST', 'g', 'circle/', ({ patientId, memoName }, { world, account }) => {
     notesOf(world, account.userId, accountOf(world, patientId).userId).memoName = memoName;
   }),
 
-  circleOperation('getMemberExpandTime', ({ patientUserId, expertCircleId }, { world }) => ({
+  answer('getMemberExpandTime', 'POST', 'g', 'circle/', ({ patientUserId, expertCircleId }, { world }) => ({
     memberExpiredTime: memberOf(world, patientUserId, expertCircleId).until,
   })),
 
-  circleOperation('expandTimeSelect', () => ({ list: expandTimes.map(({ key, value }) => ({ key, value })) })),
+  answer('expandTimeSelect', 'POST', 'g', 'circle/', () => ({
+    list: expandTimes.map(({ key, value }) => ({ key, value })),
+  })),
 
-  circleOperation('saveExpandTimeSelect', ({ selectKey, expertCircleId, patientUserId }, { world, account }) => {
-    const { days } = findOrRefuse(expandTimes, { key: selectKey }, '请选择延长的时间');
-    if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) throw new Refusal('您不是该智慧社区的医生');
-    extend(memberOf(world, patientUserId, expertCircleId), days);
-  }),
+  answer(
+    'saveExpandTimeSelect',
+    'POST',
+    'g',
+    'circle/',
+    ({ selectKey, expertCircleId, patientUserId }, { world, account }) => {
+      const { days } = findOrRefuse(expandTimes, { key: selectKey }, '请选择延长的时间');
+      if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) throw new Refusal('您不是该智慧社区的医生');
+      extend(memberOf(world, patientUserId, expertCircleId), days);
+    },
+  ),
 ];

@@ -2,7 +2,6 @@ import type { CommonPhrase } from '../../src/common-modules/group/conversation/c
 import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
 import { answersFor, findOrRefuse, operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import { circleOperation } from './circle-operation';
 
 const answer = answersFor<ConversationServer>();
 
@@ -57,16 +56,16 @@ export const phraseOperations = [
     },
   ),
 
-  circleOperation('autoAnswerList', ({ question }) => ({
+  answer('autoAnswerList', 'POST', 'g', 'circle/', ({ question }) => ({
     answerList: suggestions.find(([about]) => about.test(question))?.[1] ?? null,
   })),
 
-  circleOperation('getAutoAnswerInfo', (_params, { world, account }) => ({
+  answer('getAutoAnswerInfo', 'POST', 'g', 'circle/', (_params, { world, account }) => ({
     code: 0,
     autoAnswerFlag: !withoutSuggestions(world).has(account.userId),
   })),
 
-  circleOperation('updateAutoAnswer', ({ autoAnswerFlag }, { world, account }) => {
+  answer('updateAutoAnswer', 'POST', 'g', 'circle/', ({ autoAnswerFlag }, { world, account }) => {
     if (autoAnswerFlag) withoutSuggestions(world).delete(account.userId);
     else withoutSuggestions(world).add(account.userId);
     return { code: 0 };

@@ -6,7 +6,6 @@ import { Refusal, WholeReply, answersFor, pageOf } from '../framework/operation'
 import { now } from '../framework/days';
 import { book } from '../money';
 import { notify } from '../notifications';
-import { circleOperation } from './circle-operation';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
 import { communitiesLedBy, communityOf } from './records/communities';
 import { isAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
@@ -20,14 +19,14 @@ const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: 
 
 /** Lists of questions, and asking. */
 export const questionOperations = [
-  circleOperation('getQuestionListByPreview', (query, { world, account }) => {
+  answer('getQuestionListByPreview', 'POST', 'g', 'circle/', (query, { world, account }) => {
     const open = talks(world).filter(
       ({ circleId, privately }) => privately === Mark.Off && String(circleId) === String(query.circleId),
     );
     return { QAList: pageOf(open.sort(newestFirst), query).map((talk) => questionRow(world, talk, account.userId)) };
   }),
 
-  circleOperation('getQuestionListByState', (query, { world, account: { userId } }) => {
+  answer('getQuestionListByState', 'POST', 'g', 'circle/', (query, { world, account: { userId } }) => {
     const isOwn = query.pageType === UserRoleType.Patient;
     const led = communitiesLedBy(world, userId);
     const found = talks(world).filter(

@@ -1,12 +1,14 @@
+import type { SearchServer } from '../../src/common-modules/group/communities/search.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { articleRow, articles } from '../articles/records';
-import { pageOf } from '../framework/operation';
+import { answersFor, pageOf } from '../framework/operation';
 import { notesOf } from '../health-record/patient-notes';
 import { accountOf } from '../people/accounts';
-import { circleOperation } from './circle-operation';
 import { communitiesLedBy } from './records/communities';
 import { questionRow, talks } from './records/conversations';
 import { membersOf } from './records/memberships';
+
+const answer = answersFor<SearchServer>();
 
 const numbers = ({ pageNum, pageSize }: Record<string, Id>) => ({
   pageNum: Number(pageNum),
@@ -15,7 +17,7 @@ const numbers = ({ pageNum, pageSize }: Record<string, Id>) => ({
 
 /** Searches over everything in which the user takes part. */
 export const searchOperations = [
-  circleOperation('searchFromMemberList', ({ keyword, ...page }, { world, account }) => {
+  answer('searchFromMemberList', 'POST', 'g', 'circle/', ({ keyword, ...page }, { world, account }) => {
     const led = communitiesLedBy(world, account.userId);
     const circlesOf = new Map<number, { circleId: number; circleName: string }[]>();
     for (const community of led) {
@@ -34,19 +36,25 @@ export const searchOperations = [
     );
   }),
 
-  circleOperation('searchFromConversationList', ({ keyword, ...page }, { world, account: { userId } }) => {
-    const led = communitiesLedBy(world, userId);
-    const own = talks(world).filter(
-      (talk) => talk.patientUserId === userId || led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
-    );
-    const found = own.filter(({ entries }) => entries.some(({ content }) => content?.includes(String(keyword))));
-    return pageOf(found, numbers(page)).map((talk) => {
-      const { conversationId, patientName = '', patientFaceUrl, questionContent } = questionRow(world, talk, userId);
-      return { conversationId, patientName, patientFaceUrl, questionContent };
-    });
-  }),
+  answer(
+    'searchFromConversationList',
+    'POST',
+    'g',
+    'circle/',
+    ({ keyword, ...page }, { world, account: { userId } }) => {
+      const led = communitiesLedBy(world, userId);
+      const own = talks(world).filter(
+        (talk) => talk.patientUserId === userId || led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
+      );
+      const found = own.filter(({ entries }) => entries.some(({ content }) => content?.includes(String(keyword))));
+      return pageOf(found, numbers(page)).map((talk) => {
+        const { conversationId, patientName = '', patientFaceUrl, questionContent } = questionRow(world, talk, userId);
+        return { conversationId, patientName, patientFaceUrl, questionContent };
+      });
+    },
+  ),
 
-  circleOperation('searchFromArticleList', ({ keyword, ...page }, { world }) =>
+  answer('searchFromArticleList', 'POST', 'g', 'circle/', ({ keyword, ...page }, { world }) =>
     pageOf(
       articles(world).filter(({ title }) => title.includes(String(keyword))),
       numbers(page),

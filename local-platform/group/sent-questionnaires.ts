@@ -1,3 +1,4 @@
+import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
 import type { QuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
 import type {
   QuestionnaireAnswer,
@@ -6,13 +7,14 @@ import type {
 import type { Id } from '../../src/core/http/server-reply';
 import { AnswerType, Mark } from '../../src/shared/conversation/conversation';
 import { now } from '../framework/days';
-import { type Call, Refusal, findOrRefuse, operation } from '../framework/operation';
+import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { circleOperation } from './circle-operation';
 import { ledTalk, tell } from './conversations';
 import { type Template, sampleTemplates, templatesFor } from './questionnaires';
 import { communityOf, isDoctorOf } from './records/communities';
 import { type Talk, talks } from './records/conversations';
+
+const answer = answersFor<ConversationServer & QuestionnaireServer>();
 
 /** What one patient got to fill in. Later changes of the template leave it alone. */
 interface SentQuestionnaire {
@@ -75,7 +77,7 @@ function mayRead({ world, account: { userId } }: Call, { patientUserId, circleId
 }
 
 /** All answers anew: what is not among them has none. */
-function answer(questions: QuestionnaireHistoryItem[], content: QuestionnaireAnswer[]): void {
+function fillIn(questions: QuestionnaireHistoryItem[], content: QuestionnaireAnswer[]): void {
   for (const question of questions) {
     const given = content.find(({ questionId }) => String(questionId) === String(question.questionId));
     const chosen = given && 'optionIds' in given ? given.optionIds.map(String) : [];
@@ -86,42 +88,32 @@ function answer(questions: QuestionnaireHistoryItem[], content: QuestionnaireAns
 
 /** Questionnaires on their way: a doctor sends one into a conversation, and the patient sends it back. */
 export const sentQuestionnaireOperations = [
-  circleOperation('sendQuestionnaire', ({ ecQuestionId, templateId }, call) => {
+  answer('sendQuestionnaire', 'POST', 'g', 'circle/', ({ ecQuestionId, templateId }, call) => {
     const talk = ledTalk(call, ecQuestionId);
     addQuestionnaire(call, talk, ecQuestionId, templateId);
     tell(call, talk.patientUserId, 'patient', talk, ecQuestionId, `${call.account.name}医生给您发送了问卷`);
     return { success: true };
   }),
 
-  operation<{ questionnaireHistoryId: Id }, QuestionnaireServer['getQuestionnaireByHistoryId']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/getQuestionnaireByHistoryId',
-    ({ questionnaireHistoryId }, call) => {
-      if (!mayRead(call, entryWith(call, questionnaireHistoryId).talk)) throw new Refusal('该问卷未公开');
-      return findOrRefuse(sentQuestionnaires(call.world), { id: questionnaireHistoryId }).questions;
-    },
-  ),
+  answer('getQuestionnaireByHistoryId', 'POST', 'g', 'fuQuestionnaire/', ({ questionnaireHistoryId }, call) => {
+    if (!mayRead(call, entryWith(call, questionnaireHistoryId).talk)) throw new Refusal('该问卷未公开');
+    return findOrRefuse(sentQuestionnaires(call.world), { id: questionnaireHistoryId }).questions;
+  }),
 
-  operation<{ id: Id; content: QuestionnaireAnswer[] }, QuestionnaireServer['updateQuestionnaireHistory']>(
-    'POST',
-    'g',
-    'fuQuestionnaire/updateQuestionnaireHistory',
-    ({ id, content }, call) => {
-      const { world, account } = call;
-      const { talk, entry } = entryWith(call, id);
-      if (talk.patientUserId !== account.userId) throw new Refusal('只有患者本人可以填写问卷');
-      if (!content?.length) throw new Refusal('请填写问卷');
-      answer(findOrRefuse(sentQuestionnaires(world), { id }).questions, content);
+  answer('updateQuestionnaireHistory', 'POST', 'g', 'fuQuestionnaire/', ({ id, content }, call) => {
+    const { world, account } = call;
+    const { talk, entry } = entryWith(call, id);
+    if (talk.patientUserId !== account.userId) throw new Refusal('只有患者本人可以填写问卷');
+    if (!content?.length) throw new Refusal('请填写问卷');
+    fillIn(findOrRefuse(sentQuestionnaires(world), { id }).questions, content);
 
-      for (const each of talk.entries) {
-        if (each.questionnaireHistoryId === entry.questionnaireHistoryId) each.questionnaireState = 1;
-      }
-      const sentBack = { type: 'question', id: world.newId(), answerId: undefined, doctorUserId: undefined } as const;
-      talk.entries.push({ ...entry, ...sentBack, createTime: now() });
-      const doctor = entry.doctorUserId ?? communityOf(world, talk.circleId).ownerId;
-      const text = `${account.name}填写了问卷“${entry.questionnaireTemplateName}”`;
-      tell(call, doctor, 'doctor', talk, entry.questionId!, text);
-    },
-  ),
+    for (const each of talk.entries) {
+      if (each.questionnaireHistoryId === entry.questionnaireHistoryId) each.questionnaireState = 1;
+    }
+    const sentBack = { type: 'question', id: world.newId(), answerId: undefined, doctorUserId: undefined } as const;
+    talk.entries.push({ ...entry, ...sentBack, createTime: now() });
+    const doctor = entry.doctorUserId ?? communityOf(world, talk.circleId).ownerId;
+    const text = `${account.name}填写了问卷“${entry.questionnaireTemplateName}”`;
+    tell(call, doctor, 'doctor', talk, entry.questionId!, text);
+  }),
 ];

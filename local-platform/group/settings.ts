@@ -1,11 +1,13 @@
+import type { CommunityServer } from '../../src/common-modules/group/communities/community.server';
 import type { CreateGroupData, CustomizedInfo } from '../../src/common-modules/group/communities/community';
 import { AuthenticationState, UserRoleType } from '../../src/core/login/user-detail-info';
 import { CircleType } from '../../src/shared/conversation/conversation';
-import { type Call, Refusal } from '../framework/operation';
-import { circleOperation } from './circle-operation';
+import { type Call, Refusal, answersFor } from '../framework/operation';
 import { ownCommunity } from './communities';
 import { type Community, communities, newCommunity } from './records/communities';
 import { memberCount } from './records/memberships';
+
+const answer = answersFor<CommunityServer>();
 
 /** What the form names otherwise than the community. Typed line breaks are stored as markup. */
 function settingsOf(form: CreateGroupData): Partial<Community> {
@@ -51,35 +53,35 @@ function save(call: Call, form: CreateGroupData) {
 
 /** Founding a community, and changing what its owner may change. */
 export const settingsOperations = [
-  circleOperation('getDefaultCreateCircleCharge', () => ({
+  answer('getDefaultCreateCircleCharge', 'POST', 'g', 'circle/', () => ({
     defaultCreateCircleCharge: 200,
     doctorCreateCircleCharge: 365,
   })),
 
-  circleOperation('expertCircle', (form, call) => save(call, form)),
+  answer('expertCircle', 'POST', 'g', 'circle/', (form, call) => save(call, form)),
 
-  circleOperation('updateCircle', (form, call) => {
+  answer('updateCircle', 'POST', 'g', 'circle/', (form, call) => {
     if (ownCommunity(call, form.expertCircleId).circleType !== CircleType.InquiryRoom)
       throw new Refusal('该图文问诊室不存在');
     return save(call, form);
   }),
 
-  circleOperation('updateCircleName', ({ expertCircleId, circleName }, call) => {
+  answer('updateCircleName', 'POST', 'g', 'circle/', ({ expertCircleId, circleName }, call) => {
     ownCommunity(call, expertCircleId).name = circleName;
   }),
 
-  circleOperation('deleteExpertCircle', ({ expertCircleId }, call) => {
+  answer('deleteExpertCircle', 'POST', 'g', 'circle/', ({ expertCircleId }, call) => {
     const community = ownCommunity(call, expertCircleId);
     if (memberCount(call.world, community)) throw new Refusal('该群还有成员，不能删除');
     const all = communities(call.world);
     all.splice(all.indexOf(community), 1);
   }),
 
-  circleOperation('getQAAssignmentType', ({ eccCircleId }, call) => ({
+  answer('getQAAssignmentType', 'POST', 'g', 'circle/', ({ eccCircleId }, call) => ({
     qaAssignmentType: ownCommunity(call, eccCircleId).qaAssignmentType,
   })),
 
-  circleOperation('updateQAAssignmentType', ({ eccCircleId, qaAssignmentType }, call) => {
+  answer('updateQAAssignmentType', 'POST', 'g', 'circle/', ({ eccCircleId, qaAssignmentType }, call) => {
     ownCommunity(call, eccCircleId).qaAssignmentType = Number(qaAssignmentType);
     return { success: true, msg: '设置成功' };
   }),

@@ -1,12 +1,14 @@
+import type { DiagnosisServer } from '../../src/common-modules/group/diagnosis/diagnosis.server';
 import type { IndexAnomalyEntry, SupplyReport } from '../../src/common-modules/group/diagnosis/index-entry';
 import { type IndexDefinition, judge, reportDefinitions } from '../dictionary/examinations';
-import { findOrRefuse } from '../framework/operation';
+import { answersFor, findOrRefuse } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { ownRecordOf } from '../health-record/record';
 import { addExam } from '../health-record/reports';
 import { notify } from '../notifications';
-import { circleOperation } from './circle-operation';
 import { smartAnswers, talks } from './records/conversations';
+
+const answer = answersFor<DiagnosisServer>();
 
 /** What patients have supplied for a smart diagnosis: for its result, or for its treatment. */
 const supplied = worldPart(
@@ -34,7 +36,7 @@ const formRow = ({ indexId, indexCode, indexName, unit, words }: IndexDefinition
 
 /** The values that a smart diagnosis has asked the patient for. */
 export const supplyOperations = [
-  circleOperation('findIndexByIds', ({ ids, reportIds }) => {
+  answer('findIndexByIds', 'POST', 'g', 'circle/', ({ ids, reportIds }) => {
     const wanted = new Set(String(ids ?? '').split(','));
     const wholeReports = new Set(reportIds?.split(','));
     const obj = reportDefinitions.map(({ reportId, reportName, indexes }): SupplyReport => {
@@ -45,30 +47,36 @@ export const supplyOperations = [
     return { obj: obj.filter(({ indexList }) => indexList!.length) };
   }),
 
-  circleOperation('laboratoryExaminationReportDetailUpdate', ({ examDate, messageId, indexType, list }, call) => {
-    const { world, account } = call;
-    const answer = findOrRefuse(smartAnswers(world), { messageReminderId: messageId }, '该诊疗记录不存在');
-    const checkTime = examDate.slice(0, 10);
-    const examDetails = list.map(({ reportId, indexCode, indexValue, indexUnit }) => {
-      const { indexId } = indexOf(reportId, indexCode);
-      return { basReportId: reportId, dailyIndexInfoList: [{ indexId, indexValue, indexUnit }] };
-    });
-    addExam(ownRecordOf(call), { checkTime, examDetails }, world.newId());
+  answer(
+    'laboratoryExaminationReportDetailUpdate',
+    'POST',
+    'g',
+    'circle/',
+    ({ examDate, messageId, indexType, list }, call) => {
+      const { world, account } = call;
+      const answer = findOrRefuse(smartAnswers(world), { messageReminderId: messageId }, '该诊疗记录不存在');
+      const checkTime = examDate.slice(0, 10);
+      const examDetails = list.map(({ reportId, indexCode, indexValue, indexUnit }) => {
+        const { indexId } = indexOf(reportId, indexCode);
+        return { basReportId: reportId, dailyIndexInfoList: [{ indexId, indexValue, indexUnit }] };
+      });
+      addExam(ownRecordOf(call), { checkTime, examDetails }, world.newId());
 
-    for (const { reportId, indexCode, indexName, parentName, indexValue, indexUnit } of list) {
-      const index = indexOf(reportId, indexCode);
-      const value = { checkDate: checkTime, indexValue, unit: indexUnit, indexAnomaly: judge(index, indexValue) };
-      const entry = { parentName, indexName, indexCode, indexId: index.indexId, valueList: [value] };
-      const { messageReminderId } = answer;
-      supplied(world).push({ messageReminderId, isForTreatment: indexType === 'treatmentIndex', entry });
-    }
+      for (const { reportId, indexCode, indexName, parentName, indexValue, indexUnit } of list) {
+        const index = indexOf(reportId, indexCode);
+        const value = { checkDate: checkTime, indexValue, unit: indexUnit, indexAnomaly: judge(index, indexValue) };
+        const entry = { parentName, indexName, indexCode, indexId: index.indexId, valueList: [value] };
+        const { messageReminderId } = answer;
+        supplied(world).push({ messageReminderId, isForTreatment: indexType === 'treatmentIndex', entry });
+      }
 
-    const entries = talks(world).flatMap((talk) => talk.entries);
-    const { questionId } = findOrRefuse(entries, { messageReminderId: answer.messageReminderId });
-    const item = JSON.stringify({ patientUserId: account.userId, messageId: answer.messageReminderId, questionId });
-    const extras = { jpushType: '2', type: 'doctor', expertCircleId: String(answer.circleId), item };
-    notify(world, answer.doctorUserId, extras, `${account.name}补充了您需要的指标`);
-  }),
+      const entries = talks(world).flatMap((talk) => talk.entries);
+      const { questionId } = findOrRefuse(entries, { messageReminderId: answer.messageReminderId });
+      const item = JSON.stringify({ patientUserId: account.userId, messageId: answer.messageReminderId, questionId });
+      const extras = { jpushType: '2', type: 'doctor', expertCircleId: String(answer.circleId), item };
+      notify(world, answer.doctorUserId, extras, `${account.name}补充了您需要的指标`);
+    },
+  ),
 ];
 
 const indexOf = (reportId: number | string, indexCode: number | string | undefined): IndexDefinition =>

@@ -1,14 +1,16 @@
+import type { DiagnosisServer } from '../../src/common-modules/group/diagnosis/diagnosis.server';
 import type { TreatmentMode, TreatmentStep } from '../../src/common-modules/group/diagnosis/treatment-step';
 import type { Id } from '../../src/core/http/server-reply';
 import { diseaseOf } from '../dictionary/diseases';
 import { indexNamed } from '../dictionary/examinations';
 import { drugOf } from '../dictionary/drugs';
-import { type Call, Refusal, required } from '../framework/operation';
+import { type Call, Refusal, answersFor, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { circleOperation } from './circle-operation';
 import { type Plan, planFor, plans } from './records/treatment-plans';
 import { smartAnswers } from './records/conversations';
 import { patientOf } from './patients';
+
+const answer = answersFor<DiagnosisServer>();
 
 /** The steps of every plan; their ids are the disease's times 100 plus their place here. */
 const STEPS = ['state', 'urgent', 'drugs', 'plan', 'checks'] as const;
@@ -128,11 +130,11 @@ function moveOn(world: World, userId: number, treatment: Treatment, { from, to }
 
 /** The treatment of what a patient has, step by step. */
 export const treatmentOperations = [
-  circleOperation('treatmentDiseaseList', () =>
+  answer('treatmentDiseaseList', 'POST', 'g', 'circle/', () =>
     plans.map(({ diseaseId, diseaseName }) => ({ diseaseId, diseaseName })),
   ),
 
-  circleOperation('doctorDiagnosis', ({ diseaseId, patientUserId }, call) => {
+  answer('doctorDiagnosis', 'POST', 'g', 'circle/', ({ diseaseId, patientUserId }, call) => {
     const { userId } = patientOf(call, patientUserId, 'doctor');
     const { id, name } = diseaseOf(required({ diseaseId }, 'diseaseId'));
     const answers = answersTo(call.world, userId);
@@ -145,20 +147,20 @@ export const treatmentOperations = [
     });
   }),
 
-  circleOperation('underwayStep', ({ patientUserId }, call) => {
+  answer('underwayStep', 'POST', 'g', 'circle/', ({ patientUserId }, call) => {
     const { userId, treatment, plan } = underTreatment(call, patientUserId);
     // A plan that the patient has been sent begins again.
     if (answersTo(call.world, userId) > treatment.answers) treatment.steps = ['state'];
     return shownStep(plan, treatment);
   }),
 
-  circleOperation('nextStep', ({ treatmentMainId, patientUserId }, call) => {
+  answer('nextStep', 'POST', 'g', 'circle/', ({ treatmentMainId, patientUserId }, call) => {
     const { userId, treatment, plan } = underTreatment(call, patientUserId);
     moveOn(call.world, userId, treatment, stepAfter(plan, treatmentMainId));
     return shownStep(plan, treatment);
   }),
 
-  circleOperation('treatmentStep', ({ treatmentMainId, patientUserId, modeList = [] }, call) => {
+  answer('treatmentStep', 'POST', 'g', 'circle/', ({ treatmentMainId, patientUserId, modeList = [] }, call) => {
     const { userId, treatment, plan } = underTreatment(call, patientUserId);
     const next = stepAfter(plan, treatmentMainId);
     const chosen = new Map(modeList.map(({ modeId, drugId }) => [String(modeId), Number(drugId)]));
@@ -172,7 +174,7 @@ export const treatmentOperations = [
     return shownStep(plan, treatment);
   }),
 
-  circleOperation('resetBackTreatment', ({ patientUserId }, call) => {
+  answer('resetBackTreatment', 'POST', 'g', 'circle/', ({ patientUserId }, call) => {
     const { treatment } = underTreatment(call, patientUserId);
     if (treatment.steps.length > 1) treatment.steps.pop();
   }),
