@@ -1,3 +1,4 @@
+import type { ShownState } from '@theme/state-look';
 import { isFlag } from './gateway-values';
 import type { HisAppointmentRecord, HisVisitRecord } from './his-records';
 import type { RegistrationDateUtils } from './registration-date-utils';
@@ -19,25 +20,25 @@ export function dated<T>(record: T, date: string, hours: string, dateUtils: Regi
   return { ...record, seq: `${day} ${hours}`, day, enable, isToday };
 }
 
-const appointmentStates: Record<string, string | undefined> = {
-  0: '已录入',
-  1: '已确认',
-  2: '已作废',
-  3: '已取消',
-  8: '爽约',
+const appointmentStates: Record<string, ShownState | undefined> = {
+  0: { text: '已录入', look: 'good' },
+  1: { text: '已确认', look: 'good' },
+  2: { text: '已作废', look: 'refused' },
+  3: { text: '已取消', look: 'over' },
+  8: { text: '爽约', look: 'refused' },
 };
 
-/** Empty for a state that nobody knows. */
-export const appointmentState = ({ yyzt }: HisAppointmentRecord): string =>
-  appointmentStates[String(yyzt ?? '').trim()] ?? '';
+/** None for a state that nobody knows. */
+export const appointmentState = ({ yyzt }: HisAppointmentRecord): ShownState | undefined =>
+  appointmentStates[String(yyzt ?? '').trim()];
 
 /** Open and unpaid, for a day that is not over. */
 export const mayCancel = ({ enable, yyzt, zfzt }: Dated<HisAppointmentRecord>): boolean =>
   enable && isFlag(yyzt, 0) && isFlag(zfzt, 0);
 
-export function visitState({ jzbz, enable, isToday }: Dated<HisVisitRecord>): string {
-  if (isFlag(jzbz, 3)) return '已就诊';
-  if (!isFlag(jzbz, 0)) return '';
-  if (isToday) return '未就诊';
-  return enable ? '已预约' : '已过期';
+export function visitState({ jzbz, enable, isToday }: Dated<HisVisitRecord>): ShownState | undefined {
+  if (isFlag(jzbz, 3)) return { text: '已就诊', look: 'good' };
+  if (!isFlag(jzbz, 0)) return undefined;
+  if (isToday) return { text: '未就诊', look: 'waiting' };
+  return enable ? { text: '已预约', look: 'good' } : { text: '已过期', look: 'over' };
 }

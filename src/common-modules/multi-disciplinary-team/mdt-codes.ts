@@ -1,4 +1,5 @@
 import type { Id } from '@core/http/server-reply';
+import type { ShownState } from '@theme/state-look';
 
 /*
  * The codes of consultations and their teams. They come as digits in texts, and now and then as numbers: compare them with
@@ -52,28 +53,28 @@ const roleLabels: Record<string, string> = { [MdtRoleType.Secretary]: '秘书', 
 /** What stands beside a doctor's name; nothing for a member. */
 export const roleLabel = (role: Code): string => roleLabels[String(role)] ?? '';
 
-const stateNames: Record<string, string> = {
-  [MdtPatientInfoState.Pending]: '待处理',
-  [MdtPatientInfoState.Unassigned]: '待分配',
-  [MdtPatientInfoState.Refused]: '已拒绝',
-  [MdtPatientInfoState.Waiting]: '待会诊',
-  [MdtPatientInfoState.Running]: '会诊中',
-  [MdtPatientInfoState.Finished]: '已结束',
-  [MdtPatientInfoState.Unpaid]: '待支付',
-  [MdtPatientInfoState.Launched]: '医生新建会诊',
-  [MdtPatientInfoState.AwaitsLeader]: '待组长同意',
+const consultationStates: Record<string, ShownState | undefined> = {
+  [MdtPatientInfoState.Pending]: { text: '待处理', look: 'waiting' },
+  [MdtPatientInfoState.Unassigned]: { text: '待分配', look: 'waiting' },
+  [MdtPatientInfoState.Refused]: { text: '已拒绝', look: 'refused' },
+  [MdtPatientInfoState.Waiting]: { text: '待会诊', look: 'waiting' },
+  [MdtPatientInfoState.Running]: { text: '会诊中', look: 'good' },
+  [MdtPatientInfoState.Finished]: { text: '已结束', look: 'over' },
+  [MdtPatientInfoState.Unpaid]: { text: '待支付', look: 'waiting' },
+  [MdtPatientInfoState.Launched]: { text: '医生新建会诊', look: 'waiting' },
+  [MdtPatientInfoState.AwaitsLeader]: { text: '待组长同意', look: 'waiting' },
 };
 
-/** Empty for a code that has no name. */
-export const stateName = (state: Code): string => stateNames[String(state)] ?? '';
+/** None for a code that has no name. */
+export const consultationState = (state: Code): ShownState | undefined => consultationStates[String(state)];
 
-const answerNames: Record<string, string> = {
-  [MdtDoctorState.Invited]: '待同意',
-  [MdtDoctorState.Joined]: '已加入',
-  [MdtDoctorState.Refused]: '已拒绝',
+const doctorAnswers: Record<string, ShownState | undefined> = {
+  [MdtDoctorState.Invited]: { text: '待同意', look: 'waiting' },
+  [MdtDoctorState.Joined]: { text: '已加入', look: 'good' },
+  [MdtDoctorState.Refused]: { text: '已拒绝', look: 'refused' },
 };
 
-export const answerName = (answer: Code): string => answerNames[String(answer)] ?? '';
+export const doctorAnswer = (answer: Code): ShownState | undefined => doctorAnswers[String(answer)];
 
 /** When a consultation takes place: `{{ task.consultationDate | dateText: consultationTime }}`. */
 export const consultationTime = 'yyyy年MM月dd日 HH:mm';

@@ -15,7 +15,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
-import { toCents, toYuan } from './money';
+import { moneyText, toCents, toYuan } from './money';
 import { OrderState, type OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentServerApis } from './payment.server';
 import { WechatPay } from './wechat-pay';
@@ -35,6 +35,7 @@ const failureText = '请求错误，请确定支付信息';
 })
 export class PaymentSelectPage implements OnInit, OnDestroy {
   readonly icons = { wechat, wallet };
+  readonly moneyText = moneyText;
 
   @Input({ required: true }) orderId!: number;
   @Input({ required: true }) orderNo!: string;

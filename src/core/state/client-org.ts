@@ -8,7 +8,7 @@ import { StateService } from './state.service';
  *
  *     readonly clientOrgShow = clientOrgShow();
  *
- *     @if (!clientOrgShow()) { <p>{{ circle.feePerYear | moneyText: '￥' }}</p> }
+ *     @if (!clientOrgShow()) { <p>{{ circle.feePerYear | moneyText }}</p> }
  */
 export function clientOrgShow(): () => boolean {
   const stateService = inject(StateService);

@@ -1,10 +1,10 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 import { moneyText } from '@core/payment/money';
 
-/** `{{ circle.feePerYear | moneyText: '￥' }}` */
+/** `{{ circle.feePerYear | moneyText }}` */
 @Pipe({ name: 'moneyText' })
 export class MoneyTextPipe implements PipeTransform {
-  transform(yuan: unknown, sign?: string): string {
-    return moneyText(yuan, sign);
+  transform(yuan: unknown): string {
+    return moneyText(yuan);
   }
 }

@@ -42,7 +42,7 @@ describe('the hours of a clinic', () => {
     expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
       { action: 'GETDBKSHY', yydm: 'M', params: { ksdm: '12' } },
     ]);
-    expect(rows(stage.element)).toEqual(['当天10:00-12:00已截止', '当天13:00-14:0018.00挂号', '当天14:00-15:00已满']);
+    expect(rows(stage.element)).toEqual(['当天10:00-12:00已截止', '当天13:00-14:00￥18.00挂号', '当天14:00-15:00已满']);
   });
 
   it('are over only today, for an appointment', async () => {

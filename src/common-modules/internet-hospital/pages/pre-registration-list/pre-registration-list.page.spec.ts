@@ -99,7 +99,9 @@ describe('the state of a record', () => {
     [8, '爽约'],
     [5, ''],
     ['', ''],
-  ])('appointment %j: %s', (yyzt, state) => expect(appointmentState(record(1, '20240305', { yyzt }))).toBe(state));
+  ])('appointment %j: %s', (yyzt, state) =>
+    expect(appointmentState(record(1, '20240305', { yyzt }))?.text ?? '').toBe(state),
+  );
 
   it.each<[number | string, string, string]>([
     [0, '20240305', '未就诊'],
@@ -110,6 +112,6 @@ describe('the state of a record', () => {
     [1, '20240305', ''],
   ])('visit %j on %s: %s', (jzbz, jzrq, state) => {
     const visit: HisVisitRecord = { ghxh: 1, yqdm: main.tag, jzrq, jzsjd: '', ksmc: '', jzbz };
-    expect(visitState(dated(visit, jzrq, '', utils))).toBe(state);
+    expect(visitState(dated(visit, jzrq, '', utils))?.text ?? '').toBe(state);
   });
 });

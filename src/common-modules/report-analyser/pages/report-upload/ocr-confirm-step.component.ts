@@ -6,15 +6,16 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type OcrBatchItem, OcrState, type ReportUpdateExtras } from '@shared/health-record/ocr-records';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
+import type { StateLook } from '@theme/state-look';
 import { UploadStepsComponent } from '../../components/upload-steps.component';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { UploadStep } from './upload-step';
 
-const stateTags: Record<number, { text: string; hue: string } | undefined> = {
-  [OcrState.Reading]: { text: '正在解析', hue: 'quiet' },
-  [OcrState.Read]: { text: '化验单确认', hue: 'hue-rose' },
-  [OcrState.Confirmed]: { text: '已确认', hue: 'hue-green' },
-  [OcrState.Failed]: { text: '识别失败', hue: 'quiet' },
+const stateTags: Record<number, { text: string; look?: StateLook } | undefined> = {
+  [OcrState.Reading]: { text: '正在解析' },
+  [OcrState.Read]: { text: '化验单确认', look: 'waiting' },
+  [OcrState.Confirmed]: { text: '已确认', look: 'good' },
+  [OcrState.Failed]: { text: '识别失败', look: 'refused' },
 };
 
 /** Lists what the platform has read. Once every sheet is confirmed or given up, they are interpreted together. */

@@ -14,7 +14,7 @@ import type { DoctorConsultation } from '../../inquiry';
           <h3>
             匿名用户
             @if (+item.top! === 1) {
-              <span class="badge hue-amber">置顶</span>
+              <span class="badge">置顶</span>
             }
           </h3>
           <div class="question">{{ item.question }}</div>

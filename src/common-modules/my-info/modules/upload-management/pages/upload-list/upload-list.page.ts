@@ -9,12 +9,13 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { type OcrBatchItem, OcrState } from '@shared/health-record/ocr-records';
 import { pagedList } from '@shared/lists/paged-list';
+import type { StateLook } from '@theme/state-look';
 import { UploadListServerApis } from '../../upload-list.server';
 
-const stateTags: Partial<Record<OcrState, { text: string; isUrgent?: boolean }>> = {
+const stateTags: Partial<Record<OcrState, { text: string; look?: StateLook }>> = {
   [OcrState.Reading]: { text: '正在解析OCR' },
-  [OcrState.Read]: { text: '待确认', isUrgent: true },
-  [OcrState.Failed]: { text: '识别失败' },
+  [OcrState.Read]: { text: '待确认', look: 'waiting' },
+  [OcrState.Failed]: { text: '识别失败', look: 'refused' },
 };
 
 /** The user's photographed lab sheets. Those that have been read go from here into the own record. */
