@@ -109,6 +109,15 @@ export class RequestFailure extends Error {
     return this.body.message || this.body.msg;
   }
 
+  /**
+   * No word of the platform has come back, only silence or a gateway's page: what was asked for may have been done. A
+   * phone that knows itself without a network has sent nothing.
+   */
+  get isUnanswered(): boolean {
+    const status = this.cause instanceof HttpErrorResponse ? this.cause.status : undefined;
+    return this.body.httpCode === undefined && (status === 0 || status! >= 500) && navigator.onLine;
+  }
+
   /** What a `catch` caught, as a failure of a request. */
   static of(error: unknown): RequestFailure {
     return error instanceof RequestFailure ? error : new RequestFailure({}, error);

@@ -12,6 +12,7 @@ import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPages } from './page-change-cover';
 import { PageOnScreen } from './page-on-screen';
 import { watchSwipes } from './swipe-back';
+import { WaysBack } from './way-back';
 
 export interface Opened<Result> {
   /**
@@ -40,6 +41,7 @@ export class AppNavController {
   private readonly navCtrl = inject(NavController);
   private readonly pageOnScreen = inject(PageOnScreen);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly waysBack = inject(WaysBack);
   private readonly changesInTurn = inTurn();
 
   readonly historyStack = new HistoryStack();
@@ -104,9 +106,14 @@ export class AppNavController {
 
   /** Has the page on the screen enter once more, so that it loads what it shows: for a user who has logged in again. */
   reenter(): void {
-    for (const event of ['ionViewWillEnter', 'ionViewDidEnter']) {
-      this.pageOnScreen.element?.dispatchEvent(new CustomEvent(event));
-    }
+    this.pageOnScreen.enterAgain(this.pageOnScreen.element);
+  }
+
+  /** The user wants to go back: the page closes, unless it has a way back of its own (`wayBack`). */
+  goBack(): void {
+    const ownWay = this.waysBack.of(this.pageOnScreen.element);
+    if (ownWay) ownWay();
+    else this.pop();
   }
 
   /** Closes the current page and answers its opener. The page at the bottom answers too, but stays. */
@@ -263,6 +270,7 @@ export class AppNavController {
     if (!page) return;
     watchSwipes({
       mayStart: () => !untracked(this.router.currentNavigation),
+      ownWay: () => this.waysBack.of(this.pageOnScreen.element),
       // The framework moves the pages with the finger, then has the router follow.
       started: (moved) => this.inTurn(() => moved.then(() => firstValueFrom(this.pageOnScreen.settled()))),
     });

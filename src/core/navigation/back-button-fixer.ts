@@ -25,7 +25,7 @@ export class BackButtonFixer {
     });
     this.platform.backButton.subscribeWithPriority(pagePriority, () => {
       // A dialog that is still open here must be answered first.
-      if (!openDialog()) this.appNavCtrl.pop();
+      if (!openDialog()) this.appNavCtrl.goBack();
     });
     this.locationStrategy.watchSteps({
       back: () => document.dispatchEvent(new Event('backbutton')),

@@ -1,5 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { ReplaySubject, filter, fromEvent, of, switchMap, take, takeUntil } from 'rxjs';
+import { ReplaySubject, takeUntil } from 'rxjs';
 import { PageOnScreen } from './page-on-screen';
 
 /**
@@ -17,18 +17,5 @@ export function onceShown(): (act: () => void) => void {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const destroyed = new ReplaySubject<void>(1);
   inject(DestroyRef).onDestroy(() => destroyed.next());
-  const shown = fromEvent(document, 'ionViewDidEnter', { capture: true }).pipe(
-    filter(({ target }) => (target as Node).contains(host)),
-  );
-
-  return (act) => {
-    pageOnScreen
-      .covers(host)
-      .pipe(
-        switchMap((isCovered) => (isCovered ? shown : of(undefined))),
-        take(1),
-        takeUntil(destroyed),
-      )
-      .subscribe(() => act());
-  };
+  return (act) => pageOnScreen.whenShown(host).pipe(takeUntil(destroyed)).subscribe(act);
 }

@@ -8,7 +8,23 @@ import {
   Router,
 } from '@angular/router';
 import type { IonRouterOutlet } from '@ionic/angular/common';
-import { type Observable, first, firstValueFrom, map, of, race, take, timer } from 'rxjs';
+import {
+  type Observable,
+  defer,
+  distinctUntilChanged,
+  filter,
+  first,
+  firstValueFrom,
+  fromEvent,
+  map,
+  merge,
+  of,
+  race,
+  startWith,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 
 const ends = [NavigationEnd, NavigationCancel, NavigationError];
 
@@ -24,16 +40,34 @@ export class PageOnScreen {
   private readonly router = inject(Router);
   private readonly outlets = inject(ChildrenOutletContexts);
   private readonly entered = new WeakSet<EventTarget>();
+  /** Pages that stand open below another one, or behind another tab. */
+  private readonly covered = new WeakSet<EventTarget>();
 
   constructor() {
-    inject(NgZone).runOutsideAngular(() =>
-      document.addEventListener('ionViewDidEnter', ({ target }) => this.entered.add(target!), { capture: true }),
-    );
+    // The framework tells only the page itself, but the document sees the event on its way there.
+    const onPage = (event: string, act: (page: EventTarget) => void) =>
+      document.addEventListener(event, ({ target }) => act(target!), { capture: true });
+    inject(NgZone).runOutsideAngular(() => {
+      onPage('ionViewDidEnter', (page) => this.entered.add(page));
+      onPage('ionViewDidLeave', (page) => this.covered.add(page));
+      onPage('ionViewWillEnter', (page) => this.covered.delete(page));
+    });
   }
 
   /** Tells a page that is entered again from one that is only opening. */
   hasEntered(page: EventTarget): boolean {
     return this.entered.has(page);
+  }
+
+  /**
+   * Has the page or dialog around this part of the app enter once more, so that it loads all that it shows. Says whether
+   * there is one.
+   */
+  enterAgain(part: Node | undefined): boolean {
+    let page: Node | null | undefined = part;
+    while (page && !this.entered.has(page)) page = page.parentNode;
+    for (const event of ['ionViewWillEnter', 'ionViewDidEnter']) page?.dispatchEvent(new CustomEvent(event));
+    return !!page;
   }
 
   get element(): HTMLElement | undefined {
@@ -76,11 +110,42 @@ export class PageOnScreen {
   }
 
   /**
-   * Says whether another page covers this part of the app, once it is clear which page shows. Dialogs stand beside the
-   * pages, and no page covers them.
+   * Emits as soon as this part of the app is on the screen: now, or when the user comes back from what covers it. While
+   * another page is on its way, it waits to see whether that one shows: it may fail to load, or be this very page.
    */
-  covers(part: Node): Observable<boolean> {
-    if (!this.element?.parentElement?.contains(part)) return of(false);
-    return this.settled().pipe(map(() => !!this.element && !this.element.contains(part)));
+  whenShown(part: Node): Observable<unknown> {
+    const shownAgain = defer(() =>
+      eventOf(part, 'ionViewWillEnter').pipe(
+        take(1),
+        switchMap(() => this.whenShown(part)),
+      ),
+    );
+    const pagesStand = this.isInPage(part) ? this.settled() : of(undefined);
+    return pagesStand.pipe(switchMap(() => (this.isCovered(part) ? shownAgain : of(undefined))));
   }
+
+  /** Says whether this part of the app is on the screen, from now on; the beginning of a change counts. */
+  shows(part: Node): Observable<boolean> {
+    const changes = merge(
+      eventOf(part, 'ionViewWillLeave').pipe(map(() => false)),
+      eventOf(part, 'ionViewWillEnter').pipe(map(() => true)),
+    );
+    return changes.pipe(startWith(true), distinctUntilChanged());
+  }
+
+  /** Dialogs stand beside the pages, and no page covers them. */
+  private isInPage(part: Node): boolean {
+    return !!this.element?.parentElement?.contains(part);
+  }
+
+  private isCovered(part: Node): boolean {
+    if (this.isInPage(part) && !this.element!.contains(part)) return true;
+    for (let node: Node | null = part; node; node = node.parentNode) if (this.covered.has(node)) return true;
+    return false;
+  }
+}
+
+/** Emits what happens to the page or dialog in which this part of the app stands. */
+function eventOf(part: Node, event: string): Observable<Event> {
+  return fromEvent(document, event, { capture: true }).pipe(filter(({ target }) => (target as Node).contains(part)));
 }

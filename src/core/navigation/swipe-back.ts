@@ -1,5 +1,7 @@
 interface SwipeWatcher {
   mayStart: () => boolean;
+  /** What the page does instead of closing, if anything. It stays where it is meanwhile. */
+  ownWay: () => (() => unknown) | undefined;
   /**
    * The promise given settles when the pages stand still again, whether the user went back or not; the one returned, when
    * the app has taken note.
@@ -13,12 +15,16 @@ const watched = new WeakSet<object>();
  * Tells of the user's swipes back. The framework alone would let a page open while two others follow the finger, and end
  * with none of the three on the screen.
  */
-export function watchSwipes({ mayStart, started }: SwipeWatcher): void {
+export function watchSwipes({ mayStart, ownWay, started }: SwipeWatcher): void {
   const outlet = document.querySelector('ion-router-outlet');
   const framework = outlet?.swipeHandler;
   if (!framework || watched.has(framework)) return;
   const handler: typeof framework = {
-    canStart: () => mayStart() && framework.canStart(),
+    canStart: () => {
+      const way = mayStart() && ownWay();
+      if (way) onceSwiped(way);
+      return !way && mayStart() && framework.canStart();
+    },
     onStart: () => {
       const enterPage = holdLifeCycle(outlet);
       // Its type hides what it returns.
@@ -29,6 +35,25 @@ export function watchSwipes({ mayStart, started }: SwipeWatcher): void {
   };
   outlet.swipeHandler = handler;
   watched.add(handler);
+}
+
+/** Follows the finger that has just come down at the edge of the screen. */
+function onceSwiped(act: () => unknown): void {
+  let start: number | undefined;
+  let end = 0;
+  const move = ({ touches }: TouchEvent) => {
+    end = touches[0].clientX;
+    start ??= end;
+  };
+  const lift = () => {
+    removeEventListener('touchmove', move);
+    removeEventListener('touchcancel', lift);
+    removeEventListener('touchend', lift);
+    if (start !== undefined && end - start > innerWidth / 4) act();
+  };
+  addEventListener('touchmove', move, { passive: true });
+  addEventListener('touchcancel', lift);
+  addEventListener('touchend', lift);
 }
 
 /**

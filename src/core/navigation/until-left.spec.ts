@@ -21,29 +21,44 @@ describe('untilLeft', () => {
     return page;
   }
 
-  it.each([
-    { meanwhile: 'the page enters', happens: enterPage, result: 'reply' },
-    { meanwhile: 'the page is left', happens: leavePage, result: undefined },
-    {
-      meanwhile: 'the page is left and entered again',
-      happens: (page: ReturnType<typeof openPage>) => leavePage(page).then(() => enterPage(page)),
-      result: undefined,
-    },
-    {
-      meanwhile: 'the page is taken away',
-      happens: async (page: ReturnType<typeof openPage>) => page.destroy(),
-      result: undefined,
-    },
-    { meanwhile: 'another page is left', happens: () => leavePage(openPage()), result: 'reply' },
-  ])('gives a part of the page $result when $meanwhile', async ({ happens, result }) => {
+  const open = { seen: '' };
+  const turn = () => new Promise((resolve) => setTimeout(resolve));
+  /** Has a part of a page wait for a reply, and tells what it has been given by now. */
+  const waiting = (request: Subject<string>) => {
     const page = openPage();
-    await leavePage(page);
+    open.seen = 'waits';
+    void page.componentInstance.part.untilLeft(request).then((reply) => (open.seen = String(reply)));
+    return page;
+  };
+
+  it.each<[string, (page: ReturnType<typeof openPage>) => unknown, string]>([
+    ['another page is left', () => leavePage(openPage()), 'reply'],
+    ['the page is covered', leavePage, 'waits'],
+    ['the page is covered and shows again', (page) => leavePage(page).then(() => enterPage(page)), 'reply'],
+    ['the page is closed', (page) => page.destroy(), 'undefined'],
+  ])('when %s', async (_meanwhile, happens, seen) => {
     const request = new Subject<string>();
-    const reply = page.componentInstance.part.untilLeft(request);
+    const page = waiting(request);
     await happens(page);
     // Whatever happens, the request is not aborted.
     expect(request.observed).toBe(true);
     request.next('reply');
-    expect(await reply).toBe(result);
+    await turn();
+    expect(open.seen).toBe(seen);
+  });
+
+  it.each([
+    ['shows again', 'reply', (page: ReturnType<typeof openPage>) => enterPage(page)],
+    ['is closed', 'undefined', async (page: ReturnType<typeof openPage>) => page.destroy()],
+  ])('holds what has come while the page was covered until it %s', async (_end, seen, happens) => {
+    const request = new Subject<string>();
+    const page = waiting(request);
+    await leavePage(page);
+    request.next('reply');
+    await turn();
+    expect(open.seen).toBe('waits');
+    await happens(page);
+    await turn();
+    expect(open.seen).toBe(seen);
   });
 });

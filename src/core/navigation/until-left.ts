@@ -1,54 +1,52 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import {
   Observable,
   ReplaySubject,
   concatMap,
-  filter,
+  dematerialize,
   firstValueFrom,
   from,
-  fromEvent,
   map,
-  merge,
+  materialize,
   takeUntil,
 } from 'rxjs';
-import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import { PageOnScreen } from './page-on-screen';
 
 export type UntilLeft = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
 
 /**
- * Passes on what a page or dialog waits for, and nothing more once it is left for another page, closed or taken away.
- * Components follow the page or dialog that they stand in. What comes while another page is on its way waits until that
- * one shows: it may fail to load, or be this very page, as after a tap on the open tab.
+ * Passes on what a page or dialog waits for, as long as that is open. Components follow the page or dialog that they
+ * stand in. What comes while another page covers it, as one that a notification has opened, is held until it shows again.
  *
- * Only the result is dropped. The request goes on to its end, so that leaving in the middle of a save loses nothing.
+ * Only the result is dropped when the page is closed. The request goes on to its end, so that leaving in the middle of a
+ * save loses nothing.
  */
-export function whileShown(): <T>(work: Observable<T> | Promise<T>) => Observable<T> {
+export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable<T> {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const pageOnScreen = inject(PageOnScreen);
-  const destroyed = new ReplaySubject<void>(1);
-  inject(DestroyRef).onDestroy(() => destroyed.next());
-  // The framework tells only the page itself, but the document sees the event on its way there.
-  const left = fromEvent(document, 'ionViewDidLeave', { capture: true }).pipe(
-    filter(({ target }) => (target as Node).contains(host)),
-  );
+  const closed = new ReplaySubject<void>(1);
+  inject(DestroyRef).onDestroy(() => closed.next());
 
   return <T>(work: Observable<T> | Promise<T>) =>
     new Observable<T>((subscriber) => {
       const results = new ReplaySubject<T>();
       from(work).subscribe(results);
-      const ifShown = (result: T) =>
-        pageOnScreen.covers(host).pipe(
-          filter((isCovered) => !isCovered),
-          map(() => result),
-        );
-      return results.pipe(concatMap(ifShown), takeUntil(merge(destroyed, left))).subscribe(subscriber);
+      return results
+        .pipe(
+          // A failure waits for the user, too.
+          materialize(),
+          concatMap((result) => pageOnScreen.whenShown(host).pipe(map(() => result))),
+          dematerialize(),
+          takeUntil(closed),
+        )
+        .subscribe(subscriber);
     });
 }
 
 /**
- * Waits for a reply only as long as the page is on the screen, so that a late one opens no dialog over another page and
- * closes none. For what a page shows beside its main thing, which is a `pagedList` or `loaded`:
+ * Waits for a reply as long as the page is open. One that comes while another page covers it waits for the user to come
+ * back, so that it opens no dialog over that page and closes none. For what a page shows beside its main thing, which is a `pagedList` or `loaded`:
  *
  *     private readonly untilLeft = untilLeft();
  *
@@ -57,11 +55,11 @@ export function whileShown(): <T>(work: Observable<T> | Promise<T>) => Observabl
  *       if (tags) this.tags = tags;
  *     }
  *
- * The result is missing when the page was left meanwhile, and when the call failed; the page then keeps what it shows. A
- * failure without a reason is not told unless the page gives a text for it: `{ failure: '标签加载失败' }`.
+ * The result is missing when the page was closed meanwhile, and when the call failed; the page then keeps what it shows:
+ * what a form or a filter begins with is a `loaded`, which tells the two apart. A failure without a reason is not told unless the page gives a text for it: `{ failure: '标签加载失败' }`.
  */
 export function untilLeft(): UntilLeft {
-  const shown = whileShown();
+  const shown = whenShown();
   const tell = tellFailure();
   return async (work, texts) => {
     try {

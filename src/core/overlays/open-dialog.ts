@@ -17,9 +17,12 @@ export function closeSmallDialogs(): void {
   dialogs.forEach((dialog) => void dialog.dismiss(undefined, 'cancel'));
 }
 
+/** Keeps the user's taps from the app before the framework's own overlay shows. */
+export const SCREEN_COVER = 'screen-cover';
+
 /** The app waits for an answer of the server, and the user with it. */
 export function isLoading(): boolean {
-  return !!document.querySelector('ion-loading');
+  return !!document.querySelector(`ion-loading, .${SCREEN_COVER}`);
 }
 
 /** Resolves when no dialog is open any more, and whoever opened the last one has had its answer. */

@@ -1,8 +1,11 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Refusal, RequestFailure } from '@core/http/server-reply';
-import { leavePage, pageWith } from '@core/navigation/testing/page-life';
+import { enterPage, leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { NEVER, type Observable, Subject, of, throwError } from 'rxjs';
+import { type Observable, Subject, of, throwError, timer } from 'rxjs';
+import { AlertUtils } from './alert-utils';
+import { isLoading } from './open-dialog';
 import { ToastUtils } from './toast-utils';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from './under-loading';
 
@@ -32,25 +35,37 @@ describe('underLoading', () => {
     run = page.componentInstance.has;
   });
 
-  // An overlay may still be on its way.
-  afterEach(turn);
+  afterEach(() => vi.useRealTimers());
 
-  it('runs one call at a time, until the page is left', async () => {
+  it('runs one call at a time, and tells of its outcome once the page shows again', async () => {
+    vi.useFakeTimers();
     const second = vi.fn(() => of(2));
-    const first = run(() => NEVER);
+    const reply = new Subject<number>();
+    const first = run(() => reply, { success: '已保存' });
+    expect(isLoading()).toBe(true);
     expect(await run(second)).toBeUndefined();
-    await turn();
+    await vi.advanceTimersByTimeAsync(301);
+    expect(seen).toEqual(['shown']);
+
+    // Another page covers this one, and must not be covered itself.
     await leavePage(page);
-    expect(await first).toBeUndefined();
-    expect(second).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(0);
+    expect([seen, isLoading()]).toEqual([['shown', 'closed'], false]);
+    reply.next(1);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(await run(second)).toBeUndefined();
+    expect(seen).not.toContain('已保存');
+
+    await enterPage(page);
+    expect([await first, seen.at(-1), isLoading()]).toEqual([1, '已保存', false]);
     expect(await run(second)).toBe(2);
-    expect(seen.slice(0, 2)).toEqual(['shown', 'closed']);
   });
 
-  it('leaves no overlay behind when the reply comes first', async () => {
-    expect(await run(() => of(1))).toBe(1);
-    await turn();
-    expect(seen).toEqual(['removed']);
+  it('shows nothing for what takes a moment', async () => {
+    vi.useFakeTimers();
+    const result = run(() => timer(250));
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([await result, seen, isLoading()]).toEqual([0, [], false]);
   });
 
   it('changes its text while a long call runs', async () => {
@@ -67,7 +82,21 @@ describe('underLoading', () => {
       if (texts.length === 3) reply.next(1);
     }
     expect([texts, await result]).toEqual([['一', '二', '二', '二'], 1]);
-    vi.useRealTimers();
+  });
+
+  it('asks before it sends again what may have been done, but not before it only reads', async () => {
+    const lost = () => throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const confirm = vi.fn(async () => false);
+    TestBed.inject(AlertUtils).confirm = confirm;
+    await run(lost, { failure: '保存失败' });
+    expect(seen).toEqual(['没有收到答复，可能已经成功，请先查看，以免重复提交']);
+    const send = vi.fn(() => of(1));
+    expect([await run(send), send.mock.calls.length]).toEqual([undefined, 0]);
+    expect(await run(send, { onlyReads: true })).toBe(1);
+    confirm.mockResolvedValue(true);
+    await run(send);
+    await run(send);
+    expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([3, 2]);
   });
 
   const fail = (error: unknown) => () => throwError(() => error);

@@ -1,19 +1,19 @@
 import { inject } from '@angular/core';
-import { whileShown } from '@core/navigation/until-left';
-import { LoadingController } from '@ionic/angular/loading-controller';
+import { RequestFailure } from '@core/http/server-reply';
+import { whenShown } from '@core/navigation/until-left';
 import { type Observable, firstValueFrom } from 'rxjs';
+import { AlertUtils } from './alert-utils';
+import { type LoadingTexts, loadingOverlay, pageOverlay } from './loading-overlay';
 import { type FailureTexts, tellFailure } from './tell-failure';
 import { ToastUtils } from './toast-utils';
 
-export interface UnderLoadingOptions extends FailureTexts {
-  /** Shown beside the spinner. */
-  message?: string;
-  /** Take the message's place while a long call runs, after these many milliseconds: `{ 2000: '马上就好' }`. */
-  laterMessages?: Record<number, string>;
+export interface UnderLoadingOptions extends FailureTexts, LoadingTexts {
   /** Shown once the server has done it. */
   success?: string;
   /** False: nothing covers the page meanwhile. */
   overlay?: false;
+  /** The server is only asked for something, so it can be asked again without a thought. */
+  onlyReads?: true;
 }
 
 export type UnderLoading = <T>(
@@ -21,8 +21,11 @@ export type UnderLoading = <T>(
   options?: UnderLoadingOptions,
 ) => Promise<T | undefined>;
 
+const UNANSWERED = '没有收到答复，可能已经成功，请先查看，以免重复提交';
+const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先查看；确实没有成功时，再提交一次。';
+
 /**
- * Runs a page's calls under a loading overlay, one at a time, so that a second tap does nothing:
+ * Sends what the user has tapped, under a loading overlay and one at a time, so that a second tap does nothing:
  *
  *     private readonly underLoading = underLoading();
  *
@@ -33,25 +36,35 @@ export type UnderLoading = <T>(
  *     }
  *
  * The result is missing when the call failed or the server refused (the user has been told why), when another one was
- * running, and when the page was left meanwhile.
+ * running, and when the page was closed meanwhile. While another page covers this one, as one that a notification has
+ * opened, the outcome waits: what was sent closes its form as soon as that shows again, and no form is sent twice.
+ *
+ * No answer is no refusal. The user is told that it may have been done, and asked before the next one is sent.
  */
 export function underLoading(): UnderLoading {
-  const loadingController = inject(LoadingController);
+  const openOverlay = pageOverlay();
+  const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
   const tell = tellFailure();
-  const shown = whileShown();
+  const shown = whenShown();
   let running = false;
+  /** What was sent last may have been done, for all that is known here. */
+  let isOpen = false;
 
-  return async (work, { message, laterMessages, success, overlay, ...texts } = {}) => {
+  return async (work, { message, laterMessages, success, overlay, onlyReads, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
-    const closeOverlay = overlay === false ? undefined : openOverlay(loadingController, message, laterMessages);
+    let closeOverlay: (() => void) | undefined;
     try {
+      if (isOpen && !onlyReads && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' }))) return undefined;
+      if (overlay !== false) closeOverlay = openOverlay({ message, laterMessages });
       const result = await firstValueFrom(shown(work()), { defaultValue: undefined });
+      if (!onlyReads) isOpen = false;
       if (success && result !== undefined) void toastUtils.showToast(success);
       return result;
     } catch (error) {
-      tell(error, texts);
+      if (!onlyReads) isOpen = RequestFailure.of(error).isUnanswered;
+      tell(error, isOpen && !onlyReads ? { failure: UNANSWERED } : texts);
       return undefined;
     } finally {
       running = false;
@@ -65,37 +78,6 @@ export function underLoading(): UnderLoading {
  * run side by side or outlive their page, as a notification's do; a page uses `underLoading`.
  */
 export function whileLoading(): <T>(work: Observable<T>) => Promise<T> {
-  const loadingController = inject(LoadingController);
-  return (work) => {
-    const closeOverlay = openOverlay(loadingController);
-    return firstValueFrom(work).finally(closeOverlay);
-  };
-}
-
-/**
- * The framework ignores the closing of an overlay that is not shown yet, so the closing waits for the showing. Where the
- * reply is faster than both, the overlay is thrown away unseen.
- */
-function openOverlay(
-  loadingController: LoadingController,
-  message?: string,
-  laterMessages: Record<number, string> = {},
-): () => void {
-  let ended = false;
-  let timers: ReturnType<typeof setTimeout>[] = [];
-  const shown = loadingController.create({ message }).then(async (overlay) => {
-    if (ended) overlay.remove();
-    else await overlay.present();
-    if (!ended) {
-      timers = Object.entries(laterMessages).map(([time, text]) =>
-        setTimeout(() => (overlay.message = text), Number(time)),
-      );
-    }
-    return overlay;
-  });
-  return () => {
-    ended = true;
-    timers.forEach(clearTimeout);
-    void shown.then((overlay) => overlay.dismiss());
-  };
+  const openOverlay = loadingOverlay();
+  return (work) => firstValueFrom(work).finally(openOverlay());
 }

@@ -6,6 +6,7 @@ import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detai
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { HistoryStack } from '@core/navigation/history-stack';
 import { enterPage, leavePage } from '@core/navigation/testing/page-life';
+import { WaysBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
@@ -76,6 +77,7 @@ export class Stage<T> {
       startModule: open,
       replace: open,
       pop: (value?: unknown) => void this.closedWith.push(value),
+      goBack: () => (TestBed.inject(WaysBack).of(this.element) ?? (() => this.closedWith.push(undefined)))(),
       back: (url: string) => void this.returnedTo.push(url),
       historyStack: new HistoryStack(),
     };

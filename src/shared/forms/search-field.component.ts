@@ -27,7 +27,7 @@ import { IonSearchbar } from '@ionic/angular/ion-searchbar';
       [value]="text"
       enterkeyhint="search"
       (ionInput)="type($event.detail.value ?? '')"
-      (ionClear)="search('')"
+      (ionClear)="clear()"
       (compositionstart)="compose(true)"
       (compositionend)="compose(false)"
       (keydown.enter)="enter($event)"
@@ -81,6 +81,12 @@ export class SearchFieldComponent implements OnDestroy {
     if ((event as KeyboardEvent).isComposing) return;
     (event.target as HTMLElement).blur();
     this.search(this.text);
+  }
+
+  /** The field itself tells of its empty text only afterwards. */
+  clear(): void {
+    this.type('');
+    this.search('');
   }
 
   search(text: string): void {

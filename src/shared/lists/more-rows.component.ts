@@ -40,9 +40,15 @@ export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
   private observer?: IntersectionObserver;
   private rows?: unknown[];
 
+  /** Nothing has been told of the foot since it was looked for. */
+  private isFirstLook = true;
+
   ngAfterViewInit(): void {
     this.observer = new IntersectionObserver((entries) => {
-      if (entries.at(-1)!.isIntersecting && !this.list.failed) void this.list.more();
+      const mayAsk = !this.list.failed || !this.isFirstLook;
+      this.isFirstLook = false;
+      // A page that did not come is asked for again when the user scrolls back here, not one time after the other.
+      if (entries.at(-1)!.isIntersecting && mayAsk) void this.list.more();
     });
     this.look();
   }
@@ -59,6 +65,7 @@ export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
 
   /** The observer only reports changes; observing again tells where the foot is once the rows are drawn. */
   private look(): void {
+    this.isFirstLook = true;
     this.observer?.disconnect();
     this.observer?.observe(this.host.lastElementChild!);
   }

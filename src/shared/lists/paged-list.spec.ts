@@ -65,9 +65,6 @@ describe('PagedList', () => {
     ]);
     await answer([3]);
     expect([list.rows, list.hasMore]).toEqual([[1, 2, 3], false]);
-    void list.refresh();
-    await answer([9]);
-    expect(list.rows).toEqual([9]);
   });
 
   it('asks for what it was made with until something else is searched for', async () => {
@@ -119,12 +116,38 @@ describe('PagedList', () => {
     await fail(new RequestFailure());
     expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1], false, false, ['服务器出错啦~']]);
     void list.search('b');
+    expect(list.rows).toEqual([]);
     await fail();
     expect([list.rows, list.failed, list.isEmpty]).toEqual([[], true, false]);
     void list.more();
     expect(requests.at(-1)).toMatchObject({ pageNum: 1, query: 'b' });
     await answer([]);
     expect(list.isEmpty).toBe(true);
+  });
+
+  it('loads again as far as the user has scrolled, all at once', async () => {
+    const list = listOf();
+    void list.refresh();
+    await answer([1, 2]);
+    void list.more();
+    await answer([3, 4]);
+    void list.refresh();
+    const [first, second] = requests.slice(2);
+    await answer([5, 6], second);
+    expect(list.rows).toEqual([1, 2, 3, 4]);
+    await answer([0, 1], first);
+    expect([list.rows, list.hasMore]).toEqual([[0, 1, 5, 6], true]);
+    void list.more();
+    expect(requests.at(-1)!.pageNum).toBe(3);
+  });
+
+  it('shows no row that the user has changed when the new ones do not come', async () => {
+    const list = listOf();
+    void list.refresh();
+    await answer([1, 2]);
+    void list.renew();
+    await fail();
+    expect([list.rows, list.failed]).toEqual([[], true]);
   });
 
   it.each([

@@ -1,5 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { userHasChanged } from '@core/login/session';
+import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
 import type { Loading } from '@shared/loading/load-state.component';
 import { type Observable, firstValueFrom, from } from 'rxjs';
@@ -54,13 +55,13 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  * Make it where fields are set up, since it ends with the page.
  */
 export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q>): PagedList<T, Q> {
-  const list = new PagedList(load, options, tellFailure(), userHasChanged());
+  const list = new PagedList(load, options, tellFailure(), userHasChanged(), pageOverlay());
   inject(DestroyRef).onDestroy(() => list.drop());
   return list;
 }
 
 export class PagedList<T, Q = void> implements Loading {
-  /** The rows to show. Stay until the first page of a new search is there; another list whenever rows have come. */
+  /** The rows to show: always the answer to the present query. Another list whenever rows have come. */
   rows: T[] = [];
   /** The server may have more than `rows`. */
   hasMore = false;
@@ -72,12 +73,15 @@ export class PagedList<T, Q = void> implements Loading {
   private query: Q;
   /** Grows with every first page asked for: replies to what was asked before are late. */
   private turn = 0;
+  /** The rows are known to hold no longer. */
+  private isOutdated = false;
 
   constructor(
     private readonly load: Load<T, Q>,
     private readonly options: PagedListOptions<Q>,
     private readonly tell: TellFailure,
     private readonly userHasChanged: () => boolean,
+    private readonly openOverlay: OpenOverlay,
   ) {
     this.query = options.query as Q;
   }
@@ -87,22 +91,39 @@ export class PagedList<T, Q = void> implements Loading {
     return this.loadedPages > 0 && !this.rows.length;
   }
 
-  /** Starts over with another search text or filter, which all further pages keep, whatever the field says by then. */
+  /**
+   * Starts over with another search text or filter, which all further pages keep, whatever the field says by then. The
+   * rows of the former one go at once, or "全选" would take them.
+   */
   async search(query: Q): Promise<void> {
     this.query = query !== null && typeof query === 'object' ? { ...query } : query;
-    this.loadedPages = 0;
-    await this.loadPage(1);
+    this.forget();
+    await this.loadPages(1);
   }
 
-  /** Loads the first page, at first or again; the rows stay when it fails. May be given the event of a pull, which it ends. */
+  /**
+   * Loads at first, or again as far as the user has scrolled: all rows change at once, and the place stays. They stay, too,
+   * when it fails. May be given the event of a pull, which it ends.
+   */
   async refresh(event?: Event): Promise<void> {
-    await this.loadPage(1);
+    if (this.userHasChanged()) this.forget();
+    await this.loadPages(1, this.options.newestAtBottom ? 1 : this.loadedPages);
     complete(event);
+  }
+
+  /**
+   * Loads again after the user has changed something here. No former row passes for a present one: none can be tapped
+   * meanwhile, and when it fails, they go.
+   */
+  async renew(): Promise<void> {
+    const closeOverlay = this.openOverlay();
+    this.isOutdated = true;
+    await this.refresh().finally(closeOverlay);
   }
 
   /** Loads the next page, or the one that failed. May be given the event of a scroll or a pull, which it ends. */
   async more(event?: Event): Promise<void> {
-    if (!this.loading && this.hasMore) await this.loadPage(this.loadedPages + 1);
+    if (!this.loading && this.hasMore) await this.loadPages(this.loadedPages + 1);
     complete(event);
   }
 
@@ -121,51 +142,54 @@ export class PagedList<T, Q = void> implements Loading {
     this.drop();
     this.rows = [];
     this.loadedPages = 0;
-    this.loading = this.failed = this.hasMore = false;
+    this.loading = this.failed = this.hasMore = this.isOutdated = false;
   }
 
-  private async loadPage(pageNum: number): Promise<void> {
-    if (pageNum === 1) {
-      this.drop();
-      if (this.userHasChanged()) this.forget();
-    }
+  private async loadPages(first: number, last = first): Promise<void> {
+    if (first === 1) this.drop();
     const { turn } = this;
     const { pageSize = 10 } = this.options;
+    const count = Math.max(1, last - first + 1);
+    const pages = Array.from({ length: count }, (_, index) => ({ pageNum: first + index, pageSize }));
     this.loading = true;
     this.failed = false;
     try {
-      const page = await firstValueFrom(from(this.load({ pageNum, pageSize }, this.query)));
-      if (turn === this.turn) this.take(page, pageNum);
+      const answers = await Promise.all(pages.map((page) => firstValueFrom(from(this.load(page, this.query)))));
+      if (turn === this.turn) this.take(answers, first);
     } catch (error) {
-      if (turn === this.turn) this.fail(pageNum, error);
+      if (turn === this.turn) this.fail(first, error);
     }
     if (turn === this.turn) this.loading = false;
   }
 
-  private take(page: Page<T>, pageNum: number): void {
-    const { rows, pages } = isRows(page) ? { rows: page, pages: undefined } : (page ?? {});
+  private take(pages: Page<T>[], first: number): void {
     const { pageSize = 10, end = 'short page', newestAtBottom } = this.options;
-    const added = [...(rows ?? [])];
-    const before = pageNum === 1 ? [] : this.rows;
-    if (added.length || pageNum === 1) {
+    const added = pages.flatMap(rowsOf);
+    const before = first === 1 ? [] : this.rows;
+    if (added.length || first === 1) {
       this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
     }
-    this.loadedPages = pageNum;
+    this.isOutdated = false;
+    this.loadedPages = first + pages.length - 1;
+    const last = pages.at(-1);
+    const announced = isRows(last) ? undefined : last?.pages;
     const fewest = { 'first page': Infinity, 'short page': pageSize, 'empty page': 1, never: 0 }[end];
-    this.hasMore = pages ? pageNum < pages : added.length >= fewest;
+    this.hasMore = announced ? this.loadedPages < announced : rowsOf(last).length >= fewest;
   }
 
-  private fail(pageNum: number, error: unknown): void {
-    const isReload = pageNum <= this.loadedPages;
+  private fail(first: number, error: unknown): void {
+    const isReload = first <= this.loadedPages && !this.isOutdated;
     // The foot of the list says that a page is missing; nothing would say that a reload has failed.
     this.tell(error, isReload ? this.options : { failure: '', ...this.options });
     if (isReload) return;
+    if (first === 1) this.forget();
     this.failed = this.hasMore = true;
-    if (pageNum === 1) this.rows = [];
   }
 }
 
 const isRows = <T>(page: Page<T>): page is readonly T[] => Array.isArray(page);
+
+const rowsOf = <T>(page: Page<T>): readonly T[] => (isRows(page) ? page : page?.rows) ?? [];
 
 /** Scrolls and pulls show their spinner until they are told that the load has ended. */
 function complete(event?: Event): void {

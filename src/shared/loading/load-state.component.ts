@@ -33,7 +33,7 @@ export interface Loading {
     @if (of.loading) {
       <p><ion-spinner name="bubbles" /> {{ text }}</p>
     } @else if (of.failed) {
-      <p><button type="button" (click)="of.retry()">加载失败，点击重试</button></p>
+      <p><button type="button" (click)="tryAgain()">加载失败，点击重试</button></p>
     } @else if (of.isEmpty && empty) {
       <empty-state [text]="empty" />
     }
@@ -61,15 +61,21 @@ export class LoadStateComponent {
   /** Shown when there is nothing. A page that offers more than a text shows its own `empty-state`. */
   @Input() empty = '';
 
+  private readonly host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  private readonly pageOnScreen = inject(PageOnScreen);
+
   constructor() {
-    const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
-    const pageOnScreen = inject(PageOnScreen);
     fromEvent(document, 'ionViewWillEnter', { capture: true })
       .pipe(
-        filter(({ target }) => pageOnScreen.hasEntered(target!) && (target as Node).contains(host)),
+        filter(({ target }) => this.pageOnScreen.hasEntered(target!) && (target as Node).contains(this.host)),
         takeUntilDestroyed(),
       )
       // The page itself hears of it next, and may ask for everything anew.
       .subscribe(() => setTimeout(() => this.of.failed && void this.of.retry()));
+  }
+
+  /** Has the whole page enter once more: what loads beside this has mostly failed as well. */
+  tryAgain(): void {
+    if (!this.pageOnScreen.enterAgain(this.host)) void this.of.retry();
   }
 }

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Session } from '@core/login/session';
-import { leavePage, pageWith } from '@core/navigation/testing/page-life';
+import { enterPage, leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject } from 'rxjs';
 import { loaded } from './loaded';
@@ -47,7 +47,7 @@ describe('the record that a page is about', () => {
     expect(told).toEqual(toasts);
   });
 
-  it('takes the latest answer only, none about a former record or user, and none once the page is left', async () => {
+  it('takes the latest answer only, none about a former record or user, and none that comes too late', async () => {
     const { page, record } = recordPage();
     const first = record.refresh();
     void record.refresh();
@@ -68,9 +68,23 @@ describe('the record that a page is about', () => {
     await answer(new Error());
     expect([record.value, record.failed]).toEqual([undefined, true]);
 
-    const left = record.refresh();
+    // What comes while another page covers this one gives way to what it asks for on the way back.
+    const covered = record.refresh();
     await leavePage(page);
     await answer('旧');
-    expect([await left, record.value, record.loading]).toEqual([false, undefined, false]);
+    page.nativeElement.addEventListener('ionViewWillEnter', () => void record.refresh());
+    await enterPage(page);
+    expect([await covered, record.value, record.loading]).toEqual([false, undefined, true]);
+    await answer('新');
+    expect(record.value).toBe('新');
+  });
+
+  it('gives up a value that the user has changed when the new one does not come', async () => {
+    const { record } = recordPage();
+    void record.refresh();
+    await answer('旧');
+    void record.renew();
+    await answer(new Error());
+    expect([record.value, record.failed]).toEqual([undefined, true]);
   });
 });

@@ -1,5 +1,6 @@
 import { userHasChanged } from '@core/login/session';
 import { type UntilLeft, untilLeft } from '@core/navigation/until-left';
+import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { type Observable, from, map } from 'rxjs';
 import type { Loading } from './load-state.component';
@@ -23,7 +24,7 @@ type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undef
  *     readonly report = loaded(() => this.server.reportDetail(this.id).pipe(tap((report) => this.fill(report))));
  */
 export function loaded<T>(load: Load<T>, texts?: FailureTexts): Loaded<T> {
-  return new Loaded(load, untilLeft(), userHasChanged(), texts);
+  return new Loaded(load, untilLeft(), userHasChanged(), pageOverlay(), texts);
 }
 
 export class Loaded<T> implements Loading {
@@ -36,16 +37,19 @@ export class Loaded<T> implements Loading {
   isEmpty = false;
 
   private latest?: symbol;
+  /** The value is known to hold no longer. */
+  private isOutdated = false;
 
   constructor(
     private readonly load: Load<T>,
     private readonly untilLeft: UntilLeft,
     private readonly userHasChanged: () => boolean,
+    private readonly openOverlay: OpenOverlay,
     private readonly texts?: FailureTexts,
   ) {}
 
   /**
-   * Asks the server again. Says whether the answer has come while the page still shows, for what the page does next:
+   * Asks the server again. Says whether the answer has come, and is still wanted, for what the page does next:
    *
    *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
    */
@@ -55,16 +59,27 @@ export class Loaded<T> implements Loading {
     this.loading = true;
     this.failed = false;
     // Without a value, `load-state` says that the load has failed; with one, nothing on the page would.
-    const texts = this.value === undefined ? this.texts : { failure: undefined, ...this.texts };
+    const hasValue = this.value !== undefined && !this.isOutdated;
+    const texts = !hasValue ? this.texts : { failure: undefined, ...this.texts };
     // Null is the answer that there is no such record; nothing at all stands for a failure.
     const answer = await this.untilLeft(from(this.load()).pipe(map((value) => value ?? null)), texts);
     // The page may have asked again, or have turned to another record.
     if (turn !== this.latest) return false;
-    this.loading = false;
+    this.loading = this.isOutdated = false;
     this.isEmpty = answer === null;
-    if (answer === undefined) this.failed = this.value === undefined;
-    else this.value = answer ?? undefined;
+    if (answer === undefined) this.failed = !hasValue;
+    if (answer !== undefined || !hasValue) this.value = answer ?? undefined;
     return answer !== undefined;
+  }
+
+  /**
+   * Asks again after the user has changed something: the former value cannot be tapped meanwhile, and goes when the answer
+   * does not come, so that it never passes for the present one.
+   */
+  async renew(): Promise<boolean> {
+    const closeOverlay = this.openOverlay();
+    this.isOutdated = true;
+    return this.refresh().finally(closeOverlay);
   }
 
   /** For `load-state`. */
@@ -76,6 +91,6 @@ export class Loaded<T> implements Loading {
   forget(): void {
     this.latest = undefined;
     this.value = undefined;
-    this.loading = this.failed = this.isEmpty = false;
+    this.loading = this.failed = this.isEmpty = this.isOutdated = false;
   }
 }

@@ -13,6 +13,6 @@ export class AppBackButtonComponent {
   readonly appNavCtrl = inject(AppNavController);
 
   onClick(): void {
-    this.appNavCtrl.pop();
+    this.appNavCtrl.goBack();
   }
 }

@@ -49,19 +49,19 @@ describe('the overview of a record', () => {
     { title: 'is on file', onFile: true, asks: false, closes: false },
     { title: 'is given', closedWith: { hasVerification: true }, asks: true, closes: false },
     { title: 'is not given', asks: true, closes: true },
-    { title: 'is asked for too late', leftBeforeReply: true, asks: false, closes: false },
-    { title: 'is not given, but the page is gone', leftBeforeAnswer: true, asks: true, closes: false },
-  ])('when the identity $title', async ({ onFile, closedWith, leftBeforeReply, leftBeforeAnswer, asks, closes }) => {
+    { title: 'is asked for too late', goneBeforeReply: true, asks: false, closes: false },
+    { title: 'is not given, but the page is gone', goneBeforeAnswer: true, asks: true, closes: false },
+  ])('when the identity $title', async ({ onFile, closedWith, goneBeforeReply, goneBeforeAnswer, asks, closes }) => {
     const verification = new Subject<object>();
     const stage = openPage({ 'userCommon/userInfoVerification': verification });
     openDialog.mockImplementation(async () => {
       await Promise.resolve();
-      if (leftBeforeAnswer) await stage.leave();
+      if (goneBeforeAnswer) stage.fixture.destroy();
       return closedWith;
     });
 
     const check = stage.page.completeBasicInformation();
-    if (leftBeforeReply) await stage.leave();
+    if (goneBeforeReply) stage.fixture.destroy();
     verification.next({ result: onFile });
     await check;
     expect(openDialog).toHaveBeenCalledTimes(asks ? 1 : 0);
