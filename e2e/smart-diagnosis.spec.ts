@@ -117,6 +117,45 @@ test('a patient who needs a doctor’s hands gets no drugs, and a plan is confir
   await expect(inquiry(page).getByLabel('修正治疗方案')).toHaveValue(/^请当天来院/);
 });
 
+test('drugs from a plan that was left go to nobody, nor does the plan of a patient whom a notification has led to', async ({
+  page,
+  openAs,
+}) => {
+  const sent = watchRequests(page, 'g/circle/answerQuestion');
+  await openAs('doctor');
+  const confirmDisease = async (name: string) => {
+    await inquiry(page).getByText('添加诊断').click();
+    await shownPage(page, 'assist-diagnose-disease-page').locator('disease-chip .tag', { hasText: name }).click();
+    await page.locator('ion-alert').getByText('确定').click();
+    await expect(inquiry(page).locator('.chosen')).toHaveText([name]);
+  };
+  const lower = { questionId: 142, inquiry: { patientUserId: 1004, expertCircleId: 501 } };
+  await openPage(page, 'group/inquiry', { mainItem: lower });
+  await confirmDisease('高尿酸血症');
+  await inquiry(page).getByText('智能推荐方案').click();
+  await step(page, '请选择患者目前的情况').getByText('最近没有关节红肿疼痛').click();
+  await step(page, '请选择降尿酸治疗').getByText('开始下一阶段').click();
+  await page.locator('ion-action-sheet').getByText('填写完药物并进行下一阶段').click();
+  await expect(step(page, '4周后评估效果')).toContainText('非布司他片');
+
+  const upper = { questionId: 131, inquiry: { patientUserId: 1001, expertCircleId: 501 } };
+  await openPage(page, 'group/inquiry', { mainItem: upper });
+  await confirmDisease('他克莫司浓度偏低');
+  await inquiry(page).getByText('智能推荐方案').click();
+  await step(page, '请选择患者目前的情况').getByText('发热、尿量减少').click();
+  await step(page, '请当天来院').getByText('完成').click();
+  await expect(inquiry(page).getByLabel('修正治疗方案')).toHaveValue(/^请当天来院/);
+  await closePage(page);
+
+  await step(page, '4周后评估效果').getByText('退出').click();
+  await expect(inquiry(page).locator('.chosen')).toHaveText(['高尿酸血症']);
+  await expect(inquiry(page).getByLabel('修正治疗方案')).toHaveValue('');
+  await inquiry(page).getByLabel('修正治疗方案').fill('低嘌呤饮食');
+  await inquiry(page).getByText('提交问诊报告单').click();
+  await expect.poll(() => sent).toMatchObject([{ questionId: 142, plan: '低嘌呤饮食', params: { diseaseId: 2 } }]);
+  expect(sent[0]!['params']).not.toHaveProperty('modeList');
+});
+
 test('an answer that goes out while a notification opens another page does not wait to be sent again', async ({
   page,
   openAs,

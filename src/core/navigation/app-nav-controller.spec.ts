@@ -88,6 +88,17 @@ describe('AppNavController', () => {
     expect(nav.getParams()).toEqual({ cart: 1 });
   });
 
+  it('answers the page at the beginning of a way over several pages at its end, and no other one of that address', async () => {
+    const { result: lower } = await nav.push('mall/cart', { of: 1 }).then(() => nav.push('group/detail', { step: 1 }));
+    const { result: upper } = await nav.push('mall/cart', { of: 2 }).then(() => nav.push('group/detail', { step: 1 }));
+    const { result: between } = await nav.push('group/detail', { step: 2 });
+    const answers: unknown[] = [];
+    for (const result of [lower, upper, between]) void result.then((answer) => answers.push(answer));
+    nav.back('mall/cart', 'chosen for 2');
+    await settled();
+    expect([answers, nav.getParams()]).toEqual([['chosen for 2'], { of: 2 }]);
+  });
+
   it('follows a step back that came from elsewhere, and answers with nothing', async () => {
     const { result: cart } = await nav.push('mall/cart');
     const { result: detail } = await nav.push('group/detail');

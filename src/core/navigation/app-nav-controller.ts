@@ -17,7 +17,7 @@ import { WaysBack } from './way-back';
 export interface Opened<Result> {
   /**
    * The value the page is closed with; missing when it is closed without one. Never settles when the page is left by
-   * `back`, `backPages` or `replace`.
+   * `back` without a value, `backPages` or `replace`.
    */
   result: Promise<Result | undefined>;
 }
@@ -130,19 +130,24 @@ export class AppNavController {
     }
   }
 
-  /** Returns to the nearest page with this address; when none is open, opens it above the page at the bottom. */
-  back(url: string): void {
+  /**
+   * Returns to the nearest page with this address; when none is open, opens it above the page at the bottom. A value is
+   * what the page there gets for the one that it had opened, as the end of a way over several pages.
+   */
+  back(url: string, value?: unknown): void {
     this.fixWebviewKeyboard();
     const address = this.normalizeUrl(url);
-    if (!this.historyStack.entries.some((entry) => entry.url === address)) {
+    const above = this.historyStack.entries.map((entry) => entry.url).lastIndexOf(address) + 1;
+    if (!above) {
       void this.backToBottom(address);
       return;
     }
+    const opened = this.historyStack.getStateByIndex(above);
     this.historyStack.backToState(address);
     const entry = this.historyStack.getCurrentState()!;
     // A tab shell may show another tab by now.
     if (entry.page?.tabs.length) entry.address = address;
-    void this.showTop();
+    void this.showTop().finally(() => value !== undefined && answerOpener(opened, value));
   }
 
   /** Goes back this many pages, but never past the one at the bottom. */

@@ -1,10 +1,25 @@
 import { type Finding, type LabDiagnosisResult, findingsOf, mainFinding } from '@shared/lab-diagnosis/lab-diagnosis';
+import type { AdvisedReport } from './advised-reports';
 import type { Disease } from './inquiry';
 
 /** A disease that the patient's lab values suggest, for the doctor to choose. */
 export interface DiagnosedDisease extends Finding, Disease {
   /** The main one of its kind. It is chosen at first. */
   first: boolean;
+}
+
+/** What the doctor says that the patient has: one of each kind at most. */
+export interface Diagnosis {
+  disease?: Disease;
+  tumor?: DiagnosedDisease;
+  hepatitis?: DiagnosedDisease;
+}
+
+/** What the doctor has made of the suggestions. */
+export interface AppliedDiagnosis {
+  diagnosis: Diagnosis;
+  /** Lab reports that would tell more. */
+  advised: AdvisedReport[];
 }
 
 /** Suggestions of one kind, of which the doctor chooses one at most. */
@@ -49,6 +64,14 @@ export class AssistedDiagnosis {
 
   get hasDiseases(): boolean {
     return [this.disease, this.tumor, this.hepatitis].some(({ list }) => list.length);
+  }
+
+  /** The disease known before stays where the doctor has chosen none, unless it was offered here, too. */
+  applied(known?: Disease): AppliedDiagnosis {
+    const { disease, tumor, hepatitis, advised } = this;
+    const isOffered = disease.list.some(({ diseaseId }) => String(diseaseId) === String(known?.diseaseId));
+    const chosen = chosenOf(disease) ?? (isOffered ? undefined : known);
+    return { diagnosis: { disease: chosen, tumor: chosenOf(tumor), hepatitis: chosenOf(hepatitis) }, advised };
   }
 
   /** The transplant's diseases make no sense without the conclusion above them. */

@@ -56,6 +56,14 @@ export interface TreatmentStepRequest {
   modeList?: ModeChoice[];
 }
 
+/** What a way through the steps has come to. */
+export interface TreatmentPlan {
+  /** The last one. */
+  step: TreatmentStep;
+  /** The drugs chosen on the way there. */
+  modeList?: ModeChoice[];
+}
+
 /** What the doctor does next at a step. */
 export type WayOn = 'finish' | 'askAboutPlan' | 'askAboutIndexes' | 'sendModes' | 'next';
 

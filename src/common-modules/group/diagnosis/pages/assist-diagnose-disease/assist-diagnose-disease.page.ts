@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -18,7 +17,6 @@ import type { Disease } from '../../inquiry';
   templateUrl: './assist-diagnose-disease.page.html',
 })
 export class AssistDiagnoseDiseasePage implements ViewWillEnter {
-  readonly events = inject(AppEvents);
   readonly server = inject(DiagnosisServer);
   readonly appNavCtrl = inject(AppNavController);
   private readonly knowledgePages = inject(KnowledgePages);
@@ -43,8 +41,6 @@ export class AssistDiagnoseDiseasePage implements ViewWillEnter {
   }
 
   confirmed(disease: Disease): void {
-    this.events.publish('disease:changed', { disease });
-    this.events.publish('disease:update', { disease });
-    this.appNavCtrl.pop();
+    this.appNavCtrl.pop(disease);
   }
 }

@@ -1,18 +1,17 @@
 import { Component, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { tellFailure } from '@core/overlays/tell-failure';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
-import { firstValueFrom, map } from 'rxjs';
+import { map } from 'rxjs';
 import { DiseaseChipComponent } from '../../components/disease-chip/disease-chip.component';
 import { AssistedDiagnosis, type DiagnosedDisease, choose, chosenOf } from '../../diagnosed-disease';
 import { DiagnosisServer } from '../../diagnosis.server';
+import type { Disease } from '../../inquiry';
 
 /** What the patient’s lab values suggest, for the doctor to pick from. */
 @Component({
@@ -24,13 +23,12 @@ import { DiagnosisServer } from '../../diagnosis.server';
 export class AssistDiagnosePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(DiagnosisServer);
-  readonly events = inject(AppEvents);
-  readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly knowledgePages = inject(KnowledgePages);
-  private readonly tellFailure = tellFailure();
+  private readonly underLoading = underLoading();
 
-  private readonly patientUserId = this.appNavCtrl.getParams<{ item?: ConversationInquiry }>()?.item?.patientUserId;
+  private readonly params = this.appNavCtrl.getParams<{ item?: ConversationInquiry; disease?: Disease }>();
+  private readonly patientUserId = this.params?.item?.patientUserId;
   readonly choose = choose;
   readonly diagnosis = loaded(() =>
     this.server
@@ -62,36 +60,16 @@ export class AssistDiagnosePage implements ViewWillEnter {
       message: '您是否要应用当前的智能辅助诊断的方案？',
       buttons: [
         { text: '取消', handler: () => this.appNavCtrl.pop() },
-        { text: '确定', handler: () => this.apply() },
+        { text: '确定', handler: () => void this.apply() },
       ],
     });
   }
 
-  apply(): void {
-    const { disease, tumor, hepatitis, result } = this.diagnosis.value!;
-    try {
-      const chosen = { disease: chosenOf(disease), tumor: chosenOf(tumor), hepatitis: chosenOf(hepatitis) };
-      if (chosen.disease) void this.confirm(chosen.disease);
-      if (chosen.tumor) this.events.publish('tumor:changed', { tumor: chosen.tumor });
-      if (chosen.hepatitis) this.events.publish('hepatitis:changed', { hepatitis: chosen.hepatitis });
-      const adviseReportDetail = result.list?.adviseReportDetail ?? undefined;
-      this.events.publish('adviseReportDetail:changed', { adviseReportDetail });
-    } catch (error) {
-      console.error(error);
-      void this.toastUtils.showToast('添加失败');
-      return;
-    }
-    this.appNavCtrl.pop();
-  }
-
-  /** The page is closed by the time the server answers, and the doctor may have turned to another patient. */
-  private async confirm(disease: DiagnosedDisease): Promise<void> {
-    const patientUserId = this.patientUserId!;
-    try {
-      await firstValueFrom(this.server.doctorDiagnosis({ diseaseId: disease.id, patientUserId }));
-      this.events.publish('disease:changed', { disease, patientUserId });
-    } catch (error) {
-      this.tellFailure(error);
-    }
+  async apply(): Promise<void> {
+    const suggested = this.diagnosis.value!;
+    const disease = chosenOf(suggested.disease);
+    const confirm = () => this.server.doctorDiagnosis({ diseaseId: disease!.id, patientUserId: this.patientUserId! });
+    if (disease && !(await this.underLoading(confirm))) return;
+    this.appNavCtrl.pop(suggested.applied(this.params?.disease));
   }
 }

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import medkitOutline from '@icons/medkit-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -15,7 +14,6 @@ import type { TreatmentDrug } from '../../treatment-step';
   styleUrl: './assist-treatment-select.page.css',
 })
 export class AssistTreatmentSelectPage {
-  readonly events = inject(AppEvents);
   readonly appNavCtrl = inject(AppNavController);
   private readonly knowledgePages = inject(KnowledgePages);
 
@@ -23,8 +21,7 @@ export class AssistTreatmentSelectPage {
   readonly items = this.appNavCtrl.getParams<{ items?: TreatmentDrug[] }>()?.items;
 
   choose(item: TreatmentDrug): void {
-    this.events.publish('drugList:selected', { item });
-    this.appNavCtrl.pop();
+    this.appNavCtrl.pop(item);
   }
 
   explain({ drugId, drugName }: TreatmentDrug): void {

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { AppEvents } from '@core/events/app-events';
 import { type Id, type ServerReply, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
@@ -18,8 +17,10 @@ import {
 } from '../../components/assist-treatment-list/assist-treatment-list.component';
 import { DiagnosisServer } from '../../diagnosis.server';
 import {
+  type ModeChoice,
   type TreatmentDrug,
   type TreatmentMode,
+  type TreatmentPlan,
   type TreatmentStep,
   type TreatmentStepRequest,
   type WayOn,
@@ -34,6 +35,8 @@ interface StepParams {
   /** At the later ones. */
   data?: TreatmentStep;
   patientUserId?: Id;
+  /** The drugs chosen on the way. */
+  modeList?: ModeChoice[];
   /** Who gets the plan, below "group/". */
   backPage: string;
 }
@@ -48,7 +51,6 @@ export class AssistTreatmentPage implements ViewWillEnter {
   readonly route = inject(ActivatedRoute);
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(DiagnosisServer);
-  readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly knowledgePages = inject(KnowledgePages);
@@ -84,7 +86,7 @@ export class AssistTreatmentPage implements ViewWillEnter {
 
   tapped(tap: TreatmentTap): void {
     if (tap.name === 'selectListSelected') void this.goOn(tap.item.id);
-    else if (tap.name === 'dataListSelected') this.chooseDrug(tap.item);
+    else if (tap.name === 'dataListSelected') void this.chooseDrug(tap.item);
     else this.knowledgePages.open(tap.item, `group/assist-treatment/${this.pageSequence}`);
   }
 
@@ -112,12 +114,12 @@ export class AssistTreatmentPage implements ViewWillEnter {
   }
 
   finish(): void {
-    this.events.publish('treatment:changed', { data: this.step.value });
-    this.exit();
+    this.exit({ step: this.step.value!, modeList: this.params.modeList });
   }
 
-  exit(): void {
-    this.appNavCtrl.back(`group/${this.params.backPage}`);
+  /** Past the earlier steps. Without a plan, the opener keeps the one that it has. */
+  exit(plan?: TreatmentPlan): void {
+    this.appNavCtrl.back(`group/${this.params.backPage}`, plan);
   }
 
   private async ask<V>(finish: string, goOn: { text: string; value: V }) {
@@ -131,29 +133,26 @@ export class AssistTreatmentPage implements ViewWillEnter {
       void this.toastUtils.showToast(step.manual || '请选择药物');
       return;
     }
-    this.events.publish('modeList:changed', modeList);
-    await this.open(() => this.server.treatmentStep({ ...request, modeList }), { overlay: false });
+    await this.open(() => this.server.treatmentStep({ ...request, modeList }), { overlay: false }, modeList);
   }
 
   private async open(
     load: () => Observable<ServerReply<TreatmentStep>>,
     options: { message: string } | { overlay: false },
+    modeList = this.params.modeList,
   ): Promise<void> {
     const data = await this.underLoading(() => load().pipe(map((reply) => required(reply.data))), options);
     if (!data) return;
     const { patientUserId } = this;
-    const params: StepParams = { data: withOnlyDrugs(data), patientUserId, backPage: this.params.backPage };
+    const { backPage } = this.params;
+    const params: StepParams = { data: withOnlyDrugs(data), patientUserId, modeList, backPage };
     void this.appNavCtrl.push(`group/assist-treatment/${this.pageSequence + 1}`, params);
   }
 
-  private chooseDrug(mode: TreatmentMode): void {
-    const topic = 'drugList:selected';
-    // One that was left without a choice still waits.
-    this.events.unsubscribe(topic);
-    this.events.subscribe<{ item: TreatmentDrug } | undefined>(topic, (chosen) => {
-      this.events.unsubscribe(topic);
-      if (chosen) mode.drug = chosen.item;
-    });
-    void this.appNavCtrl.push('group/assist-treatment-select', { items: mode.drugList });
+  private async chooseDrug(mode: TreatmentMode): Promise<void> {
+    const params = { items: mode.drugList };
+    const { result } = await this.appNavCtrl.push<TreatmentDrug>('group/assist-treatment-select', params);
+    const drug = await result;
+    if (drug) mode.drug = drug;
   }
 }

@@ -1,6 +1,6 @@
-import { Component, type OnDestroy, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import { type Id, reasonOf } from '@core/http/server-reply';
+import { reasonOf } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
 import { untilLeft } from '@core/navigation/until-left';
@@ -25,12 +25,13 @@ import { FoldCardComponent } from '../../components/fold-card/fold-card.componen
 import { HasSupplyIndexListComponent } from '../../components/has-supply-index-list/has-supply-index-list.component';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
 import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
-import type { DiagnosedDisease } from '../../diagnosed-disease';
+import type { AppliedDiagnosis, Diagnosis } from '../../diagnosed-disease';
 import { DiagnosisServer } from '../../diagnosis.server';
 import { type SuppliedIndexList, suppliedIndexes, withIndexTitles } from '../../index-entry';
 import type { Disease, GroupSubmitData, InquiryInfo, InquiryTreatment, OperationRecord } from '../../inquiry';
-import { askedIndexes, diagnosisText, insideJson, treatmentText, typedText } from '../../inquiry-texts';
-import type { ModeChoice, TreatmentStep } from '../../treatment-step';
+import { InquiryForm } from '../../inquiry-form';
+import { insideJson } from '../../inquiry-texts';
+import type { TreatmentPlan } from '../../treatment-step';
 import { AddIndexPage } from '../add-index/add-index.page';
 import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
@@ -49,7 +50,7 @@ import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-c
   templateUrl: './inquiry.page.html',
   styleUrl: './inquiry.page.css',
 })
-export class InquiryPage implements ViewWillEnter, OnDestroy {
+export class InquiryPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly diagnosisServer = inject(DiagnosisServer);
   readonly conversationServer = inject(ConversationServer);
@@ -90,62 +91,50 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   /** Everything above the form is folded away. */
   closeState = false;
 
-  disease?: Disease;
-  tumor?: DiagnosedDisease;
-  hepatitis?: DiagnosedDisease;
-  showIndexList: AdvisedReport[] = [];
-  ownText = '';
-  /** What the treatment plan has come to, and what the doctor makes of it. */
-  readonlyContentText = '';
-  showContentText = '';
-  private treatmentStep: TreatmentStep = {};
-  private modeList?: ModeChoice[];
-
-  /** The pages that are open, the one that the doctor has come to last at the end. */
-  private static open: InquiryPage[] = [];
-  private readonly stopListening = this.listen();
+  readonly form = new InquiryForm();
+  readonly kinds: (keyof Diagnosis)[] = ['disease', 'tumor', 'hepatitis'];
 
   ionViewWillEnter(): void {
-    if (!this.inquiry) return;
-    InquiryPage.open = [...this.others, this];
     // Not again: the doctor may have taken away what the patient was known to have.
-    if (!this.info.value) void this.load();
+    if (this.inquiry && !this.info.value) void this.load();
   }
 
-  ngOnDestroy(): void {
-    InquiryPage.open = this.others;
-    this.stopListening.forEach((stop) => stop());
+  async selectedDiagnose(): Promise<void> {
+    const params = { item: this.inquiry, disease: this.form.diagnosis.disease };
+    const { result } = await this.appNavCtrl.push<AppliedDiagnosis>('group/assist-diagnose', params);
+    const applied = await result;
+    if (applied) this.form.apply(applied);
   }
 
-  selectedDiagnose(): void {
-    const params = { item: this.inquiry, indexList: [], disease: this.disease, backPage: 'inquiry' };
-    void this.appNavCtrl.push('group/assist-diagnose', params);
-  }
-
-  updateDisease(): void {
-    void this.appNavCtrl.push('group/assist-diagnose-disease', { patientUserId: this.inquiry!.patientUserId });
+  async updateDisease(): Promise<void> {
+    const { patientUserId } = this.inquiry!;
+    const { result } = await this.appNavCtrl.push<Disease>('group/assist-diagnose-disease', { patientUserId });
+    const disease = await result;
+    if (disease) this.form.diagnose({ ...this.form.diagnosis, disease });
   }
 
   async selectedTreatment(): Promise<void> {
-    if (this.disease) {
-      void this.appNavCtrl.push('group/assist-treatment', { item: this.inquiry, backPage: 'inquiry' });
+    if (!this.form.diagnosis.disease) {
+      const message = '请先选择疾病才能开启智能推荐方案，目前该功能只支持肾移植相关疾病，您现在要选择疾病吗？';
+      if (await this.alertUtils.confirm({ header: '提示', message })) await this.updateDisease();
       return;
     }
-    const message = '请先选择疾病才能开启智能推荐方案，目前该功能只支持肾移植相关疾病，您现在要选择疾病吗？';
-    if (await this.alertUtils.confirm({ header: '提示', message })) this.updateDisease();
+    const params = { item: this.inquiry, backPage: 'inquiry' };
+    const { result } = await this.appNavCtrl.push<TreatmentPlan>('group/assist-treatment', params);
+    const plan = await result;
+    if (plan) this.form.treat(plan);
   }
 
   async updateIndex(): Promise<void> {
-    const { showIndexList } = this;
-    const props = { user: this.inquiry, showIndexList };
+    const props = { user: this.inquiry, showIndexList: this.form.reports };
     const chosen = await this.modalUtils.openDialog<{ showList: AdvisedReport[] }>(AddIndexPage, props);
-    if (chosen) this.showIndexList = chosen.showList.filter(({ parentId }) => Number(parentId) !== DAILY_RECORDS);
+    if (chosen) this.form.reports = chosen.showList.filter(({ parentId }) => Number(parentId) !== DAILY_RECORDS);
   }
 
   /** Without a report: all of them. */
   deleteIndex(report?: AdvisedReport): void {
     const isOther = ({ reportId }: AdvisedReport) => String(reportId) !== String(report?.reportId);
-    this.showIndexList = report ? this.showIndexList.filter(isOther) : [];
+    this.form.reports = report ? this.form.reports.filter(isOther) : [];
   }
 
   healthRecord(): void {
@@ -207,29 +196,12 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     await this.underLoading(send);
   }
 
-  /** Made anew with every press, so that a refused answer leaves nothing behind. */
   private groupSubmitData(): GroupSubmitData {
-    const { disease, tumor, hepatitis, showIndexList, treatmentStep } = this;
     const { messageId } = this.mainItem;
     const { expertCircleId = null, doctorUserId = null } = this.info.value?.submit ?? {};
-    const { indexList, isSettled } = askedIndexes(treatmentStep);
-    const diseases = [disease?.diseaseName, tumor?.name, hepatitis?.name];
-    return {
-      expertCircleId,
-      patientUserId: this.inquiry!.patientUserId,
-      definitionContent: typedText(this.showContentText),
-      definitionDisease: diagnosisText(diseases, showIndexList, this.ownText),
-      message: '',
-      indexList,
-      indexList2: treatmentStep.indexList2,
-      isNewMessage: !messageId,
-      diseaseName: disease?.diseaseName ?? '',
-      diseaseId: disease?.diseaseId ?? null,
-      modeList: isSettled ? this.modeList : null,
-      diseaseReportList: showIndexList.map(({ reportId }) => reportId).join() || undefined,
-      messageId,
-      doctorUserId,
-    };
+    const { patientUserId } = this.inquiry!;
+    const isNewMessage = !messageId;
+    return { ...this.form.answer(), message: '', expertCircleId, doctorUserId, patientUserId, messageId, isNewMessage };
   }
 
   private async load(): Promise<void> {
@@ -243,7 +215,7 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
   /** What the patient is known to have, and what was asked for already. */
   private takeOver(treatment: InquiryTreatment): void {
     const { diseaseId, diseaseName = '', diseaseIndexListContent, treatmentIndexListContent } = treatment;
-    if (diseaseId) this.disease = { diseaseId, diseaseName };
+    if (diseaseId) this.form.diagnose({ disease: { diseaseId, diseaseName } });
     this.diseaseIndexListContent = diseaseIndexListContent && suppliedIndexes(diseaseIndexListContent);
     this.treatmentIndexListContent = treatmentIndexListContent && suppliedIndexes(treatmentIndexListContent);
   }
@@ -252,40 +224,5 @@ export class InquiryPage implements ViewWillEnter, OnDestroy {
     const access = this.recordAccess.checkHealthRecordPublic(this.inquiry!.patientUserId);
     const reply = await this.untilLeft(access, { failure: '服务器出错啦~~' });
     this.healthPermission = !!reply && Number(reply.data?.result) !== -1;
-  }
-
-  /** A notification may have led from one patient to another. */
-  private get others(): InquiryPage[] {
-    return InquiryPage.open.filter((page) => page !== this);
-  }
-
-  /** The assisting pages tell what the doctor has chosen there, which is for the nearest page below them. */
-  private listen(): (() => void)[] {
-    const listenTo = <T>(topic: string, take: (payload: T) => void) =>
-      this.events.subscribe<T | undefined>(topic, (payload) => {
-        if (payload && InquiryPage.open.at(-1) === this) take(payload);
-      });
-    return [
-      listenTo<{ disease: Disease; patientUserId?: Id }>('disease:changed', ({ disease, patientUserId }) => {
-        // It waits for the server, and may come when the doctor is at the next patient.
-        const isOther = patientUserId && String(patientUserId) !== String(this.inquiry?.patientUserId);
-        if (!isOther) this.disease = disease;
-      }),
-      listenTo<{ tumor: DiagnosedDisease }>('tumor:changed', ({ tumor }) => (this.tumor = tumor)),
-      listenTo<{ hepatitis: DiagnosedDisease }>('hepatitis:changed', ({ hepatitis }) => (this.hepatitis = hepatitis)),
-      listenTo<{ adviseReportDetail?: AdvisedReport[] }>('adviseReportDetail:changed', ({ adviseReportDetail = [] }) =>
-        this.advise(adviseReportDetail),
-      ),
-      listenTo<ModeChoice[]>('modeList:changed', (modeList) => (this.modeList = modeList)),
-      listenTo<{ data: TreatmentStep }>('treatment:changed', ({ data }) => {
-        this.treatmentStep = data;
-        this.readonlyContentText = this.showContentText = treatmentText(data);
-      }),
-    ];
-  }
-
-  private advise(reports: AdvisedReport[]): void {
-    const listed = new Set(this.showIndexList.map(({ reportId }) => String(reportId)));
-    this.showIndexList = [...this.showIndexList, ...reports.filter(({ reportId }) => !listed.has(String(reportId)))];
   }
 }

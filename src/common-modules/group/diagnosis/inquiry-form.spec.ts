@@ -1,0 +1,53 @@
+import { InquiryForm } from './inquiry-form';
+import type { TreatmentPlan } from './treatment-step';
+
+const anaemia = { diseaseId: 4, diseaseName: '肾性贫血' };
+const gout = { diseaseId: 2, diseaseName: '高尿酸血症' };
+const withDrug: TreatmentPlan = {
+  step: { treatmentList: ['降尿酸药物：非布司他片'], indexList: '7', indexNames: '尿酸' },
+  modeList: [{ modeId: 200, drugId: 2000 }],
+};
+const urgent: TreatmentPlan = { step: { dataType: -1, remark: '请当天来院' } };
+const recommended = '当前的治疗方案为：\n降尿酸药物：非布司他片\n您必须补充的指标为：\n尿酸\n';
+
+it.each<[string, (form: InquiryForm) => void, text: string, isSent: boolean]>([
+  ['as it was recommended', () => undefined, recommended, true],
+  ['as the doctor has revised it', (form) => (form.treatmentText += '多喝水'), `${recommended}多喝水`, true],
+  ['not in the place of which another one has come', (form) => form.treat(urgent), '请当天来院', false],
+  [
+    'not once the doctor has erased it for own words',
+    (form) => {
+      form.treatmentText = ' \n';
+      form.treatmentText = '停用非布司他';
+    },
+    '停用非布司他',
+    false,
+  ],
+  ['not for another disease', (form) => form.diagnose({ disease: anaemia }), '', false],
+  ['not without its disease', (form) => form.remove('disease'), '', false],
+  [
+    'with the disease, whatever else the patient has',
+    (form) => form.diagnose({ disease: { ...gout, diseaseId: '2' } }),
+    recommended,
+    true,
+  ],
+])('sends the drugs and indexes of a treatment plan: %s', (_title, act, text, isSent) => {
+  const form = new InquiryForm();
+  form.diagnose({ disease: gout });
+  form.treat(withDrug);
+  act(form);
+  const { definitionContent, modeList, indexList } = form.answer();
+  expect(definitionContent).toBe(text);
+  expect({ modeList, indexList }).toEqual(
+    isSent ? { modeList: withDrug.modeList, indexList: '7' } : { modeList: undefined, indexList: undefined },
+  );
+});
+
+it('keeps the doctor’s own words when the disease changes', () => {
+  const form = new InquiryForm();
+  form.diagnose({ disease: gout });
+  form.treat(withDrug);
+  form.treatmentText = '低嘌呤饮食';
+  form.diagnose({ disease: anaemia });
+  expect([form.recommended, form.treatmentText, form.answer().modeList]).toEqual(['', '低嘌呤饮食', undefined]);
+});
