@@ -59,6 +59,35 @@ test('a doctor filters the members, names and tags one, and removes another', as
   await expect(members.locator('article')).toHaveCount(3);
 });
 
+test('tags chosen for a patient whom a notification has led to are saved for nobody else', async ({ page, openAs }) => {
+  const saved = watchRequests(page, 'k/tagPatientUser/addPatientTag');
+  await openAs('doctor');
+  const tags = shownPage(page, 'setting-tag-list-page');
+  const choose = async (medicine: string) => {
+    await tags.getByRole('button', { name: '用药', exact: true }).click();
+    const medicines = shownPage(page, 'tag-select-list-page');
+    await medicines.getByRole('checkbox', { name: medicine }).click();
+    await medicines.getByRole('button', { name: '确定' }).click();
+    await expect(tags.getByLabel(`删除${medicine}`)).toBeVisible();
+  };
+  const save = () => tags.getByRole('button', { name: '确定' }).click();
+
+  await openPage(page, 'group/setting-tag-list', { patientUserId: 1004 });
+  await choose('他克莫司');
+  const closed = await openPage(page, 'group/setting-tag-list', { patientUserId: 1001 });
+  await expect(tags.getByLabel('删除他克莫司')).toHaveCount(0);
+  await choose('环孢素');
+  await save();
+  await closed();
+  await expect(tags.getByLabel('删除他克莫司')).toBeVisible();
+  await save();
+  await expect(tags).toHaveCount(0);
+  expect(saved).toMatchObject([
+    { patientUserId: 1001, tagIds: '882' },
+    { patientUserId: 1004, tagIds: '881' },
+  ]);
+});
+
 test('a thousand members show at once, are a letter away, and are all ticked by one tap', async ({ page, openAs }) => {
   await openAs('doctor');
   await openPage(page, 'group/member', { item: { expertCircleId: 512, circleType: 1 } });

@@ -36,8 +36,6 @@ interface Thread {
   currentUserId?: Id;
 }
 
-const questionnaireChosen = 'questionBList:update';
-
 /**
  * A patient's questions in one community with the doctors' answers, for the patient, the doctors and everybody else. What
  * one can do follows from the role that the server gives the viewer.
@@ -105,8 +103,6 @@ export class QuestionDetailPage implements OnInit {
     this.conversationId = ids.conversationId;
     this.currentUserId = ids.currentUserId;
 
-    this.awaitQuestionnaire();
-    this.destroyRef.onDestroy(() => this.events.unsubscribe(questionnaireChosen));
     this.platform.keyboardDidShow.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(({ keyboardHeight }) => {
       this.keyboardHeight = keyboardHeight;
       this.showNewest();
@@ -315,21 +311,12 @@ export class QuestionDetailPage implements OnInit {
     this.entries.rows = this.entries.rows.filter((other) => other !== entry);
   }
 
-  questionnaireFabs(): void {
-    // Another conversation may have been opened above this one meanwhile.
-    this.awaitQuestionnaire();
-    void this.appNavCtrl.push('group/question-b-send');
-  }
-
-  private awaitQuestionnaire(): void {
-    this.events.unsubscribe(questionnaireChosen);
-    this.events.subscribe<{ item?: QuestionnaireTemplate }>(questionnaireChosen, ({ item }) => {
-      if (item?.id) void this.sendQuestionnaire(item.id);
-    });
-  }
-
-  private async sendQuestionnaire(templateId: Id): Promise<void> {
-    const questionnaire = { ecQuestionId: this.questionDetail!.questionId, templateId };
-    if (await this.untilLeft(this.conversationServer.sendQuestionnaire(questionnaire))) await this.questionDetailInit();
+  async questionnaireFabs(): Promise<void> {
+    const { questionId: ecQuestionId } = this.questionDetail!;
+    const { result } = await this.appNavCtrl.push<QuestionnaireTemplate>('group/question-b-send');
+    const templateId = (await result)?.id;
+    if (!templateId) return;
+    const send = () => this.conversationServer.sendQuestionnaire({ ecQuestionId, templateId });
+    if (await this.underLoading(send, { failure: '服务器出错' })) await this.questionDetailInit();
   }
 }

@@ -38,6 +38,6 @@ export class EditMemoNamePage {
     const save = () => this.server.updateMemoName({ patientId, memoName });
     if (!(await this.underLoading(save, { success: '编辑成功' }))) return;
     this.appNavCtrl.pop();
-    this.events.publish('member:update', { memoName });
+    this.events.publish('member:update');
   }
 }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type OnInit, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { type Id, required } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
@@ -21,7 +21,6 @@ import type {
 import { QuestionnaireServer } from '../../questionnaire.server';
 import { whatIsMissing } from '../../template-checks';
 import { templatesChanged } from '../../template-search';
-import { tagsChosen } from '../select-question-tag/select-question-tag.page';
 
 /** What the doctor changes. */
 interface TemplateContent {
@@ -59,14 +58,6 @@ export class QuestionBCreatePage implements OnInit {
   /** Nothing can be written, nor saved over what the server has, before that is here. */
   readonly content = loaded(() => (this.templateId ? this.storedContent(this.templateId) : of(this.newContent())));
 
-  constructor() {
-    const stopListening = this.events.subscribe<QuestionnaireTemplateTag[]>(tagsChosen, (tags) => {
-      this.content.value!.tagList = tags;
-      this.tagInit = false;
-    });
-    inject(DestroyRef).onDestroy(stopListening);
-  }
-
   ngOnInit(): void {
     if (this.template && !this.templateId) void this.toastUtils.showToast(notFound);
     void this.content.refresh();
@@ -102,9 +93,13 @@ export class QuestionBCreatePage implements OnInit {
     else move(params.data, params.index, by);
   }
 
-  selectTags(): void {
-    const { tagInit } = this;
-    void this.appNavCtrl.push('group/select-question-tag', { tagList: this.content.value!.tagList, tagInit });
+  async selectTags(): Promise<void> {
+    const params = { tagList: this.content.value!.tagList, tagInit: this.tagInit };
+    const { result } = await this.appNavCtrl.push<QuestionnaireTemplateTag[]>('group/select-question-tag', params);
+    const tags = await result;
+    if (!tags) return;
+    this.content.value!.tagList = tags;
+    this.tagInit = false;
   }
 
   async save(): Promise<void> {

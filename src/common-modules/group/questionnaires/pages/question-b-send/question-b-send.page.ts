@@ -1,5 +1,4 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionBChoicesComponent } from '../../components/question-b-choices/question-b-choices.component';
@@ -14,7 +13,6 @@ import { templateSearch } from '../../template-search';
 })
 export class QuestionBSendPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly events = inject(AppEvents);
 
   readonly templates = templateSearch();
 
@@ -23,9 +21,8 @@ export class QuestionBSendPage implements OnInit {
   }
 
   /** The conversation below this page sends it. */
-  send(item: QuestionnaireTemplate): void {
-    this.appNavCtrl.pop();
-    this.events.publish('questionBList:update', { item });
+  send(template: QuestionnaireTemplate): void {
+    this.appNavCtrl.pop(template);
   }
 
   edit(template: QuestionnaireTemplate): void {

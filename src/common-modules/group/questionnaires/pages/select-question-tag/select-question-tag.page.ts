@@ -1,5 +1,4 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -8,16 +7,13 @@ import { QuestionBTagComponent } from '../../components/question-b-tag/question-
 import type { QuestionnaireTemplateTag } from '../../questionnaire';
 import { QuestionnaireServer } from '../../questionnaire.server';
 
-/** Told with all tags, chosen or not, once the doctor has saved the choice. */
-export const tagsChosen = 'question-b-create_tagList:update';
-
 interface SelectQuestionTagParams {
   tagList?: QuestionnaireTemplateTag[];
   /** The tags are the template's own: the others to choose from are still to come. */
   tagInit?: boolean;
 }
 
-/** The tags of a template. */
+/** The tags of a template. Answers with all tags, chosen or not, once the doctor has saved the choice. */
 @Component({
   selector: 'select-question-tag-page',
   imports: [AppSharedModule, QuestionBTagComponent],
@@ -34,13 +30,12 @@ interface SelectQuestionTagParams {
 export class SelectQuestionTagPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(QuestionnaireServer);
-  readonly events = inject(AppEvents);
   private readonly params = this.appNavCtrl.getParams<SelectQuestionTagParams>() ?? {};
 
   /** All tags, in one order whether chosen or not. */
   readonly tagList = loaded(() => {
     const { tagList, tagInit } = this.params;
-    return tagList && !tagInit ? of(tagList) : this.allTags(tagList);
+    return tagList && !tagInit ? of(tagList.map((tag) => ({ ...tag }))) : this.allTags(tagList);
   });
   tagDetail = '';
   /** The field has had the focus since the last tag was added. */
@@ -71,7 +66,6 @@ export class SelectQuestionTagPage implements OnInit {
   }
 
   save(): void {
-    this.events.publish(tagsChosen, this.tagList.value);
-    this.appNavCtrl.pop();
+    this.appNavCtrl.pop(this.tagList.value);
   }
 }

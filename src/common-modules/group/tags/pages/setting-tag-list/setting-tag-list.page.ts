@@ -1,4 +1,4 @@
-import { Component, type OnDestroy, type OnInit, inject } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -23,7 +23,7 @@ const mostInDialog = 10;
   templateUrl: './setting-tag-list.page.html',
   styleUrl: './setting-tag-list.page.css',
 })
-export class SettingTagListPage implements OnInit, OnDestroy {
+export class SettingTagListPage implements OnInit {
   readonly events = inject(AppEvents);
   readonly server = inject(TagServer);
   readonly toastUtils = inject(ToastUtils);
@@ -54,10 +54,6 @@ export class SettingTagListPage implements OnInit, OnDestroy {
   opened?: TagNode;
 
   private typed = 0;
-  /** To the page that offers the tags for which a dialog has no room. */
-  private readonly stopListening = this.events.subscribe<TagNode[]>('member:tagSelctList', (taken) =>
-    this.addTagList.push(...taken),
-  );
 
   constructor() {
     const params = this.appNavCtrl.getParams<{ patientUserId: Id; patientTaglist?: PatientTag[] | null }>()!;
@@ -67,10 +63,6 @@ export class SettingTagListPage implements OnInit, OnDestroy {
 
   ngOnInit(): void {
     void this.items.refresh();
-  }
-
-  ngOnDestroy(): void {
-    this.stopListening();
   }
 
   async openTop(tag: TagNode): Promise<void> {
@@ -84,7 +76,9 @@ export class SettingTagListPage implements OnInit, OnDestroy {
     const { children, tagName } = tag;
     if (!children?.some((child) => !child.children)) this.opened = children && tag;
     else if (children.length > mostInDialog) {
-      await this.appNavCtrl.push('group/tag-select-list', { items: children, title: tagName });
+      const params = { items: children, title: tagName };
+      const { result } = await this.appNavCtrl.push<TagNode[]>('group/tag-select-list', params);
+      this.addTagList.push(...((await result) ?? []));
     } else await this.pick(children);
   }
 
@@ -112,14 +106,11 @@ export class SettingTagListPage implements OnInit, OnDestroy {
     const isChanged = this.addTagList.length || this.tagDetails.length || this.tagPatientUserIds.length;
     if (isChanged) await this.askToSave({ leave: () => this.appNavCtrl.pop(), save: () => void this.saveContent() });
     else this.appNavCtrl.pop();
-    this.events.publish('member:tagList');
   }
 
   async saveContent(): Promise<void> {
-    const tags = [...this.patientTaglist, ...this.addTagList, ...this.tagDetails];
-    if (!(await this.underLoading(() => this.sendChanges()))) return;
-    this.events.publish('member:tagList', tags);
-    this.appNavCtrl.pop();
+    const save = () => this.sendChanges().finally(() => this.events.publish('member:tagList'));
+    if (await this.underLoading(save)) this.appNavCtrl.pop();
   }
 
   private async pick(items: TagNode[]): Promise<void> {

@@ -1,22 +1,17 @@
 import { Component, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { matchesName } from '@shared/text/matches-name';
 import { askToSave } from '../../ask-to-save';
 import type { TagNode } from '../../tag';
 
-/**
- * The tags below one that has too many for a dialog. Ticks them in place, and publishes those newly taken as
- * "member:tagSelctList".
- */
+/** The tags below one that has too many for a dialog. Ticks them in place, and answers with those newly taken. */
 @Component({
   selector: 'tag-select-list-page',
   imports: [AppSharedModule],
   templateUrl: './tag-select-list.page.html',
 })
 export class TagSelectListPage {
-  readonly events = inject(AppEvents);
   readonly appNavCtrl = inject(AppNavController);
   private readonly askToSave = askToSave();
 
@@ -42,8 +37,7 @@ export class TagSelectListPage {
   saveContent(): void {
     const taken = this.newTags;
     for (const tag of taken) tag.selected = true;
-    this.events.publish('member:tagSelctList', taken);
-    this.appNavCtrl.pop();
+    this.appNavCtrl.pop(taken);
   }
 
   /** Also those that the search hides. */

@@ -5,6 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { QuestionBCheckboxComponent } from '../../../../questionnaires/components/question-b-checkbox/question-b-checkbox.component';
+import { templatesChanged } from '../../../../questionnaires/template-search';
 import type { ReminderParams } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
 
@@ -28,7 +29,7 @@ export class ReminderQuestionnairePage {
   /** Once, and whenever a template is saved: the ticks have to outlive the way to the send times and back. */
   constructor() {
     void this.templates.refresh();
-    inject(DestroyRef).onDestroy(inject(AppEvents).subscribe('question-b:update', () => void this.templates.refresh()));
+    inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(templatesChanged, () => void this.templates.refresh()));
   }
 
   create(): void {
