@@ -62,15 +62,6 @@ type ParamsOf<Method> = Method extends (...args: infer Args) => unknown
     : Record<string, NonNullable<Args[number]>>
   : never;
 
-/** What stands between the name and the handler is the operation's address. */
-export type Answering<Server, Address extends unknown[]> = <
-  Name extends keyof Server & string,
-  P = ParamsOf<Server[Name]>,
->(
-  name: Name,
-  ...rest: [...Address, handle: (params: P, call: Call) => Answer<Server[Name]>]
-) => Operation;
-
 /**
  * Answers the operations of a server class of the app, for whoever is logged in. The name of the method gives the types:
  * the handler gets what the method sends, and returns the `data` that it reads. A path that ends in "/" goes on with the
@@ -85,9 +76,14 @@ export type Answering<Server, Address extends unknown[]> = <
  *
  * Where the method sends something else than it takes, the handler says what: `({ id }: { id: Id }, { world }) => …`.
  */
-export function answersFor<Server>(): Answering<Server, [method: Method, key: ServerKey, path: string]> {
-  return (name, method, key, path, handle) =>
-    operation(method, key, path.endsWith('/') ? path + name : path, handle as Operation['handle']);
+export function answersFor<Server>() {
+  return <Name extends keyof Server & string, P = ParamsOf<Server[Name]>>(
+    name: Name,
+    method: Method,
+    key: ServerKey,
+    path: string,
+    handle: (params: P, call: Call) => Answer<Server[Name]>,
+  ): Operation => operation(method, key, path.endsWith('/') ? path + name : path, handle);
 }
 
 /**
