@@ -120,9 +120,8 @@ for (const feature of features) {
       if (await topPage(page).getByText('加载失败').first().isVisible()) fault('it fails to load');
       await settled();
       // The framework moves only what stands right in the page element, or a whole page within it.
-      const slides = (page: Element) =>
-        !!page.parentElement!.closest('.ion-page') || !!page.querySelector(':scope > ion-content');
-      if (!(await topPage(page).evaluate(slides))) fault('stands still while it is opened and closed');
+      const sliding = page.locator('.ion-page:has(> ion-content), ion-app .ion-page .ion-page');
+      if (!(await topPage(page).and(sliding).count())) fault('stands still while it is opened and closed');
       for (const size of ['100%', '150%']) {
         await page.evaluate((fontSize) => document.documentElement.style.setProperty('font-size', fontSize), size);
         for (const found of await page.evaluate(hardToUse)) fault(`${found} (text at ${size})`);
