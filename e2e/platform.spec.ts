@@ -58,3 +58,45 @@ test('does not start with two answers to one request', () => {
   expect(() => createPlatform([...operations, line('k', 'echo', {})])).not.toThrow();
   expect(() => createPlatform([...operations, twice])).toThrow('POST k/echo');
 });
+
+test('what is asked for befalls the next request, whose work is done as often as it says', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  await openAs('doctor');
+  const path = 'h/commonLanguage/saveOrUpdate';
+  const phrases = async (): Promise<{ content: string }[]> =>
+    (await platform('POST', 'h/commonLanguage/list')).data['list'];
+  const before = await phrases();
+
+  // Sent as the app does it: the browser repeats by itself what gets no answer at all.
+  async function save(content: string) {
+    const _timestamp = Date.now();
+    const _h = strEncode(path.slice(2) + _timestamp, ...settings.signatureKeys);
+    return page.evaluate(
+      async ([address, body]) => {
+        const request = new XMLHttpRequest();
+        request.open('POST', address);
+        request.send(body);
+        await new Promise((resolve) => (request.onloadend = resolve));
+        return request.status && JSON.parse(request.responseText).httpCode;
+      },
+      [`/api/${path}`, JSON.stringify({ content, _timestamp, _h })],
+    );
+  }
+
+  await page.request.get(`/?lost=${path}`);
+  expect(await save('answer lost')).toBe(0);
+  await page.request.get(`/?refused=${path}`);
+  expect(await save('refused')).toBe(500);
+  await page.request.get(`/?late=${path}`);
+  const started = Date.now();
+  expect(await save('late')).toBe(200);
+  expect(Date.now() - started).toBeGreaterThan(2900);
+  expect(await save('as usual')).toBe(200);
+  const added = (await phrases())
+    .map(({ content }) => content)
+    .filter((text) => !before.some((old) => old.content === text));
+  expect(added.sort()).toEqual(['answer lost', 'as usual', 'late']);
+});

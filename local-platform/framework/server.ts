@@ -6,6 +6,7 @@ import { portrait } from '../people/portraits';
 import { sheetPicture } from '../sheet-reading/drawing';
 import { type StoredFile, compress, readStatic, uploadedFiles } from './files';
 import { type LineOperation, openToLines } from './lines';
+import { answerThrough, expectMishaps } from './mishaps';
 import { type CommonParams, MissingParameter, type Operation, Refusal, WholeReply } from './operation';
 import { type Signature, isSigned } from './signature';
 import { type World, findWorld } from './world';
@@ -27,13 +28,17 @@ export function createPlatform(operations: Registered[], app = 'dist'): Server {
     const url = new URL(request.url!, 'http://platform');
     const visitor = visitorOf(request);
     const [, key, path] = /^\/api\/([a-z])\/(.*)$/.exec(url.pathname) ?? [];
-    greet(visitor, response, key ? null : url.searchParams.get('world'));
+    greet(visitor, response, key ? new URLSearchParams() : url.searchParams);
     if (!key) return sendFile(request, response, url.pathname, await readStatic(join(root, app), url.pathname));
 
     const found = registry.get(`${request.method} ${key}/${path}`) as Operation | undefined;
-    if (found) return send(response, 200, await answer(found, url, await paramsOf(request, url), visitor));
-
     const { world } = visitor;
+    if (found) {
+      const work = async () => answer(found, url, await paramsOf(request, url), visitor);
+      const reply = await answerThrough(world, `${key}/${path}`, response, work);
+      return reply && send(response, 200, reply);
+    }
+
     // The file host has every picture in smaller sizes, too; here each size is the picture itself.
     const name = decodeURIComponent(path).replace(/_\d+x\d+\.jpg$/, '');
     const file =
@@ -65,10 +70,12 @@ function visitorOf(request: IncomingMessage): Visitor {
 }
 
 /** Gives the browser its cookies. An address with "?world=anna" leads to the world of that name. */
-function greet({ world, session, isNew }: Visitor, response: ServerResponse, name: string | null) {
-  const asked = /^[\w-]{1,40}$/.test(name ?? '') ? name : undefined;
-  if (!isNew && !asked) return;
-  const cookies = { world: asked ?? world.id, session };
+function greet({ world, session, isNew }: Visitor, response: ServerResponse, address: URLSearchParams) {
+  const name = address.get('world') ?? '';
+  const asked = /^[\w-]{1,40}$/.test(name) ? findWorld(name) : world;
+  expectMishaps(asked, address);
+  if (!isNew && asked === world) return;
+  const cookies = { world: asked.id, session };
   const kept = Object.entries(cookies).map(([cookie, value]) => `${cookie}=${value}; Path=/; HttpOnly; SameSite=Lax`);
   response.setHeader('Set-Cookie', kept);
 }
