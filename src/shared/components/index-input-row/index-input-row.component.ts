@@ -1,10 +1,12 @@
 import { Component, EventEmitter, Input, type OnDestroy, type OnInit, Output, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import informationIcon from '@icons/information-circle-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import abnormal from '@theme/icons/anomaly-abnormal.svg';
 
@@ -33,12 +35,14 @@ let rows = 0;
   selector: 'index-input-row-component',
   imports: [FormsModule, IonIcon, IndexAbnormalIconComponent, IndexDescriptionComponent],
   templateUrl: './index-input-row.component.html',
-  styleUrls: ['../index-row/index-tool.css', './index-input-row.component.css'],
+  styleUrl: './index-input-row.component.css',
 })
 export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnDestroy {
   private readonly actionSheetUtils = inject(ActionSheetUtils);
 
   readonly errorMark = abnormal;
+  readonly informationIcon = informationIcon;
+  readonly unitText = unitText;
   readonly id = `index-input-${rows++}`;
 
   @Input() indexRow?: T;

@@ -15,7 +15,7 @@ export interface ReportIndexInput extends IndexInput {
   selector: 'index-input-row-component',
   imports: [FormsModule, IonIcon, IndexAbnormalIconComponent, IndexDescriptionComponent],
   templateUrl: './index-input-row.component.html',
-  styleUrls: ['../index-row/index-tool.css', './index-input-row.component.css'],
+  styleUrl: './index-input-row.component.css',
 })
 export class ReportIndexInputRowComponent<T extends ReportIndexInput> extends IndexInputRowComponent<T> {
   /** 2 s after the last change. */

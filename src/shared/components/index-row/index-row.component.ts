@@ -4,17 +4,17 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import barChartOutline from '@icons/bar-chart-outline.svg';
 import gridOutline from '@icons/grid-outline.svg';
 import informationCircleOutline from '@icons/information-circle-outline.svg';
-import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
+import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import { isNumericValue } from './numeric-value';
 
 /** One index of a lab report in a list. The page decides what a tap on its parts opens. */
 @Component({
   selector: 'index-row-component',
-  imports: [IonIcon, NgTemplateOutlet, IndexAbnormalIconComponent, IndexDescriptionComponent],
+  imports: [IonIcon, NgTemplateOutlet, IndexDescriptionComponent, LabValueComponent],
   templateUrl: './index-row.component.html',
-  styleUrls: ['./index-row.component.css', './index-tool.css'],
+  styleUrl: './index-row.component.css',
 })
 export class IndexRowComponent<T extends IndexValue> {
   readonly icons = { barChartOutline, gridOutline, informationCircleOutline };

@@ -70,6 +70,10 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   );
   concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
 
+  get labValues(): IndexValue[] {
+    return (this.examTemplates.value ?? []).flatMap(({ indexList }) => indexList ?? []);
+  }
+
   constructor() {
     super();
     forgetWhenEntrySaved(() => ({

@@ -1,6 +1,7 @@
 import { Component, Input } from '@angular/core';
 import warning from '@icons/warning.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import { type JudgedValue, PromptState } from '@shared/health-record/report-interpretation';
 
 const anomalies: Record<number, string> = {
@@ -17,7 +18,7 @@ export const isMeasured = ({ indexValue }: JudgedValue): boolean => (indexValue 
   imports: [AppSharedModule],
   template: `
     <span class="index-value" [attr.data-anomaly]="anomaly">
-      {{ value.indexValue }}{{ value.indexUnit ? ' ' + value.indexUnit : '' }}
+      {{ value.indexValue }}{{ value.indexUnit ? ' ' + unitText(value.indexUnit) : '' }}
       @if (value.prompt && isWarning) {
         <ion-icon [icon]="warning" role="img" [attr.aria-label]="value.prompt" />
       } @else if (value.prompt) {
@@ -55,6 +56,7 @@ export class JudgedValueComponent {
   @Input() labelled = false;
 
   readonly warning = warning;
+  readonly unitText = unitText;
 
   get anomaly(): string | undefined {
     return this.value.promptFlag ? anomalies[Number(this.value.promptState)] : undefined;

@@ -1,32 +1,34 @@
 import { Component, Input } from '@angular/core';
+import informationIcon from '@icons/information-circle-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
+import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import type { LabItemResult } from '../../report-analyser.server';
 
 /** One value of a queried lab sheet. "?" tells what is normal, and what it means. */
 @Component({
   selector: 'lab-result',
-  imports: [AppSharedModule, IndexDescriptionComponent],
+  imports: [AppSharedModule, IndexDescriptionComponent, LabValueComponent],
   template: `
     <div class="row">
       <div>
         <span>{{ result.xmmc }}</span>
         <span class="value">
-          {{ result.xmjg }}
+          <lab-value [value]="result.xmjg" [unit]="result.xmdw" [anomaly]="result.indexAnomaly" />
           @if (result.xmdw) {
-            {{ result.xmdw }}
+            &ngsp;
             <span class="index-value" [attr.data-anomaly]="result.indexAnomaly">{{ result.prompt }}</span>
           }
         </span>
       </div>
       <button
         type="button"
-        class="icon-button"
+        class="icon-button quiet"
         [attr.aria-label]="result.xmmc + '说明'"
         [attr.aria-expanded]="isIndex"
         (click)="toggleDescription()"
       >
-        ?
+        <ion-icon [icon]="informationIcon" aria-hidden="true" />
       </button>
     </div>
     @if (isIndex) {
@@ -63,14 +65,14 @@ import type { LabItemResult } from '../../report-analyser.server';
       white-space: nowrap;
     }
     button {
-      margin-inline-end: -10px;
-      font-weight: 600;
+      margin-inline-end: -12px;
     }
   `,
 })
 export class LabResultComponent {
   @Input({ required: true }) result!: LabItemResult;
 
+  readonly informationIcon = informationIcon;
   /** Whether the explanation shows. */
   isIndex = false;
 

@@ -7,7 +7,7 @@ import informationCircleOutline from '@icons/information-circle-outline.svg';
   selector: 'explain-button',
   imports: [IonIcon],
   template: `
-    <button type="button" class="icon-button" [attr.aria-label]="name + '的说明'">
+    <button type="button" class="icon-button quiet" [attr.aria-label]="name + '的说明'">
       <ion-icon [icon]="informationCircleOutline" />
     </button>
   `,
@@ -16,9 +16,6 @@ import informationCircleOutline from '@icons/information-circle-outline.svg';
     :host {
       flex: none;
       margin-inline-end: -12px;
-    }
-    button {
-      font-size: 20px;
     }
   `,
 })

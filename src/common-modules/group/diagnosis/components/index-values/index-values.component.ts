@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
+import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { IndexAnomalyEntry } from '../../index-entry';
@@ -9,7 +9,7 @@ import { ExplainButtonComponent } from '../explain-button/explain-button.compone
 /** Lab indexes with their latest values, under the titles of their reports. */
 @Component({
   selector: 'index-values',
-  imports: [ExplainButtonComponent, DateTextPipe, IndexAbnormalIconComponent],
+  imports: [ExplainButtonComponent, DateTextPipe, LabValueComponent],
   templateUrl: './index-values.component.html',
   styleUrl: './index-values.component.css',
 })

@@ -1,19 +1,22 @@
 import { Component, Input } from '@angular/core';
-import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
+import informationIcon from '@icons/information-circle-outline.svg';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
+import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 
 /** One value of a lab report, with what it means on request. */
 @Component({
   selector: 'index-row-lite-component',
-  imports: [IndexAbnormalIconComponent, IndexDescriptionComponent],
+  imports: [IonIcon, IndexDescriptionComponent, LabValueComponent],
   templateUrl: './index-row-lite.component.html',
   styleUrl: './index-row-lite.component.css',
 })
 export class IndexRowLiteComponent {
   @Input({ required: true }) indexRow!: IndexValue;
 
+  readonly informationIcon = informationIcon;
   showDescription = false;
 
   isValueTypeNumber(): boolean {

@@ -7,13 +7,15 @@ import ribbon from '@icons/ribbon-outline.svg';
 import scan from '@icons/scan-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { linesToMarkup, withoutQuotes } from '@shared/text/markup';
-import type { MedicalReportItem } from '../../medical-report.server';
+import { type Anomaly, anomalyByRange } from '@shared/components/lab-value/anomaly-by-range';
+import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
+import type { MedicalReportIndex, MedicalReportItem } from '../../medical-report.server';
 import { sexText } from '../../sex-text';
 
 /** One report: the conclusions once they are audited, and everything that was examined. */
 @Component({
   selector: 'medical-report-detail-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, LabValueComponent],
   templateUrl: './medical-report-detail.page.html',
   styleUrl: './medical-report-detail.page.css',
 })
@@ -27,6 +29,11 @@ export class MedicalReportDetailPage {
   /** Which of the two long texts are unfolded. */
   showAdvise = true;
   showOverview = true;
+
+  /** The report says which values are not normal; their ranges say on which side. */
+  anomalyOf({ promptFlag, indexValue, referenceValue }: MedicalReportIndex): Anomaly | undefined {
+    return promptFlag ? (anomalyByRange(indexValue, referenceValue) ?? 'abnormal') : undefined;
+  }
 
   /** A stored text as markup. */
   string2object(text: unknown): string {
