@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -23,7 +23,7 @@ export abstract class RecordHomePage<Params extends object = object>
   readonly profileProvider = inject(ProfileProvider);
   protected readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
-  protected readonly untilLeft = untilLeft();
+  protected readonly untilClosed = untilClosed();
 
   readonly person = loaded(() =>
     this.healthRecordServerApis
@@ -47,13 +47,13 @@ export abstract class RecordHomePage<Params extends object = object>
   /** Only viewers who may write entries are asked for name and identity document; the page closes without them. */
   async completeBasicInformation(): Promise<void> {
     if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
-    const reply = await this.untilLeft(this.profileProvider.userInfoVerification());
+    const reply = await this.untilClosed(this.profileProvider.userInfoVerification());
     if (!reply || reply.data?.result) return;
     const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(
       UserVerificationComponent,
       reply.data ?? {},
     );
-    const closed = await this.untilLeft(dialog.then((result) => result ?? {}));
+    const closed = await this.untilClosed(dialog.then((result) => result ?? {}));
     if (closed && !closed.hasVerification) this.appNavCtrl.pop();
   }
 }

@@ -2,7 +2,7 @@ import { Refusal } from '@core/http/server-reply';
 import type { HisGatewayResult } from './his-records';
 
 /**
- * What the hospital's system answers, sorted for `underLoading` and `untilLeft`, which then tell the user what there is to
+ * What the hospital's system answers, sorted for `underLoading` and `untilClosed`, which then tell the user what there is to
  * tell:
  *
  *     const cancel = () => this.registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut));

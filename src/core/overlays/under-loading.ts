@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
-import { whenShown } from '@core/navigation/until-left';
+import { whenShown } from '@core/navigation/until-closed';
 import { type Observable, firstValueFrom } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { type LoadingTexts, loadingOverlay, pageOverlay } from './loading-overlay';

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import type { HealthRecordPageState } from './health-record-page-state';
 import { RecordAccessServerApis } from './server/record-access.server';
@@ -20,7 +20,7 @@ export function openPatientRecord(): (patientUserId: Id) => Promise<void> {
   const server = inject(RecordAccessServerApis);
   const alertUtils = inject(AlertUtils);
   const appNavCtrl = inject(AppNavController);
-  const whileHere = untilLeft();
+  const whileHere = untilClosed();
 
   return async (patientUserId) => {
     const reply = await whileHere(server.checkHealthRecordPublic(patientUserId), {

@@ -5,7 +5,7 @@ import { ENVIRONMENT } from '@core/environment/environment';
 import { loginState } from '@core/login/login-state';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import type { InformationItem } from '@shared/components/information-list/information-list.component';
@@ -24,7 +24,7 @@ export abstract class EditionHomePage implements OnInit, ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly launcher = inject(Launcher);
   private readonly destroyRef = inject(DestroyRef);
-  protected readonly untilLeft = untilLeft();
+  protected readonly untilClosed = untilClosed();
   abstract readonly server: HomeServerApis;
 
   /** The edition's menus, for whatever user and build. */
@@ -62,7 +62,7 @@ export abstract class EditionHomePage implements OnInit, ViewWillEnter {
 
   /** Says whether the labels have come. */
   async getLabelList(): Promise<boolean> {
-    const labels = await this.untilLeft(this.server.labelList());
+    const labels = await this.untilClosed(this.server.labelList());
     if (!labels) return false;
     this.labelList = labels;
     this.setCurrentLabel(labels[0] ?? {});
@@ -71,7 +71,7 @@ export abstract class EditionHomePage implements OnInit, ViewWillEnter {
 
   async getInfolist(): Promise<void> {
     const { labelId } = this.currentLabel;
-    const articles = await this.untilLeft(this.server.list(labelId));
+    const articles = await this.untilClosed(this.server.list(labelId));
     // The user may have chosen another label meanwhile.
     if (articles && labelId === this.currentLabel.labelId) this.informationList = articles;
   }

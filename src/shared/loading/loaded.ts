@@ -1,5 +1,5 @@
 import { userHasChanged } from '@core/login/session';
-import { type UntilLeft, untilLeft } from '@core/navigation/until-left';
+import { type UntilClosed, untilClosed } from '@core/navigation/until-closed';
 import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { type Observable, from, map } from 'rxjs';
@@ -24,7 +24,7 @@ type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undef
  *     readonly report = loaded(() => this.server.reportDetail(this.id).pipe(tap((report) => this.fill(report))));
  */
 export function loaded<T>(load: Load<T>, texts?: FailureTexts): Loaded<T> {
-  return new Loaded(load, untilLeft(), userHasChanged(), pageOverlay(), texts);
+  return new Loaded(load, untilClosed(), userHasChanged(), pageOverlay(), texts);
 }
 
 export class Loaded<T> implements Loading {
@@ -42,7 +42,7 @@ export class Loaded<T> implements Loading {
 
   constructor(
     private readonly load: Load<T>,
-    private readonly untilLeft: UntilLeft,
+    private readonly untilClosed: UntilClosed,
     private readonly userHasChanged: () => boolean,
     private readonly openOverlay: OpenOverlay,
     private readonly texts?: FailureTexts,
@@ -62,7 +62,7 @@ export class Loaded<T> implements Loading {
     const hasValue = this.value !== undefined && !this.isOutdated;
     const texts = !hasValue ? this.texts : { failure: undefined, ...this.texts };
     // Null is the answer that there is no such record; nothing at all stands for a failure.
-    const answer = await this.untilLeft(from(this.load()).pipe(map((value) => value ?? null)), texts);
+    const answer = await this.untilClosed(from(this.load()).pipe(map((value) => value ?? null)), texts);
     // The page may have asked again, or have turned to another record.
     if (turn !== this.latest) return false;
     this.loading = this.isOutdated = false;

@@ -15,7 +15,7 @@ export async function leavePage(page: Page): Promise<void> {
   await tell(page, 'ionViewDidLeave');
 }
 
-/** A page that has nothing but what is set up in it: `pageWith(() => untilLeft())`. */
+/** A page that has nothing but what is set up in it: `pageWith(() => untilClosed())`. */
 export function pageWith<T>(setUp: () => T): ComponentFixture<{ has: T }> {
   @Component({ template: '' })
   class AnyPage {

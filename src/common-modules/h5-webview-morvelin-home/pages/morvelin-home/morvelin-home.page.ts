@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -33,7 +33,7 @@ export class MorvelinHomePage implements ViewWillEnter {
   private readonly alertUtils = inject(AlertUtils);
   private readonly launcher = inject(Launcher);
   private readonly underLoading = underLoading();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
 
   readonly menu = morvelinMenu;
   readonly provider = settings.partnerHome;
@@ -53,19 +53,19 @@ export class MorvelinHomePage implements ViewWillEnter {
   }
 
   async initRadarChart(): Promise<void> {
-    const detail = await this.untilLeft(this.morvelinServerApis.getRadarChartDetail(this.userInfo.userId));
+    const detail = await this.untilClosed(this.morvelinServerApis.getRadarChartDetail(this.userInfo.userId));
     if (!detail) return;
     this.healthRecords = { indexList: detail.indexScoreList, healthScore: detail.healthScore };
     if (detail.warning) await this.alertUtils.showAlert({ header: '提醒', message: detail.warning });
   }
 
   async myMainDoctorId(): Promise<void> {
-    const reply = await this.untilLeft(this.morvelinServerApis.myMainDoctorId());
+    const reply = await this.untilClosed(this.morvelinServerApis.myMainDoctorId());
     if (reply) this.doctorInfo = reply.data;
   }
 
   async diagnosisByLeboratory(): Promise<void> {
-    const answer = this.untilLeft(this.morvelinServerApis.diagnosisByLeboratory());
+    const answer = this.untilClosed(this.morvelinServerApis.diagnosisByLeboratory());
     const longest = new Promise((resolve) => setTimeout(resolve, LONGEST_OVERLAY));
     void this.underLoading(() => Promise.race([answer, longest]), { message: '疯狂加载中，请稍后...' });
     const reply = await answer;

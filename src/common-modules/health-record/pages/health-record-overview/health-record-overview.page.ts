@@ -93,7 +93,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   async initMemoName(): Promise<void> {
     if (this.isOwner) return;
-    const reply = await this.untilLeft(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
+    const reply = await this.untilClosed(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
     if (reply) this.memoName = reply.data?.memoName;
   }
 
@@ -102,7 +102,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
       this.healthRecordUserId,
       this.healthRecordPageState.concernModuleId,
     );
-    const module = await this.untilLeft(call);
+    const module = await this.untilClosed(call);
     if (module !== undefined) this.concernModuleDetail = concernModuleDetail(module ?? {});
   }
 

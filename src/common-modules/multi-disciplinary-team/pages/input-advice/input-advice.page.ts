@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -35,7 +35,7 @@ export class InputAdvicePage {
   private readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
   private readonly confirmDelete = confirmDelete();
 
@@ -52,7 +52,7 @@ export class InputAdvicePage {
   async ionViewWillEnter(): Promise<void> {
     if (this.final || this.item || this.content) return;
     const { patientInfoId } = this.params.roomInfo;
-    const opinions = await this.untilLeft(this.mdtServerApis.getPatientOpinionList({ patientInfoId }));
+    const opinions = await this.untilClosed(this.mdtServerApis.getPatientOpinionList({ patientInfoId }));
     const own = opinions?.opinionList?.find(
       ({ canEdit, opinionType }) => isCode(canEdit, 1) && !isCode(opinionType, FINAL_OPINION),
     );

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { MdtServerApis } from '../../mdt.server';
@@ -23,12 +23,12 @@ export class MdtHomePage {
   readonly appNavCtrl = inject(AppNavController);
   readonly toastUtils = inject(ToastUtils);
   private readonly mdtServerApis = inject(MdtServerApis);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
 
   state = Readiness.Unknown;
 
   async ionViewWillEnter(): Promise<void> {
-    const teams = await this.untilLeft(this.mdtServerApis.getMyMdtGroupNum());
+    const teams = await this.untilClosed(this.mdtServerApis.getMyMdtGroupNum());
     if (teams) this.state = Number(teams.groupNum) > 0 ? Readiness.HasTeam : Readiness.NoTeam;
   }
 

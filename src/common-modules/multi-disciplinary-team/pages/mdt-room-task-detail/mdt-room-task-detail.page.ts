@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -43,7 +43,7 @@ export class MdtRoomTaskDetailPage {
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
   readonly consultationTime = consultationTime;
@@ -72,7 +72,7 @@ export class MdtRoomTaskDetailPage {
   async reloadWhenDue({ consultationDate }: MdtPatientInfo): Promise<void> {
     if (Date.now() < consultationDate!) return;
     for (const wait of [0, 5_000, 15_000, 40_000]) {
-      const isStillShown = (await this.untilLeft(timer(wait))) !== undefined;
+      const isStillShown = (await this.untilClosed(timer(wait))) !== undefined;
       if (!isStillShown) return;
       await this.room.refresh();
       if (!isCode(this.room.value?.patientInfoState, MdtPatientInfoState.Waiting)) return;

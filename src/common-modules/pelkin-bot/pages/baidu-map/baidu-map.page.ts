@@ -4,7 +4,7 @@ import { settings } from '@core/environment/settings';
 import type { MapPoint, Place } from '@core/map/map-script';
 import { type WebMap, WebMaps } from '@core/map/web-map';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewDidEnter } from '@ionic/angular';
@@ -25,7 +25,7 @@ export class BaiduMapPage implements ViewDidEnter, OnDestroy {
   private readonly inAppBrowser = inject(InAppBrowserService);
   private readonly webMaps = inject(WebMaps);
   private readonly changeDetector = inject(ChangeDetectorRef);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
   @ViewChild('map') private readonly mapElement!: ElementRef<HTMLElement>;
   @ViewChild('placeWindow') private readonly placeWindow!: ElementRef<HTMLElement>;
@@ -57,10 +57,10 @@ export class BaiduMapPage implements ViewDidEnter, OnDestroy {
 
   /** Without them the map shows where the user is, and that is all. */
   private async showNearby(point: MapPoint): Promise<void> {
-    const cityCode = await this.untilLeft(this.map!.cityCodeAt(point));
+    const cityCode = await this.untilClosed(this.map!.cityCodeAt(point));
     if (!cityCode) return;
     const onTap = (place: Place) => this.openPlace(place);
-    await this.untilLeft(this.map!.findNearby({ keywords, point, cityCode, pageSize: 20, onTap }));
+    await this.untilClosed(this.map!.findNearby({ keywords, point, cityCode, pageSize: 20, onTap }));
   }
 
   private openPlace(place: Place): void {

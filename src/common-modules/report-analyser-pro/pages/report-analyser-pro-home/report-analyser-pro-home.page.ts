@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ReportAnalyserProServerApis } from '../../report-analyser-pro.server';
@@ -32,14 +32,14 @@ import { ReportAnalyserProServerApis } from '../../report-analyser-pro.server';
 })
 export class ReportAnalyserProHomePage implements ViewWillEnter {
   readonly serverApis = inject(ReportAnalyserProServerApis);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly medicalReportId = inject(AppNavController).getParams<{ medicalReportId?: Id }>()?.medicalReportId;
 
   res = '';
 
   async ionViewWillEnter(): Promise<void> {
     const { medicalReportId } = this;
-    const reply = await this.untilLeft(this.serverApis.medicalReportInterpretDetail({ medicalReportId }));
+    const reply = await this.untilClosed(this.serverApis.medicalReportInterpretDetail({ medicalReportId }));
     if (reply) this.res = JSON.stringify(reply, null, 2);
   }
 }

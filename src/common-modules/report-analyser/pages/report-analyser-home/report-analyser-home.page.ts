@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
@@ -28,7 +28,7 @@ export class ReportAnalyserHomePage implements ViewWillEnter {
   readonly reportAnalyserServerApis = inject(ReportAnalyserServerApis);
   readonly toastUtils = inject(ToastUtils);
   readonly stateService = inject(StateService);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly openInterpretation = openInterpretation();
 
   readonly icons = { analytics, calendar, scan };
@@ -51,11 +51,11 @@ export class ReportAnalyserHomePage implements ViewWillEnter {
 
   async getHealthReports(): Promise<void> {
     const texts = { failure: DEFAULT_SERVER_ERROR_MSG };
-    const state = await this.untilLeft(this.reportAnalyserServerApis.getReportState(), texts);
+    const state = await this.untilClosed(this.reportAnalyserServerApis.getReportState(), texts);
     if (state === undefined) return;
     this.hasReports = String(state?.reportState) !== '0';
     if (!this.hasReports) return;
-    const count = await this.untilLeft(this.reportAnalyserServerApis.getLastOcrReportCount(), texts);
+    const count = await this.untilClosed(this.reportAnalyserServerApis.getLastOcrReportCount(), texts);
     if (count) this.latelyReportNum = String(count.ocrReportCount);
   }
 

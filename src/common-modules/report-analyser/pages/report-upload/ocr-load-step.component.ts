@@ -1,5 +1,5 @@
 import { Component, DestroyRef, EventEmitter, Input, type OnInit, Output, inject } from '@angular/core';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LocalStorageBase } from '@core/state/local-storage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
@@ -22,7 +22,7 @@ export class OcrLoadStepComponent implements OnInit {
   private readonly server = inject(ReportAnalyserServerApis);
   private readonly storage = inject(LocalStorageBase);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   readonly progress = recognitionProgress();
 
   /** Joined by ",". Empty when the user has left during an earlier recognition. */
@@ -45,7 +45,7 @@ export class OcrLoadStepComponent implements OnInit {
   }
 
   private async poll(): Promise<void> {
-    const batch = await this.untilLeft(this.server.ocrList());
+    const batch = await this.untilClosed(this.server.ocrList());
     if (this.isOver) return;
     if (batch && this.isComplete(batch.list ?? [])) {
       this.progress.finish(() => this.changeStep.emit(UploadStep.Confirmation));

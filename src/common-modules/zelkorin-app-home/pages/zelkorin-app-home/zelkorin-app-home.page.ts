@@ -41,7 +41,7 @@ export class ZelkorinAppHomePage extends EditionHomePage {
   }
 
   async getMessageReminder(): Promise<void> {
-    const reply = await this.untilLeft(this.server.getMessageReminder(true));
+    const reply = await this.untilClosed(this.server.getMessageReminder(true));
     if (reply) this.messageNoReadTotal = reply.data?.total ?? 0;
   }
 

@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -38,7 +38,7 @@ export class PatientViewButtonsComponent {
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly buyMembership = buyMembership();
   readonly clientOrgShow = clientOrgShow();
 
@@ -95,7 +95,7 @@ export class PatientViewButtonsComponent {
     const { expertCircleId, expiredFlag } = this.groupInfo;
     if (expiredFlag) return this.toastUtils.showToast('请续费', 3000);
     const load = this.questionServer.getAskFreeCondition(expertCircleId).pipe(map(({ data }) => required(data)));
-    const condition = await this.untilLeft(load, { failure: '获取提问参数失败' });
+    const condition = await this.untilClosed(load, { failure: '获取提问参数失败' });
     if (condition) await this.appNavCtrl.push('group/submit-question', { ...askingTerms(condition), expertCircleId });
   }
 

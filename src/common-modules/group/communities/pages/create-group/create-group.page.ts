@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
@@ -27,7 +27,7 @@ export class CreateGroupPage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   private readonly clientOrgShow = clientOrgShow();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
   readonly groupdDetail = this.appNavCtrl.getParams<{ item?: ExpertCircle }>()?.item;
@@ -41,7 +41,7 @@ export class CreateGroupPage implements ViewWillEnter {
   doctorCreateCircleCharge: number | string = '';
 
   async ionViewWillEnter(): Promise<void> {
-    const charges = await this.untilLeft(this.server.getDefaultCreateCircleCharge());
+    const charges = await this.untilClosed(this.server.getDefaultCreateCircleCharge());
     this.defaultCreateCircleCharge = charges?.data?.defaultCreateCircleCharge ?? '';
     this.doctorCreateCircleCharge = charges?.data?.doctorCreateCircleCharge ?? '';
   }

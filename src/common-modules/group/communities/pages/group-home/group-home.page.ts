@@ -12,7 +12,7 @@ import {
 } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { areAlike } from '@core/navigation/history-stack';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
@@ -47,7 +47,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   readonly stateService = inject(StateService);
   private readonly popoverUtils = inject(PopoverUtils);
   private readonly erudaDebug = inject(ErudaDebug);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
 
   readonly GroupType = GroupType;
   readonly isForThirdParty = inject(ENVIRONMENT).project.projectId === Project.ThirdpartyH5;
@@ -210,14 +210,14 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   }
 
   private async loadHospital(): Promise<void> {
-    const reply = await this.untilLeft(this.communityServer.circleNoReadNumber());
+    const reply = await this.untilClosed(this.communityServer.circleNoReadNumber());
     if (!reply) return;
     this.hospitalId = reply.data?.hospitalId;
     this.events.publish('badge:update', reply);
   }
 
   private async loadFilter(): Promise<void> {
-    const reply = await this.untilLeft(this.communityServer.doctorFromPlumoraHospital());
+    const reply = await this.untilClosed(this.communityServer.doctorFromPlumoraHospital());
     if (reply) this.isCustom = reply.data?.result;
   }
 }

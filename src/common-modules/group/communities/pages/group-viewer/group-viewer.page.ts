@@ -3,7 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import type { Id } from '@core/http/server-reply';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -50,7 +50,7 @@ export class GroupViewerPage implements ViewWillEnter {
   readonly modalUtils = inject(ModalUtils);
   readonly events = inject(AppEvents);
   readonly clientOrgShow = clientOrgShow();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
   private readonly buyMembership = buyMembership();
 
@@ -140,7 +140,7 @@ export class GroupViewerPage implements ViewWillEnter {
 
   private async loadDoctors() {
     const query = { circleId: this.expertCircleId, pageNum: 1, pageSize: 9999 };
-    const reply = await this.untilLeft(this.groupServer.getCircleDoctorList(query));
+    const reply = await this.untilClosed(this.groupServer.getCircleDoctorList(query));
     if (reply?.data) this.doctorList = reply.data.list ?? [];
     else if (reply) await this.toastUtils.showToast('数据异常');
   }

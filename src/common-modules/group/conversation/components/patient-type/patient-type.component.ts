@@ -1,5 +1,5 @@
 import { Component, Input, type OnChanges, inject } from '@angular/core';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -31,7 +31,7 @@ import { ConversationServer } from '../../conversation.server';
 export class PatientTypeComponent implements OnChanges {
   private readonly server = inject(ConversationServer);
   private readonly alertUtils = inject(AlertUtils);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
   @Input({ required: true }) questionDetail!: Conversation;
@@ -45,7 +45,7 @@ export class PatientTypeComponent implements OnChanges {
   }
 
   async getPatientTypeDic(): Promise<void> {
-    const reply = await this.untilLeft(this.server.userTypes(), { failure: '服务器出错啦~' });
+    const reply = await this.untilClosed(this.server.userTypes(), { failure: '服务器出错啦~' });
     if (!reply) return;
     this.userTypeDic = reply.data ?? this.userTypeDic;
     await this.alertUtils.showAlert({
@@ -66,7 +66,7 @@ export class PatientTypeComponent implements OnChanges {
     const label = { circleId: expertCircleId, userId: patientUserId, userType };
     const texts = { success: '修改成功', failure: '服务器出错啦~' };
     if (!(await this.underLoading(() => this.server.updateUserTypeCircle(label), texts))) return;
-    const reply = await this.untilLeft(this.server.userTypeCircle(expertCircleId, patientUserId));
+    const reply = await this.untilClosed(this.server.userTypeCircle(expertCircleId, patientUserId));
     if (!reply?.data || questionDetail !== this.questionDetail) return;
     this.userTypeDetail = { type: reply.data.userType, value: reply.data.typeValue };
   }

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
 import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -63,7 +63,7 @@ export class QuestionDetailPage implements OnInit {
   private readonly modalUtils = inject(ModalUtils);
   private readonly platform = inject(Platform);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
   private readonly openEntryMenu = entryMenu();
 
@@ -172,7 +172,7 @@ export class QuestionDetailPage implements OnInit {
   private async findNext(detail: Conversation): Promise<void> {
     const { conversationId } = this;
     const { expertCircleId, patientUserId } = detail;
-    const reply = await this.untilLeft(this.conversationServer.nextConversation({ conversationId, expertCircleId }));
+    const reply = await this.untilClosed(this.conversationServer.nextConversation({ conversationId, expertCircleId }));
     const next = reply?.data;
     if (!next || detail !== this.questionDetail || String(next.currentUserId) === String(patientUserId)) return;
     this.nextConversationId = next.conversationId;
@@ -181,10 +181,10 @@ export class QuestionDetailPage implements OnInit {
 
   /** Below a question that waits for its answer, if the doctor wants suggestions. */
   private async suggestReplies(detail: Conversation, { content }: ConversationEntry): Promise<void> {
-    const wanted = await this.untilLeft(this.conversationServer.getAutoAnswerInfo());
+    const wanted = await this.untilClosed(this.conversationServer.getAutoAnswerInfo());
     if (!wanted?.data?.autoAnswerFlag || !content || detail !== this.questionDetail) return;
     const query = { pageNum: 1, pageSize: 10, question: content };
-    const answerList = (await this.untilLeft(this.conversationServer.autoAnswerList(query)))?.data?.answerList;
+    const answerList = (await this.untilClosed(this.conversationServer.autoAnswerList(query)))?.data?.answerList;
     if (!answerList?.length || detail !== this.questionDetail) return;
     this.entries.rows = [...this.entries.rows, { type: 'bot', id: `bot${Date.now()}`, answerList }];
   }
@@ -266,7 +266,7 @@ export class QuestionDetailPage implements OnInit {
     if (!(await this.alertUtils.confirm({ message: '确定' }))) return;
     const texts = { failure: '服务器出错啦~~' };
     const owners = { circleId, identity: CircleIdentity.Owner, pageNum: 1, pageSize: 10 };
-    const reply = await this.untilLeft(this.guestServer.getAssistantList(owners), texts);
+    const reply = await this.untilClosed(this.guestServer.getAssistantList(owners), texts);
     const owner = reply?.data?.list?.[0];
     if (owner) await this.updateAssignedDoctor(question, owner.doctorUserId);
     else if (reply) void this.toastUtils.showToast(texts.failure);

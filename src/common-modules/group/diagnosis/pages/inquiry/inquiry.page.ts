@@ -3,7 +3,7 @@ import { AppEvents } from '@core/events/app-events';
 import { reasonOf } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -61,7 +61,7 @@ export class InquiryPage implements ViewWillEnter {
   private readonly recordAccess = inject(RecordAccessServerApis);
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly openPatientRecord = openPatientRecord();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
   private readonly closePage = closePage();
 
@@ -222,7 +222,7 @@ export class InquiryPage implements ViewWillEnter {
 
   private async checkAccess(): Promise<void> {
     const access = this.recordAccess.checkHealthRecordPublic(this.inquiry!.patientUserId);
-    const reply = await this.untilLeft(access, { failure: '服务器出错啦~~' });
+    const reply = await this.untilClosed(access, { failure: '服务器出错啦~~' });
     this.healthPermission = !!reply && Number(reply.data?.result) !== -1;
   }
 }

@@ -1,7 +1,7 @@
 import { Component, type OnDestroy, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -32,7 +32,7 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
   readonly events = inject(AppEvents);
   readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
 
   private readonly params = this.appNavCtrl.getParams<{ hospitalId?: Id; isCustom?: boolean }>() ?? {};
 
@@ -104,7 +104,7 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
     void this.members.refresh();
     const { isCustom, hospitalId } = this.params;
     if (!isCustom) return;
-    const reply = await this.untilLeft(this.server.findIndexValueRange({ hospitalId }));
+    const reply = await this.untilClosed(this.server.findIndexValueRange({ hospitalId }));
     this.filterData = (reply?.data ?? []).map(indexFilter);
   }
 }

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { closePage } from '@core/navigation/close-page';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
 import { OrderType } from '@core/payment/payment';
@@ -28,7 +28,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly server = inject(QuestionServer);
   readonly toastUtils = inject(ToastUtils);
   readonly clientOrgShow = clientOrgShow();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly orderAndPay = orderAndPay();
   private readonly closePage = closePage();
 
@@ -45,7 +45,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
 
   async ionViewWillEnter() {
     const load = this.server.getAskFreeCondition(this.terms.expertCircleId!);
-    const reply = await this.untilLeft(load, { failure: '获取提问参数失败' });
+    const reply = await this.untilClosed(load, { failure: '获取提问参数失败' });
     if (reply?.data) this.terms = updatedTerms(this.terms, reply.data);
   }
 

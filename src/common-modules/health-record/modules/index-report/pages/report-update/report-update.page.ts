@@ -1,6 +1,6 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { type Id, required } from '@core/http/server-reply';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -66,7 +66,7 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly formChecks = inject(FormChecks);
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
   private readonly confirmDelete = confirmDelete();
 
@@ -95,7 +95,7 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
     const chosen = await result;
     if (!chosen) return;
     const hospital = (form.hospital = { hospitalName: chosen.name, hospitalId: chosen.id });
-    const templates = await this.untilLeft(this.getExamTemplateDef(Object.keys(form.examTemplates), chosen.id));
+    const templates = await this.untilClosed(this.getExamTemplateDef(Object.keys(form.examTemplates), chosen.id));
     if (!templates || form.hospital !== hospital) return;
     form.syncReferenceValue(templates);
     this.checkAllIndexAnomaly(form);

@@ -1,6 +1,6 @@
 import { ChangeDetectorRef, Component, ViewChild, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
-import { untilLeft } from '@core/navigation/until-left';
+import { untilClosed } from '@core/navigation/until-closed';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -47,7 +47,7 @@ const restingTime = 300;
 export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implements ViewWillEnter, ViewWillLeave {
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly untilLeft = untilLeft();
+  private readonly untilClosed = untilClosed();
   private readonly tellFailure = tellFailure();
   private readonly changeDetector = inject(ChangeDetectorRef);
 
@@ -141,7 +141,7 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
     this.failed = false;
     const type = this.isLabReport ? ReportType.Lab : ReportType.AccessoryExam;
     const reportIds = missing.map(({ reportId }) => reportId).join();
-    const details = await this.untilLeft(
+    const details = await this.untilClosed(
       this.indexReportServerApis.getReportDetails(this.healthRecordUserId, reportIds, type, this.filter.examTemplateId),
     );
     const found = new Map((details ?? []).map((detail) => [String(detail.reportId), detail]));

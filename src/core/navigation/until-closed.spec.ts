@@ -2,11 +2,11 @@ import { Component, ViewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { enterPage, leavePage } from './testing/page-life';
-import { untilLeft } from './until-left';
+import { untilClosed } from './until-closed';
 
 @Component({ selector: 'part-of-page', template: '' })
 class PartOfPage {
-  readonly untilLeft = untilLeft();
+  readonly untilClosed = untilClosed();
 }
 
 @Component({ template: '<part-of-page />', imports: [PartOfPage] })
@@ -14,7 +14,7 @@ class AnyPage {
   @ViewChild(PartOfPage) readonly part!: PartOfPage;
 }
 
-describe('untilLeft', () => {
+describe('untilClosed', () => {
   function openPage() {
     const page = TestBed.createComponent(AnyPage);
     page.detectChanges();
@@ -27,7 +27,7 @@ describe('untilLeft', () => {
   const waiting = (request: Subject<string>) => {
     const page = openPage();
     open.seen = 'waits';
-    void page.componentInstance.part.untilLeft(request).then((reply) => (open.seen = String(reply)));
+    void page.componentInstance.part.untilClosed(request).then((reply) => (open.seen = String(reply)));
     return page;
   };
 

@@ -13,7 +13,7 @@ import {
 } from 'rxjs';
 import { PageOnScreen } from './page-on-screen';
 
-export type UntilLeft = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
+export type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
 
 /**
  * Passes on what a page or dialog waits for, as long as that is open. Components follow the page or dialog that they
@@ -48,17 +48,17 @@ export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable
  * Waits for a reply as long as the page is open. One that comes while another page covers it waits for the user to come
  * back, so that it opens no dialog over that page and closes none. For what a page shows beside its main thing, which is a `pagedList` or `loaded`:
  *
- *     private readonly untilLeft = untilLeft();
+ *     private readonly untilClosed = untilClosed();
  *
  *     async ionViewWillEnter() {
- *       const tags = await this.untilLeft(this.server.tagList());
+ *       const tags = await this.untilClosed(this.server.tagList());
  *       if (tags) this.tags = tags;
  *     }
  *
  * The result is missing when the page was closed meanwhile, and when the call failed; the page then keeps what it shows:
  * what a form or a filter begins with is a `loaded`, which tells the two apart. A failure without a reason is not told unless the page gives a text for it: `{ failure: '标签加载失败' }`.
  */
-export function untilLeft(): UntilLeft {
+export function untilClosed(): UntilClosed {
   const shown = whenShown();
   const tell = tellFailure();
   return async (work, texts) => {

@@ -1,0 +1,45 @@
+import { Component } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
+import { setStage } from '@core/testing/stage';
+import { NEVER, Subject, of, throwError } from 'rxjs';
+import { storedForm } from './stored-form';
+
+describe('storedForm', () => {
+  const onFile = new Subject<{ name: string | null; tags: string[]; other: number }>();
+  let load: () => typeof onFile | undefined;
+
+  @Component({ template: '' })
+  class Editor {
+    readonly address = storedForm({ name: '家', tags: [] as string[] }, () => load());
+  }
+
+  it('has no form, and saves nothing, before the stored record has come', async () => {
+    load = () => onFile;
+    const stage = setStage(Editor);
+    const { page, closedWith } = stage;
+    await Promise.resolve();
+    const send = vi.fn(() => of(7));
+    await page.address.save(send);
+    expect([page.address.isReady, send.mock.calls.length]).toEqual([false, 0]);
+
+    const record = { name: null, tags: ['公司'], other: 1 };
+    onFile.next(record);
+    await stage.settle();
+    expect([page.address.isReady, page.address.isChanged]).toEqual([true, false]);
+    page.address.form.tags.push('父母');
+    expect([page.address.isChanged, record.tags]).toEqual([true, ['公司']]);
+    await page.address.save(send);
+    expect([send.mock.calls, closedWith]).toEqual([[[{ name: '家', tags: ['公司', '父母'] }]], [7]]);
+  });
+
+  it('stays open with what was filled in when the save fails or is on its way', async () => {
+    load = () => undefined;
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const { page, closedWith } = setStage(Editor);
+    await Promise.resolve();
+    page.address.form.name = '新';
+    await page.address.save(() => throwError(() => new RequestFailure()));
+    void page.address.save(() => NEVER);
+    expect([closedWith, page.address.form.name, page.address.isChanged]).toEqual([[], '新', true]);
+  });
+});
