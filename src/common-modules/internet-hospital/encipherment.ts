@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { strDecode, strEncode } from '@core/http/block-cipher';
+import { readJson } from '@core/http/read-json';
 import { ServerApis } from '@core/http/server-apis';
 import { RequestFailure, type Sent, type ServerReply } from '@core/http/server-reply';
 import { type Observable, map } from 'rxjs';
@@ -22,7 +23,7 @@ export class EncodeParamsProvider {
   getDecodeParams<T>(reply: ServerReply): ServerReply<T> {
     if (!reply.data) return reply as ServerReply<T>;
     try {
-      return { ...reply, data: JSON.parse(strDecode(reply.data as string, ...settings.signatureKeys)) };
+      return { ...reply, data: readJson(strDecode(reply.data as string, ...settings.signatureKeys)) };
     } catch (error) {
       throw new RequestFailure({}, error);
     }

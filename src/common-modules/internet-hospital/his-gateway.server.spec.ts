@@ -5,7 +5,7 @@ import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { type RequestDescription, RequestFailure } from '@core/http/server-reply';
 import { type Observable, map, of } from 'rxjs';
 import { carriedOut } from './his-answers';
-import { HisGatewayServer } from './his-gateway.server';
+import { type HeldRegistration, HisGatewayServer } from './his-gateway.server';
 import { InternetHospitalServer } from './internet-hospital.server';
 import { MedicalCardholderServer } from './medical-cardholder.server';
 
@@ -56,6 +56,17 @@ describe('what goes to the hospital', () => {
     const form = { bankCard: '6222021234567890123', realName: '周建国', idCard: '1' };
     answerOf(server(InternetHospitalServer).bankCardVerify(form));
     expect(sent).toBe('{"bankCard":6222021234567890123,"realName":"周建国","idCard":"1"}');
+  });
+
+  it('keeps every digit of a receipt that the hospital writes as a number', () => {
+    const gateway = server(HisGatewayServer);
+    data = strEncode('{"success":true,"ghxh":7,"sjh":20240615000000127}', ...settings.signatureKeys);
+    const held = answerOf(gateway.putGhys({ ...patient, pbmxxh: 1, isynzh: 0, iszfjs: 1 })) as HeldRegistration;
+    answerOf(gateway.payInterface(held.sjh, 50));
+    expect(sent).toContain('"orderNo":"20240615000000127"');
+    const payment = { zje: 50, yfje: 50, zffs: 1, iszfjs: 1, zfje: 50, zflsh: 'T1' } as const;
+    answerOf(gateway.putGhjs({ patid: 1, ghxh: held.ghxh, sjh: held.sjh, ...payment }));
+    expect(sent).toContain('"ghxh":7,"sjh":"20240615000000127"');
   });
 
   it.each([

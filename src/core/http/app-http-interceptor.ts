@@ -28,6 +28,7 @@ import {
   tap,
   throwError,
 } from 'rxjs';
+import { readJson } from './read-json';
 import { CHANGES_SESSION, UNEXAMINED } from './request-marks';
 import { NOT_LOGGED_IN, RequestFailure, type ServerReply } from './server-reply';
 
@@ -55,11 +56,11 @@ export class BaseHttpInterceptor implements HttpInterceptor {
   }
 
   protected examine(request: HttpRequest<unknown>, next: HttpHandler): Result {
-    return next.handle(request).pipe(
+    return next.handle(request.clone({ responseType: 'text' })).pipe(
       map((event) => {
         if (!(event instanceof HttpResponse)) return event;
-        const reply = event.body as ServerReply | null;
-        if (reply?.httpCode === 200) return event;
+        const reply = readJson<ServerReply | null>((event.body as string) || 'null');
+        if (reply?.httpCode === 200) return event.clone({ body: reply });
         throw new RequestFailure(reply ?? {});
       }),
       catchError((error) => this.resolve(RequestFailure.of(error), request, next)),

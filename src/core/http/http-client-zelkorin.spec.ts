@@ -104,6 +104,7 @@ describe('requests to the platform', () => {
 
   it.each([
     ['success', ok, {}, [ok], [], []],
+    ['a long id', '{"httpCode":200,"data":1790000000000000127}', {}, [{ ...ok, data: '1790000000000000127' }], [], []],
     [
       'a refusal with both texts',
       { httpCode: 500, msg: 'b', message: 'a' },
