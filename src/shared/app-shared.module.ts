@@ -8,7 +8,6 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonChip } from '@ionic/angular/ion-chip';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -37,6 +36,8 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppBackButtonComponent } from '@shared/components/app-back-button/app-back-button.component';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { PageHeaderComponent } from '@shared/components/page-header/page-header.component';
+import { PlainHeaderComponent } from '@shared/components/page-header/plain-header.component';
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
@@ -62,8 +63,10 @@ export const AppSharedModule = [
   LoadStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,
+  PageHeaderComponent,
   PageTitleDirective,
   PictureFallbackDirective,
+  PlainHeaderComponent,
   SearchFieldComponent,
   TextToHtmlPipe,
   AsyncPipe,
@@ -82,7 +85,6 @@ export const AppSharedModule = [
   IonChip,
   IonContent,
   IonFooter,
-  IonHeader,
   IonIcon,
   IonInfiniteScroll,
   IonInfiniteScrollContent,

@@ -3,7 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-/** The arrow at the start of a page's toolbar: `<ion-buttons slot="start"><app-back-button /></ion-buttons>`. */
+/** The arrow at the start of a page's toolbar, which an `ion-header` with a `heading` brings along. */
 @Component({
   selector: 'app-back-button',
   imports: [IonButton, IonIcon],

@@ -11,12 +11,7 @@ import { ReportAnalyserProServerApis } from '../../report-analyser-pro.server';
   selector: 'report-analyser-pro-home-page',
   imports: [AppSharedModule],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>深度</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <ion-header heading="深度" />
 
     <ion-content>
       <pre>{{ res }}</pre>

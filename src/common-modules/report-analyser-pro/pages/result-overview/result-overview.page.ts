@@ -6,12 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'result-overview-page',
   imports: [AppSharedModule],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>体检报告</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <ion-header heading="体检报告" />
     <ion-content />
   `,
 })

@@ -19,12 +19,7 @@ interface Params {
   selector: 'examination-detail-page',
   imports: [AppSharedModule, ExaminationListComponent],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>报告详情</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <ion-header heading="报告详情" />
 
     <ion-content>
       <examination-list-component

@@ -6,12 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'report-upload-list-page',
   imports: [AppSharedModule],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>上传记录</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <ion-header heading="上传记录" />
     <ion-content />
   `,
 })

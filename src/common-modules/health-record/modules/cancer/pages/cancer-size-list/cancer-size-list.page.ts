@@ -6,12 +6,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'cancer-size-list-page',
   imports: [AppSharedModule],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>肿瘤大小</ion-title>
-        <ion-buttons slot="end"><ion-button (click)="create()">新增</ion-button></ion-buttons>
-      </ion-toolbar>
+    <ion-header heading="肿瘤大小">
+      <ion-buttons slot="end"><ion-button (click)="create()">新增</ion-button></ion-buttons>
     </ion-header>
     <ion-content />
   `,

@@ -6,12 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'cancer-size-update-page',
   imports: [AppSharedModule],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>CancerSizeUpdatePage</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <ion-header heading="CancerSizeUpdatePage" />
     <ion-content />
   `,
 })

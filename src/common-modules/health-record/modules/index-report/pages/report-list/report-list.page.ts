@@ -6,12 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'report-list-page',
   imports: [AppSharedModule],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="start"><app-back-button /></ion-buttons>
-        <ion-title>录入记录</ion-title>
-      </ion-toolbar>
-    </ion-header>
+    <ion-header heading="录入记录" />
     <ion-content><ion-list /></ion-content>
   `,
 })
