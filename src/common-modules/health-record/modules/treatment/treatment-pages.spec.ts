@@ -52,7 +52,7 @@ describe('the pages of treatments', () => {
     [
       'list',
       TreatmentListPage,
-      '当前方案( 起始于2026-03-01 )类型: 药物治疗他克莫司胶囊5mg /天每天两次bid',
+      '他克莫司胶囊5mg /天每天两次bid当前方案( 起始于2026-03-01 )类型: 药物治疗',
       ['新增', '删除'],
     ],
     ['program list', ImmunizationProgramListPage, '他克莫司胶囊5mg /天每天两次bid↓ 1mg', ['新增', '编辑', '删除']],

@@ -33,7 +33,7 @@ describe('the hours of a clinic', () => {
   afterEach(() => vi.useRealTimers());
 
   const rows = (element: HTMLElement) =>
-    [...element.querySelectorAll('clinic-slots ion-item')].map((row) => row.textContent!.replace(/\s+/g, ''));
+    [...element.querySelectorAll('clinic-slots :is(h2, ion-item)')].map((row) => row.textContent!.replace(/\s+/g, ''));
 
   it('are over, full or free today', async () => {
     const dbkshy = [slot('下午2', { kghys: 0 }), slot('下午1', { kghys: '2', zje: '18' }), slot('上午2', { kghys: 5 })];
@@ -42,7 +42,7 @@ describe('the hours of a clinic', () => {
     expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
       { action: 'GETDBKSHY', yydm: 'M', params: { ksdm: '12' } },
     ]);
-    expect(rows(stage.element)).toEqual(['当天10:00-12:00已截止', '当天13:00-14:00￥18.00挂号', '当天14:00-15:00已满']);
+    expect(rows(stage.element)).toEqual(['当天', '10:00-12:00已截止', '13:00-14:00￥18.00挂号', '14:00-15:00已满']);
   });
 
   it('are over only today, for an appointment', async () => {
@@ -55,7 +55,7 @@ describe('the hours of a clinic', () => {
     expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
       { action: 'GETYYKSHY', yydm: 'M', params: { ksdm: '12', ksrq: '20240305', jsrq: '20240320' } },
     ]);
-    expect(rows(stage.element)).toEqual(['2024-03-0509:00-10:00已截止', '2024-03-0609:00-10:00预约']);
+    expect(rows(stage.element)).toEqual(['2024-03-05', '09:00-10:00已截止', '2024-03-06', '09:00-10:00预约']);
   });
 
   it.each([

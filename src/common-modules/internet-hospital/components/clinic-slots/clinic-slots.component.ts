@@ -10,7 +10,7 @@ import type { HisSourceSlot } from '../../his-records';
 import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
 import { RegistrationDateUtils } from '../../registration-date-utils';
 import { UnsettledPayments } from '../../unsettled-payments';
-import { type ShownSlot, shownSlots } from './shown-slots';
+import { type ClinicDay, type ShownSlot, clinicDays } from './shown-slots';
 
 /** What is being booked, as the registration form shows it. */
 export interface RegistrationBasicInfo {
@@ -27,12 +27,6 @@ export interface RegistrationBasicInfo {
   selector: 'clinic-slots',
   imports: [AppSharedModule],
   templateUrl: './clinic-slots.component.html',
-  styles: `
-    /* As easy to read as "已满". */
-    ion-button[disabled] {
-      opacity: 1;
-    }
-  `,
 })
 export class ClinicSlotsComponent {
   /** Null where the hospital says nothing. */
@@ -76,10 +70,10 @@ export class ClinicSlotsComponent {
     void this.appNavCtrl.push('internet-hospital/registration-form', { pbxh, zzlxid, holderId, basicInfo });
   }
 
-  private load(): Observable<ShownSlot[] | null> {
+  private load(): Observable<ClinicDay[] | null> {
     // Where the hospital says nothing, what is on the screen stays.
     return this.ask().pipe(
-      map((list) => (list ? shownSlots(list, this.entry, this.dateUtils) : (this.slots.value ?? null))),
+      map((list) => (list ? clinicDays(list, this.entry, this.dateUtils) : (this.slots.value ?? null))),
     );
   }
 }

@@ -12,12 +12,18 @@ export interface ShownSlot extends HisSourceSlot {
   places: number;
 }
 
-/** The hospital's slots as the user reads them, the earliest first. */
-export function shownSlots(
+export interface ClinicDay {
+  /** "yyyy-MM-dd" */
+  date: string;
+  slots: ShownSlot[];
+}
+
+/** The hospital's slots as the user chooses from them: day by day, the earliest first. */
+export function clinicDays(
   slots: readonly HisSourceSlot[],
   entry: CampusEntry | undefined,
   dateUtils: RegistrationDateUtils,
-): ShownSlot[] {
+): ClinicDay[] {
   const isForToday = entry === CampusEntry.SameDay;
   const shown = slots.map((slot): ShownSlot => {
     const yyrq = dateUtils.formatDate(isForToday ? gatewayDay() : (slot.yyrq ?? ''));
@@ -31,5 +37,7 @@ export function shownSlots(
       places: Number(isForToday ? slot.kghys : slot.kyys) || 0,
     };
   });
-  return dateUtils.sort(shown);
+  const days = new Map<string, ShownSlot[]>();
+  for (const slot of dateUtils.sort(shown)) days.set(slot.yyrq!, [...(days.get(slot.yyrq!) ?? []), slot]);
+  return [...days].map(([date, slots]) => ({ date, slots }));
 }

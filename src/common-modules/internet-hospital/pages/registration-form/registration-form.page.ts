@@ -111,7 +111,13 @@ export class RegistrationFormPage implements ViewWillEnter {
     }
     const { patientId: patid, name: hzxm } = this.cardholder.value!;
     const { pbxh: pbmxxh, zzlxid } = this.params!;
-    void this.appNavCtrl.push('internet-hospital/registration-payment', { patid, hzxm, pbmxxh, zzlxid });
+    void this.appNavCtrl.push('internet-hospital/registration-payment', {
+      patid,
+      hzxm,
+      pbmxxh,
+      zzlxid,
+      basicInfo: this.basicInfo,
+    });
   }
 
   async back(): Promise<void> {

@@ -11,12 +11,12 @@ import { underLoading, whileLoading } from '@core/overlays/under-loading';
 import { AlipayPlugin } from '@core/payment/alipay-plugin';
 import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
-import wallet from '@icons/wallet.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { firstValueFrom, map, take } from 'rxjs';
 import { registrationContext } from '../../campuses';
+import type { RegistrationBasicInfo } from '../../components/clinic-slots/clinic-slots.component';
 import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
 import { carriedOut } from '../../his-answers';
 import { HisGatewayServer } from '../../his-gateway.server';
@@ -32,6 +32,7 @@ interface Params {
   /** An appointment that is paid for. */
   yyxh?: Id;
   isAppointment?: boolean;
+  basicInfo?: RegistrationBasicInfo;
 }
 
 /** Pays for a registration: the hospital holds it, Alipay takes the money, the hospital settles it. */
@@ -59,7 +60,9 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   /** The user may have turned to another campus when Alipay answers. */
   private readonly hospitalCode = registrationContext.HOSPITAL;
   private readonly place = { ...this.params, campus: this.hospitalCode };
-  readonly wallet = wallet;
+  /** What is paid for. */
+  readonly basicInfo = this.params.basicInfo;
+  readonly name = this.params.hzxm;
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
