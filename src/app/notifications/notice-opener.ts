@@ -1,8 +1,10 @@
 import { Injectable, type Type, inject } from '@angular/core';
+import { Session } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { inTurn } from '@core/navigation/in-turn';
 import { ModalController } from '@core/overlays/modal-controller';
 import { dialogsAnswered } from '@core/overlays/open-dialog';
+import { openOnce } from '@core/overlays/open-once';
 import type { PushExtras } from './push-extras';
 
 /**
@@ -13,27 +15,27 @@ import type { PushExtras } from './push-extras';
 export class NoticeOpener {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly modalController = inject(ModalController);
+  private readonly session = inject(Session);
+  private readonly openOnce = openOnce();
   private readonly pageInTurn = inTurn();
   private readonly dialogInTurn = inTurn();
 
   /**
    * Waits until every dialog has been answered: the page that asked may close itself then, and would close the new one in
-   * its place.
+   * its place. One of these may be the login dialog, and another user be in then.
    */
   openPage(url: string, params?: object): Promise<void> {
+    const { owner } = this.session;
     return this.pageInTurn(async () => {
       await dialogsAnswered();
-      await this.appNavCtrl.push(url, params);
+      if (owner === this.session.owner) await this.appNavCtrl.push(url, params);
     });
   }
 
   /** Opens a dialog over whatever is on the screen, and gives the value it closes with. */
   async openDialog<Result>(component: Type<unknown>, params: PushExtras): Promise<Result | undefined> {
-    const modal = await this.dialogInTurn(async () => {
-      const created = await this.modalController.create({ component, componentProps: { params } });
-      await created.present();
-      return created;
-    });
-    return (await modal.onDidDismiss<Result>()).data;
+    const create = () => this.modalController.create({ component, componentProps: { params } });
+    const modal = await this.dialogInTurn(() => this.openOnce(create, create));
+    return (await modal?.closed)?.data as Result | undefined;
   }
 }

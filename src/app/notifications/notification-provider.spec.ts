@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { MembershipServer } from '@common-modules/group/communities/membership.server';
 import { GroupServer } from '@common-modules/group/group.server';
 import { RequestFailure } from '@core/http/server-reply';
+import { Session } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
@@ -58,6 +59,18 @@ describe('NotificationProvider', () => {
     expect(opened).toEqual([]);
     logIn();
     await vi.waitFor(() => expect(opened).toEqual(['social/social-info']));
+  });
+
+  it('opens nothing for a user who has come in after the tap', async () => {
+    let logIn!: () => void;
+    appLoginProvider.onModalDidDismiss = new Promise((resolve) => (logIn = resolve));
+    TestBed.inject(NotificationProvider).homeOpened();
+    receive({ jpushType: '4', socialCircleId: '61' });
+    await settled();
+    TestBed.inject(Session).changeOwner();
+    logIn();
+    await settled();
+    expect(opened).toEqual([]);
   });
 
   const question = '{"conversationId":31,"questionId":32}';

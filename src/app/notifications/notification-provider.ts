@@ -1,5 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
+import { Session } from '@core/login/session';
 import { inTurn } from '@core/navigation/in-turn';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ReplaySubject, firstValueFrom } from 'rxjs';
@@ -14,6 +15,7 @@ export class NotificationProvider {
   private readonly jPushUtils = inject(JPushUtils);
   private readonly appLoginProvider = inject(AppLoginProvider);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly session = inject(Session);
   private readonly injector = inject(Injector);
   private readonly inTurn = inTurn();
   private readonly home = new ReplaySubject<void>(1);
@@ -35,8 +37,10 @@ export class NotificationProvider {
   }
 
   private async open(extras: PushExtras): Promise<void> {
+    const { owner } = this.session;
     const dispatcher = await this.inTurn(() => this.readyDispatcher());
-    await dispatcher.dispatch(extras);
+    // Somebody else has logged in, and it is not meant for them.
+    if (owner === this.session.owner) await dispatcher.dispatch(extras);
   }
 
   /** A notification may have started the app, or be opened before anybody is logged in: it waits for both. */

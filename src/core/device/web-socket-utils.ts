@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { userChanges } from '@core/login/session';
 import { Subject } from 'rxjs';
 
 export class WebSocketConnection {
@@ -26,6 +27,10 @@ export class WebSocketConnection {
 export class WebSocketUtils {
   ws?: WebSocket;
   connection?: WebSocketConnection;
+
+  constructor() {
+    userChanges().subscribe(() => this.closeConnection());
+  }
 
   /** Resolves once the socket is open. An earlier socket stays open, but is no longer the one kept here. */
   create({ url }: { url: string }): Promise<WebSocketConnection> {

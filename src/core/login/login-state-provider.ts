@@ -64,17 +64,16 @@ export class LoginStateProvider {
   /** Stores whose session it is. The details of another user than before go with the former identity. */
   saveUnionIdState(identity: { mainUnionId?: string; roleUnionId: string; openId: string }, days = 3): void {
     const stored = this.stateService.getState(unionIdState.stateName);
-    if (identity.roleUnionId !== stored?.roleUnionId) {
-      // The first user of all finds pages that were built for nobody.
-      if (stored?.roleUnionId) this.session.owner = {};
-      this.forgetUserDetailInfo();
-    }
+    const isOther = identity.roleUnionId !== stored?.roleUnionId;
+    if (isOther) this.forgetUserDetailInfo();
     this.stateService.updateState(unionIdState.stateName, {
       expire: Date.now() + days * DAY,
       mainUnionId: identity.mainUnionId || stored?.mainUnionId || identity.roleUnionId,
       roleUnionId: identity.roleUnionId,
       mainOpenId: identity.openId,
     });
+    // The first user of all finds pages that were built for nobody.
+    if (isOther && stored?.roleUnionId) this.session.changeOwner();
   }
 
   /** Keeps the phone number for the next login, never the password. */

@@ -11,6 +11,7 @@ import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
 import { MultiAccountLoginProvider } from './multi-account-login-provider';
+import { userChanges, userEnters, userLeaves } from './session';
 import { userDetailInfoState } from './user-detail-info';
 
 /**
@@ -148,6 +149,33 @@ describe('Who is signed in', () => {
     late.flush({ httpCode: 401 });
     expect(await held('h/user/save')).toEqual([]);
     expect([await answeredLate, await waiting, session]).toEqual(['nothing to tell', 'nothing to tell', 'ben']);
+  });
+
+  it('has whatever was bound to the user let go, and bound anew for whoever comes in', async () => {
+    const seen: string[] = [];
+    const note = (what: string) => () => seen.push(what);
+    TestBed.runInInjectionContext(() => {
+      userLeaves().subscribe(note('left'));
+      userEnters().subscribe(note('entered'));
+      userChanges().subscribe(note('another one'));
+    });
+    const comeBack = async (phone: string) => {
+      void phoneLogin(phone);
+      await answerAll();
+      login.updateLoginState();
+    };
+
+    login.updateLoginState();
+    expect(seen.splice(0)).toEqual([]);
+    void switchTo('relative');
+    await answerAll();
+    expect(seen.splice(0)).toEqual(['left', 'another one', 'entered']);
+    void TestBed.inject(CommonLoginProvider).logout();
+    await comeBack('relative');
+    expect(seen.splice(0)).toEqual(['left', 'entered']);
+    void TestBed.inject(CommonLoginProvider).logout();
+    await comeBack('ben');
+    expect(seen).toEqual(['left', 'another one', 'entered']);
   });
 
   it('is told once to all who ask while the details are on their way, and asked again after a failure', async () => {

@@ -1,8 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RequestFailure } from '@core/http/server-reply';
 import { inTurn } from '@core/navigation/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
-import { Subject } from 'rxjs';
+import { StateService } from '@core/state/state.service';
+import { type Observable, Subject, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
+import { LoginState, loginState } from './login-state';
 
 /** Whoever sent the request has left, and the login dialog or another user's pages show it: there is nothing to tell. */
 export class UserHasLeft extends RequestFailure {
@@ -13,7 +16,50 @@ export class UserHasLeft extends RequestFailure {
 
 const UNCLEAR = 'session-unclear';
 
-/** Says whether another user has come in since it was last asked: what a page still shows is the former one's. */
+/*
+ * Whatever holds something of a user lets go of it by one of these. They are called where fields are set up.
+ */
+
+/**
+ * Emits as soon as another user is in: by a login, or by the switch to a relative's account. For what the app itself
+ * keeps between pages:
+ *
+ *     constructor() {
+ *       userChanges().subscribe(() => this.cache.clear());
+ *     }
+ *
+ * Who logs in again as the same person finds everything as it was.
+ */
+export function userChanges(): Observable<void> {
+  return inject(Session).changed.pipe(takeUntilDestroyed());
+}
+
+/**
+ * Emits as soon as the user is out, whether somebody else is in then or nobody. For what goes on without the app, as the
+ * phone's services do. Emits at each start without a user, too: the phone may have had no network when the last one left.
+ */
+export function userLeaves(): Observable<unknown> {
+  return userIsIn().pipe(filter((isIn) => !isIn));
+}
+
+/** Emits when a user has come in, for what `userLeaves` has ended. Who was in when the app started has kept it. */
+export function userEnters(): Observable<unknown> {
+  return userIsIn().pipe(skip(1), filter(Boolean));
+}
+
+/** Between two users there is a moment in which nobody is in. It ends when pages hear of the login. */
+function userIsIn(): Observable<boolean> {
+  const isLoggedIn = inject(StateService)
+    .subscribeState(loginState.stateName)
+    .pipe(map(({ state }) => state === LoginState.LoggedIn));
+  const changes = userChanges().pipe(map(() => false));
+  return merge(isLoggedIn, changes).pipe(distinctUntilChanged(), takeUntilDestroyed());
+}
+
+/**
+ * Says whether another user has come in since it was last asked. For a page that the switch to a relative leaves open: what
+ * it still shows is the former one's, and goes with the next load.
+ */
 export function userHasChanged(): () => boolean {
   const session = inject(Session);
   let { owner } = session;
@@ -38,6 +84,9 @@ export class Session {
   /** Another object for every user who comes in. What was asked for under the former one is for nobody here. */
   owner: object = {};
 
+  /** Emits with each new owner. Services hear of it by `userChanges`. */
+  readonly changed = new Subject<void>();
+
   /** Emits when the user leaves, which ends the change that is running. */
   readonly left = new Subject<void>();
 
@@ -46,6 +95,12 @@ export class Session {
    * in the storage, since the app may be closed in the middle.
    */
   isUnclear = !!this.storage.getItem<boolean>(UNCLEAR);
+
+  /** Another user is in. */
+  changeOwner(): void {
+    this.owner = {};
+    this.changed.next();
+  }
 
   /** The requests of the work carry the mark `CHANGES_SESSION`; any other would wait for the end of this very work. */
   change<T>(work: () => Promise<T>): Promise<T> {

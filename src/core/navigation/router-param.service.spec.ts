@@ -1,7 +1,9 @@
+import { TestBed } from '@angular/core/testing';
+import { Session } from '@core/login/session';
 import { RouterParamService } from './router-param.service';
 
-it('RouterParamService forgets every value with the first reading', () => {
-  const service = new RouterParamService();
+it('RouterParamService forgets every value with the first reading, and for another user', () => {
+  const service = TestBed.inject(RouterParamService);
   service.setParam({ x: 1 }, 'one');
   service.setParam({ y: 2 }, 'two');
   expect(service.getParam()).toBeNull();
@@ -14,4 +16,8 @@ it('RouterParamService forgets every value with the first reading', () => {
 
   service.setParam(0, '');
   expect(service.getParam()).toBe(0);
+
+  service.setParam(0);
+  TestBed.inject(Session).changeOwner();
+  expect(service.getParam()).toBeNull();
 });

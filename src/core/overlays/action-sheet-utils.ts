@@ -29,6 +29,6 @@ export class ActionSheetUtils {
     ];
     const create = async () => (await this.actionSheetController()).create({ header: header || undefined, buttons });
     const sheet = await this.openOnce(header, create, { goesWithPage: true });
-    return (await sheet?.onDidDismiss<V>())?.data;
+    return (await sheet?.closed)?.data as V | undefined;
   }
 }

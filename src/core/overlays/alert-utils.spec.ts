@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Session } from '@core/login/session';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { AlertUtils } from './alert-utils';
@@ -35,26 +36,56 @@ describe('AlertUtils', () => {
 
   const message = '';
   const buttons = [{ text: '放弃', handler: () => undefined }];
+  const turn = () => new Promise((resolve) => setTimeout(resolve));
+  const seen: string[] = [];
+
+  /** As the framework makes one, which is shown until it is told to go. */
+  function createAlert() {
+    let tellEnd = (_detail: object) => {};
+    const gone = new Promise((resolve) => (tellEnd = resolve));
+    return {
+      present: async () => seen.push('shown'),
+      dismiss: async (_data: unknown, role: string) => {
+        seen.push('closed');
+        tellEnd({ role });
+      },
+      remove: () => seen.push('removed'),
+      onDidDismiss: () => gone,
+    };
+  }
+
   it.each([
     { title: 'a question', open: () => alertUtils.confirm({ message }), closes: true },
     { title: 'buttons that act for the page', open: () => alertUtils.showAlert({ message, buttons }), closes: true },
     { title: 'a word to the user', open: () => alertUtils.showAlert({ message }), closes: false },
     { title: 'a question of the app', open: () => alertUtils.confirm({ message, isOfApp: true }), closes: false },
-  ])('when the page is left, $title goes with it: $closes', async ({ open, closes }) => {
-    const leave = () => element.dispatchEvent(new CustomEvent('ionViewWillLeave'));
-    const seen: string[] = [];
-    const alert = {
-      present: async () => seen.push('shown'),
-      dismiss: async () => seen.push('closed'),
-      remove: () => seen.push('removed'),
-      onDidDismiss: async () => ({}),
-    };
-    create.mockReset().mockResolvedValue(alert);
-    await open();
-    leave();
-    const late = open();
-    leave();
-    await late;
-    expect(seen).toEqual(closes ? ['shown', 'closed', 'removed'] : ['shown', 'shown']);
+  ])(
+    'when the page is left, $title goes with it: $closes; for another user it always goes',
+    async ({ open, closes }) => {
+      const leave = () => element.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+      seen.length = 0;
+      create.mockReset().mockImplementation(async () => createAlert());
+      void open();
+      await turn();
+      leave();
+      await turn();
+      void open();
+      leave();
+      await turn();
+      expect(seen.splice(0)).toEqual(closes ? ['shown', 'closed', 'removed'] : ['shown', 'shown']);
+
+      TestBed.inject(Session).changeOwner();
+      expect(seen.splice(0)).toEqual(closes ? [] : ['closed', 'closed']);
+    },
+  );
+
+  it('gives no answer to whoever asked a user who has left', async () => {
+    create.mockReset().mockImplementation(async () => createAlert());
+    const answered = vi.fn();
+    void alertUtils.confirm({ message }).then(answered);
+    await turn();
+    TestBed.inject(Session).changeOwner();
+    await turn();
+    expect([seen.splice(0), answered.mock.calls]).toEqual([['shown', 'closed'], []]);
   });
 });

@@ -36,11 +36,10 @@ export class AlertUtils {
       { text: okText, role: 'confirm' },
     ];
     const alert = await this.present({ header, message, buttons }, !isOfApp);
-    const closed = await alert?.onDidDismiss();
-    return closed?.role === 'confirm';
+    return (await alert?.closed)?.role === 'confirm';
   }
 
-  private present(options: AlertOptions, goesWithPage?: boolean): Promise<HTMLIonAlertElement | undefined> {
+  private present(options: AlertOptions, goesWithPage?: boolean) {
     const create = async () => (await this.alertController()).create(options);
     return this.openOnce(options.message, create, { goesWithPage });
   }

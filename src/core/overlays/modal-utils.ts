@@ -14,15 +14,17 @@ export class ModalUtils {
    * with. Its content closes itself through `dismiss`.
    */
   async showModal<R = unknown>(component: Type<unknown>, componentProps?: object): Promise<R | undefined> {
-    void this.dismiss();
-    const modal = await this.modalController.create({ component, componentProps: { ...componentProps } });
-    // Another call may have come while this modal was being made.
-    void this.dismiss();
-    this.current = modal;
-    await modal.present();
-    const { data } = await modal.onDidDismiss<R>();
-    if (this.current === modal) this.current = undefined;
-    return data;
+    // Otherwise the new modal would belong to the one that is on its way out, and go with it.
+    await this.dismiss();
+    const create = async () => {
+      const modal = await this.modalController.create({ component, componentProps: { ...componentProps } });
+      // Another call may have come while this modal was being made.
+      void this.dismiss();
+      void modal.onDidDismiss().then(() => this.current === modal && (this.current = undefined));
+      return (this.current = modal);
+    };
+    const modal = await this.openOnce(create, create, { goesWithPage: true });
+    return (await modal?.closed)?.data as R | undefined;
   }
 
   async dismiss(data?: unknown): Promise<void> {
@@ -32,7 +34,8 @@ export class ModalUtils {
   }
 
   /**
-   * Opens a component as a dialog of its own, over whatever is open, and gives the value it closes with:
+   * Opens a component as a dialog of its own, over whatever is open, and gives the value it closes with. It closes without
+   * one when the page or dialog below it is left:
    *
    *     const reason = await this.modalUtils.openDialog<string>(ReasonDialogComponent, { title: '拒绝原因' });
    *
@@ -45,7 +48,7 @@ export class ModalUtils {
     options: Partial<Omit<ModalOptions, 'component' | 'componentProps'>> = {},
   ): Promise<R | undefined> {
     const dialog = { ...options, component, componentProps: { ...componentProps } };
-    const modal = await this.openOnce(component, () => this.modalController.create(dialog));
-    return (await modal?.onDidDismiss<R>())?.data;
+    const modal = await this.openOnce(component, () => this.modalController.create(dialog), { goesWithPage: true });
+    return (await modal?.closed)?.data as R | undefined;
   }
 }

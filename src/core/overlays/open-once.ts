@@ -1,11 +1,15 @@
 import { inject } from '@angular/core';
+import { userChanges } from '@core/login/session';
 import { coverPages } from '@core/navigation/page-change-cover';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
+import type { OverlayEventDetail } from '@ionic/core';
+import { NEVER, fromEvent, map, merge, take } from 'rxjs';
 import { topDialog } from './open-dialog';
 
 interface Overlay {
   present(): Promise<void>;
   dismiss(data?: unknown, role?: string): Promise<boolean>;
+  onDidDismiss(): Promise<OverlayEventDetail>;
   remove(): void;
 }
 
@@ -14,39 +18,58 @@ interface OpenOptions {
   goesWithPage?: boolean;
 }
 
-type Open = <O extends Overlay>(
-  kind: unknown,
-  create: () => Promise<O>,
-  options?: OpenOptions,
-) => Promise<O | undefined>;
+interface Opened {
+  /** How it was closed. Whoever waits for the answer of a user who has left waits for ever. */
+  closed: Promise<OverlayEventDetail>;
+}
+
+type Open = (kind: unknown, create: () => Promise<Overlay>, options?: OpenOptions) => Promise<Opened | undefined>;
 
 /**
- * Shows overlays, but no second one of a kind while the first is on its way: the second tap comes before the first
- * overlay covers the page. Gives the overlay once it is shown, and nothing to the second tap.
+ * Shows overlays, each to the user who is in: none stays for the next one. No second one of a kind opens while the first is
+ * on its way: the second tap comes before the first overlay covers the page. Resolves once the overlay is shown, and gives
+ * nothing to the second tap.
  */
 export function openOnce(): Open {
   const pageOnScreen = inject(PageOnScreen);
+  const userChanged = userChanges().pipe(map(() => 'user'));
   const opening = new Set<unknown>();
+
+  const placeLeft = () => {
+    const dialog = topDialog();
+    const page = pageOnScreen.element;
+    if (dialog) return fromEvent(dialog, 'willDismiss');
+    return page ? fromEvent(page, 'ionViewWillLeave') : NEVER;
+  };
 
   return async (kind, create, { goesWithPage } = {}) => {
     if (opening.has(kind)) return undefined;
     opening.add(kind);
     const uncover = coverPages();
     let close: (() => void) | undefined;
-    let isLeft = false;
-    const leave = () => {
-      isLeft = true;
-      close?.();
-    };
-    const dialog = topDialog();
-    if (goesWithPage && dialog) dialog.addEventListener('willDismiss', leave, { once: true });
-    else if (goesWithPage) pageOnScreen.element?.addEventListener('ionViewWillLeave', leave, { once: true });
+    let gone: string | undefined;
+    const watch = merge(userChanged, goesWithPage ? placeLeft().pipe(map(() => 'place')) : NEVER)
+      .pipe(take(1))
+      .subscribe((what) => {
+        gone = what;
+        close?.();
+      });
     try {
       const overlay = await create();
       close = () => void overlay.dismiss(undefined, 'cancel');
-      if (isLeft) overlay.remove();
-      else await overlay.present();
-      return isLeft ? undefined : overlay;
+      if (gone) {
+        overlay.remove();
+        return undefined;
+      }
+      const closed = overlay.onDidDismiss().then((detail) => {
+        watch.unsubscribe();
+        return gone === 'user' ? new Promise<never>(() => undefined) : detail;
+      });
+      await overlay.present();
+      return { closed };
+    } catch (error) {
+      watch.unsubscribe();
+      throw error;
     } finally {
       uncover();
       opening.delete(kind);

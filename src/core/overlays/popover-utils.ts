@@ -20,6 +20,6 @@ export class PopoverUtils {
   ): Promise<R | undefined> {
     const create = () => this.popoverController.create({ ...options, component });
     const popover = await this.openOnce(component, create, { goesWithPage: true });
-    return (await popover?.onDidDismiss<R>())?.data;
+    return (await popover?.closed)?.data as R | undefined;
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { userChanges } from '@core/login/session';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type PaymentRequest, PaymentResult } from './payment';
@@ -11,6 +12,11 @@ export class PaymentService {
   private readonly toastUtils = inject(ToastUtils);
   /** How the payments that are open will end, by order. */
   private readonly payments = new Map<string, Promise<PaymentResult>>();
+
+  constructor() {
+    // The dialogs of the one who has left never tell how they ended.
+    userChanges().subscribe(() => this.payments.clear());
+  }
 
   /**
    * Lets the user pay; everything but a paid order is a `Failure`, and the call itself never fails. A second tap gets

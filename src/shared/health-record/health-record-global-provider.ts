@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { userHasChanged } from '@core/login/session';
+import { userChanges } from '@core/login/session';
 
 /** The record owner's basic information, as far as the report editor asks whether it is complete. */
 export interface OwnerBasicInfo {
@@ -11,14 +11,16 @@ export interface OwnerBasicInfo {
 @Injectable()
 export class HealthRecordGlobalProvider {
   basicUserInfo: OwnerBasicInfo = {};
-  private readonly userHasChanged = userHasChanged();
+
+  constructor() {
+    userChanges().subscribe(() => (this.basicUserInfo = {}));
+  }
 
   updateBasicUserInfo(info: OwnerBasicInfo): void {
     this.basicUserInfo = info;
   }
 
   shouldUpdateBasicUserInfo(): boolean {
-    if (this.userHasChanged()) this.basicUserInfo = {};
     const { age, gender } = this.basicUserInfo;
     return !age || Number(age) === 0 || !gender || gender === '未知';
   }

@@ -2,6 +2,7 @@ import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupServer } from '@common-modules/group/group.server';
 import { GuestServer } from '@common-modules/group/guests/guest.server';
+import { userHasChanged } from '@core/login/session';
 import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -21,6 +22,7 @@ export class InviteGuestComponent implements OnInit {
   private readonly guestServer = inject(GuestServer);
   private readonly dialog = inject(IonModalToken);
   private readonly underLoading = underLoading();
+  private readonly userHasChanged = userHasChanged();
 
   @Input() params?: PushExtras;
 
@@ -52,9 +54,10 @@ export class InviteGuestComponent implements OnInit {
     if (await this.underLoading(join, texts)) this.close(true);
   }
 
-  /** However the dialog closes, also by the phone's back key. Looking at the community first is no answer yet. */
+  /** However the user closes it, also by the phone's back key. Looking at the community first is no answer yet. */
   private async markReadOnceClosed(): Promise<void> {
     const { data } = await this.dialog.onWillDismiss();
-    if (data !== NoticeChoice.ShowDetail) this.guestServer.updateInvitedMsgRead().subscribe({ error: () => undefined });
+    if (data === NoticeChoice.ShowDetail || this.userHasChanged()) return;
+    this.guestServer.updateInvitedMsgRead().subscribe({ error: () => undefined });
   }
 }
