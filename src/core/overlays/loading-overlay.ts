@@ -1,4 +1,4 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, NgZone, inject } from '@angular/core';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { NEVER, Observable, switchMap } from 'rxjs';
@@ -8,8 +8,8 @@ import { SCREEN_COVER } from './open-dialog';
 const MOMENT = 300;
 
 export interface LoadingTexts {
-  /** Shown beside the spinner. */
-  message?: string;
+  /** Shown beside the spinner. One that changes is asked for ten times a second. */
+  message?: string | (() => string);
   /** Take the message's place while a long call runs, after these many milliseconds: `{ 2000: '马上就好' }`. */
   laterMessages?: Record<number, string>;
 }
@@ -23,16 +23,12 @@ export type OpenOverlay = (texts?: LoadingTexts) => () => void;
  */
 export function pageOverlay(): OpenOverlay {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  const pageOnScreen = inject(PageOnScreen);
-  const openOverlay = loadingOverlay();
+  const coverWhileShown = whileShown();
   const open = new Set<() => void>();
   inject(DestroyRef).onDestroy(() => open.forEach((close) => close()));
 
   return (texts) => {
-    const covering = pageOnScreen
-      .shows(host)
-      .pipe(switchMap((isShown) => (isShown ? new Observable(() => openOverlay(texts)) : NEVER)))
-      .subscribe();
+    const covering = coverWhileShown(host, texts).subscribe();
     const close = () => {
       covering.unsubscribe();
       open.delete(close);
@@ -42,30 +38,45 @@ export function pageOverlay(): OpenOverlay {
   };
 }
 
-/**
- * Keeps the user's taps from the whole app at once, and says after a moment what it waits for:
- *
- *     const openOverlay = loadingOverlay();
- *     const closeOverlay = openOverlay({ message: '保存中...' });
- */
-export function loadingOverlay(): OpenOverlay {
+/** The same for a service, whose overlay belongs to the page that is on the screen when it opens. */
+export function screenOverlay(): OpenOverlay {
+  const pageOnScreen = inject(PageOnScreen);
+  const coverWhileShown = whileShown();
+  return (texts) => {
+    const covering = coverWhileShown(pageOnScreen.element ?? document.body, texts).subscribe();
+    return () => covering.unsubscribe();
+  };
+}
+
+function whileShown() {
+  const pageOnScreen = inject(PageOnScreen);
+  const openOverlay = loadingOverlay();
+  return (part: Node, texts?: LoadingTexts) =>
+    pageOnScreen.shows(part).pipe(switchMap((isShown) => (isShown ? new Observable(() => openOverlay(texts)) : NEVER)));
+}
+
+/** Keeps the user's taps from the whole app at once, and says after a moment what it waits for. */
+function loadingOverlay(): OpenOverlay {
   const loadingController = inject(LoadingController);
+  const zone = inject(NgZone);
 
   return ({ message, laterMessages = {} } = {}) => {
     const cover = coverScreen();
     let overlay: HTMLIonLoadingElement | undefined;
     let shown: Promise<void> | undefined;
     let ended = false;
+    const text = () => (typeof message === 'function' ? message() : message);
     const show = async () => {
-      overlay = await loadingController.create({ message });
+      overlay = await loadingController.create({ message: text() });
       if (ended) return overlay.remove();
       await overlay.present();
       cover.remove();
     };
-    const say = (text: string) => {
-      message = text;
-      if (overlay) overlay.message = text;
+    const say = (other = message) => {
+      message = other;
+      if (overlay) overlay.message = text();
     };
+    const changes = typeof message === 'function' ? zone.runOutsideAngular(() => setInterval(say, 100)) : undefined;
     const timers = [
       setTimeout(() => (shown = show()), MOMENT),
       ...Object.entries(laterMessages).map(([time, text]) => setTimeout(() => say(text), Number(time))),
@@ -73,6 +84,7 @@ export function loadingOverlay(): OpenOverlay {
     return () => {
       ended = true;
       timers.forEach(clearTimeout);
+      clearInterval(changes);
       cover.remove();
       // The framework ignores the closing of an overlay that is not shown yet.
       void shown?.then(() => overlay?.dismiss());

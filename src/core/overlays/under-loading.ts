@@ -3,7 +3,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { whenShown } from '@core/navigation/until-closed';
 import { type Observable, firstValueFrom } from 'rxjs';
 import { AlertUtils } from './alert-utils';
-import { type LoadingTexts, loadingOverlay, pageOverlay } from './loading-overlay';
+import { type LoadingTexts, pageOverlay, screenOverlay } from './loading-overlay';
 import { type FailureTexts, tellFailure } from './tell-failure';
 import { ToastUtils } from './toast-utils';
 
@@ -78,6 +78,6 @@ export function underLoading(): UnderLoading {
  * run side by side or outlive their page, as a notification's do; a page uses `underLoading`.
  */
 export function whileLoading(): <T>(work: Observable<T>) => Promise<T> {
-  const openOverlay = loadingOverlay();
+  const openOverlay = screenOverlay();
   return (work) => firstValueFrom(work).finally(openOverlay());
 }

@@ -60,9 +60,8 @@ describe('a button that uploads pictures', () => {
       await turn(100);
       messages.push(overlay.message);
     }
-    expect(messages.map((message) => message.replace('图片上传中...', '')).join(' ')).toBe(
-      '0% 2% 5% 7% 10% 12% 14% 17% 19% 21%',
-    );
+    const shown = messages.filter(Boolean).map((message) => message.replace('图片上传中...', ''));
+    expect(shown.join(' ')).toBe('10% 12% 14% 17% 19% 21% 24%');
     await turn(50);
     expect([showPicker.mock.calls, uploadImage.mock.calls, uploaded]).toEqual([[[{}]], [[['path']]], [['address']]]);
     expect(overlay.dismiss).toHaveBeenCalledOnce();

@@ -1,9 +1,10 @@
-import { Directive, ElementRef, EventEmitter, NgZone, type OnInit, Output, inject } from '@angular/core';
+import { Directive, ElementRef, EventEmitter, type OnInit, Output, inject } from '@angular/core';
 import { ImagePicker } from '@core/device/image-picker';
 import { ImageUploader } from '@core/device/image-uploader';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
+import { onceShown } from '@core/navigation/once-shown';
+import { pageOverlay } from '@core/overlays/loading-overlay';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { LoadingController } from '@ionic/angular/loading-controller';
 import type { CameraOptions } from '@phone-bridge/phone-bridge';
 
 export enum ImagePickerMode {
@@ -12,8 +13,6 @@ export enum ImagePickerMode {
   /** A page inside another app has no phone to ask; a file input of its own takes the taps. */
   Webview = 1,
 }
-
-const uploadingText = '图片上传中...';
 
 /**
  * Makes any element a button that takes or chooses a picture, uploads it and tells the addresses:
@@ -31,11 +30,11 @@ export class ImagePickerDirective implements OnInit {
   isUploading = false;
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly ngZone = inject(NgZone);
   private readonly imagePicker = inject(ImagePicker);
   private readonly imageUploader = inject(ImageUploader);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly loadingController = inject(LoadingController);
+  private readonly openOverlay = pageOverlay();
+  private readonly onceShown = onceShown();
   private isPicking = false;
 
   constructor() {
@@ -62,27 +61,14 @@ export class ImagePickerDirective implements OnInit {
 
   /** Takes paths on the phone or data URLs. */
   async uploadImages(pictures: string[]): Promise<void> {
-    const overlay = await this.loadingController.create({ message: uploadingText });
-    await overlay.present();
     this.isUploading = true;
-    const timer = this.setChangingPercentage(overlay);
+    const closeOverlay = this.openOverlay({ message: uploadingText() });
     const addresses = await this.imageUploader.uploadImage(pictures).catch(() => []);
-    clearInterval(timer);
-    void overlay.dismiss();
+    closeOverlay();
     this.isUploading = false;
-    if (addresses.length < pictures.length) void this.toastUtils.showToast('传输错误');
+    if (addresses.length < pictures.length) this.onceShown(() => void this.toastUtils.showToast('传输错误'));
     // An empty list would wipe the picture that a page already has.
     if (addresses.length) this.uploadFinish.emit(addresses);
-  }
-
-  /** The real progress is unknown; a number that slows down without ever reaching 100 shows that the upload is alive. */
-  private setChangingPercentage(overlay: HTMLIonLoadingElement) {
-    let ticks = 0;
-    const tick = () => {
-      overlay.message = `${uploadingText}${Math.floor((200 / Math.PI) * Math.atan(ticks / 25))}%`;
-      ticks++;
-    };
-    return this.ngZone.runOutsideAngular(() => setInterval(tick, 100));
   }
 
   /** Lays a transparent file input over the element, so that the tap opens the browser's own chooser. */
@@ -122,6 +108,12 @@ export class ImagePickerDirective implements OnInit {
 @Directive({ selector: '[appAvatarPicker]' })
 export class AvatarPickerDirective extends ImagePickerDirective {
   override readonly cameraOptions = { quality: 50, targetWidth: 500, targetHeight: 500, allowEdit: true };
+}
+
+/** The real progress is unknown; a number that slows down without ever reaching 100 shows that the upload is alive. */
+function uploadingText(): () => string {
+  const start = Date.now();
+  return () => `图片上传中...${Math.floor((200 / Math.PI) * Math.atan((Date.now() - start) / 2500))}%`;
 }
 
 function readAsDataUrl(file: File): Promise<string> {

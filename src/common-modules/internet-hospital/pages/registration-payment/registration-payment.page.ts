@@ -5,9 +5,10 @@ import { type Id, Refusal } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { onceShown } from '@core/navigation/once-shown';
+import { pageOverlay } from '@core/overlays/loading-overlay';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading, whileLoading } from '@core/overlays/under-loading';
+import { underLoading } from '@core/overlays/under-loading';
 import { AlipayPlugin } from '@core/payment/alipay-plugin';
 import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
@@ -52,7 +53,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   private readonly platform = inject(Platform);
   private readonly isProduction = inject(ENVIRONMENT).production;
   private readonly underLoading = underLoading();
-  private readonly whileLoading = whileLoading();
+  private readonly openOverlay = pageOverlay();
   private readonly tellFailure = tellFailure();
   private readonly onceShown = onceShown();
 
@@ -132,9 +133,10 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     const yqdm = this.hospitalCode;
     const payment = { patid, ghxh, sjh, zje, yfje, zffs: 1, iszfjs: 1, zfje: yfje, zflsh: tradeNo, yyxh } as const;
     this.isBusy = true;
+    const closeOverlay = this.openOverlay();
     try {
       // Told also to a user who has left the page: the money is gone.
-      const settled = await this.whileLoading(this.registrationServer.putGhjs(payment, yqdm).pipe(map(paid)));
+      const settled = await firstValueFrom(this.registrationServer.putGhjs(payment, yqdm).pipe(map(paid)));
       if (!settled) return;
       this.isPaid = true;
       this.unsettledPayments.forget(this.place);
@@ -144,6 +146,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     } catch (error) {
       this.tellFailure(error);
     } finally {
+      closeOverlay();
       this.isBusy = false;
     }
   }
