@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { expect, openApp, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { expect, logOut, openApp, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 test('a picture travels up and back; one that does not arrive leaves the earlier one in place', async ({
   page,
@@ -68,7 +68,7 @@ test('a web page is shared with a friend once the user agrees', async ({ page, o
   expect(await shared()).toMatchObject([{ title: '临床路径', scene: 'session', webpageUrl: /^http/ }]);
 });
 
-test('the phone’s calendar holds the reminders of who logged in last, each once', async ({ page }) => {
+test('the phone’s calendar holds the reminders of whoever is in, each once', async ({ page }) => {
   await openApp(page, { wechatAuth: 'accept', wechatCode: 'known' });
   const login = page.getByRole('button', { name: '使用微信快捷登录' });
   await expect(login).toBeVisible();
@@ -98,6 +98,12 @@ test('the phone’s calendar holds the reminders of who logged in last, each onc
   await demo.getByRole('button', { name: '查看手机日历' }).click();
   const calendar = page.getByRole('dialog', { name: '日历' });
   await expect(calendar.getByText(/08:00\s*氨氯地平片用药时间/)).toHaveCount(3);
+  await calendar.getByRole('button', { name: '关闭' }).click();
+
+  await logOut(page);
+  await expect.poll(titles).toEqual([]);
+  await login.click();
+  await expect.poll(async () => (await titles()).length).toBe(15);
 });
 
 test('the platform takes no web pages for recordings', async ({ openAs, platform }) => {

@@ -6,6 +6,7 @@ import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { userEnters } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -39,6 +40,7 @@ export class AppComponent {
     console.log('env: ', inject(ENVIRONMENT));
     inject(BackButtonFixer).init(location.href);
     void inject(ErudaDebug).init();
+    userEnters().subscribe(() => void this.initCalendar());
     void this.initializeApp();
   }
 
@@ -52,12 +54,9 @@ export class AppComponent {
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     const link = sharedLink(location.search);
     if (link && !link.needsLogin) return void (await this.appNavCtrl.replace(link.address, link.params));
-    this.stateService.subscribeState(loginState.stateName).subscribe(async ({ state }) => {
-      if (state === LoginState.LoggedIn) return this.completeUser();
-      // The pages below the open dialog still ask the server, and each refusal comes here.
-      if (this.appLoginProvider.isLoginModalShown) return;
-      await this.appLoginProvider.showLoginModal();
-      await this.initCalendar();
+    this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
+      if (state === LoginState.LoggedIn) void this.completeUser();
+      else void this.appLoginProvider.showLoginModal();
     });
     console.log('Default OrgId: ', OrgId.Civoran);
     await this.appNavCtrl.replace('tabs-civoran');
@@ -89,7 +88,7 @@ export class AppComponent {
     this.versionUtil.isLatestVersion(address).subscribe({ next: offer, error: () => undefined });
   }
 
-  /** The phone's calendar holds the reminders of whoever has just logged in, and nobody else's. */
+  /** The phone's calendar holds the reminders of whoever has come in last, and nobody else's. */
   async initCalendar(): Promise<void> {
     console.log('登陆进入初始化日历');
     await this.calendarUtils.deleteMedicineReminderCalendar();

@@ -89,8 +89,12 @@ export interface PushPlugin {
   /** iOS shows no badge number before the user has allowed notifications. */
   requestPermission(): Promise<void>;
   setBadgeNumber(badge: number): Promise<void>;
+  /** The phone has these tags and no others. */
   setTags(request: { sequence: number; tags: string[] }): Promise<void>;
+  /** Under which the phone is reached from now on; an empty one takes the former away. */
   setAlias(request: { sequence: number; alias: string }): Promise<void>;
+  /** Takes away whatever notifications of the app still wait on the phone's screens. */
+  clearNotifications(): Promise<void>;
   /**
    * Called for every notification that the user opens. The one that started the app waits for the first listener.
    */
@@ -244,7 +248,10 @@ export interface JMessagePlugin {
   /** With roaming, a phone also gets what was written before it was logged in. */
   init(options: { isOpenMessageRoaming: boolean }): Promise<void>;
   setDebugMode(options: { enable: boolean }): Promise<void>;
+  /** The phone stays logged in until `logout`, also while the app does not run, and shows what is written meanwhile. */
   login(account: JMessageAccount): Promise<void>;
+  /** Needs no `init` before. A phone that is not logged in has nothing to do. */
+  logout(): Promise<void>;
   /** Opens the conversation, whether or not this phone has seen it before. */
   createConversation(conversation: JMessageGroup & { groupId: string }): Promise<unknown>;
   addReceiveMessageListener(listener: JMessageListener): void;

@@ -12,6 +12,9 @@ describe('JPushUtils', () => {
   let registrationIds: string[];
   let readings: number;
   let alias: string;
+  let tags: string[];
+  /** What the phone was told beside that. */
+  let told: string[];
   let bindings: PushBinding[];
   let openNotification: (notification: OpenedNotification) => void;
   const device = { platform: 'Android', uuid: 'device-1' };
@@ -20,8 +23,9 @@ describe('JPushUtils', () => {
     init: async () => undefined,
     setDebugMode: async () => undefined,
     getRegistrationId: async () => registrationIds[readings++] ?? '',
-    setTags: async () => undefined,
+    setTags: async (request: { tags: string[] }) => void (tags = request.tags),
     setAlias: async (request: { alias: string }) => void (alias = request.alias),
+    clearNotifications: async () => void told.push('no notifications'),
     onNotificationOpened: (listener: typeof openNotification) => (openNotification = listener),
   };
 
@@ -35,8 +39,10 @@ describe('JPushUtils', () => {
     vi.useFakeTimers();
     vi.stubGlobal('requestIdleCallback', (resolve: () => void) => resolve());
     localStorage.clear();
-    [registrationIds, readings, alias, bindings] = [[], 0, '', []];
-    window.phoneBridge = { device, push, badge: { clear: async () => undefined } } as unknown as PhoneBridge;
+    [registrationIds, readings, alias, tags, told, bindings] = [[], 0, '', [], [], []];
+    const badge = { clear: async () => void told.push('no badge') };
+    const jmessage = { logout: async () => void told.push('no messaging') };
+    window.phoneBridge = { device, push, badge, jmessage } as unknown as PhoneBridge;
     const bindJpush = (binding: PushBinding) => {
       bindings.push(binding);
       return of({ httpCode: 200 });
@@ -96,6 +102,24 @@ describe('JPushUtils', () => {
     change();
     await pass(30);
     expect(bindings.map(({ userId }) => userId)).toEqual(bound);
+  });
+
+  it('lets go of a user who leaves, also in the middle of the binding, whatever fails', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    registrationIds = ['registration-1'];
+    await TestBed.inject(JPushUtils).initJPush();
+    logIn(7);
+    await pass(0);
+    expect([alias, tags]).toEqual(['doctor7', ['doctor']]);
+
+    vi.spyOn(push, 'setTags').mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+    logIn(7);
+    await pass(0.5);
+    told.length = 0;
+    vi.spyOn(push, 'clearNotifications').mockRejectedValueOnce(new Error());
+    TestBed.inject(LoginStateProvider).updateLogoutState();
+    await pass(1);
+    expect([alias, tags, told]).toEqual(['', [], ['no badge', 'no messaging', 'no notifications']]);
   });
 
   it.each([

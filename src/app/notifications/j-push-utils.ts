@@ -2,7 +2,9 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import { whenIdle } from '@core/device/when-idle';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { userLeaves } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
+import { inTurn } from '@core/navigation/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { Platform } from '@ionic/angular/platform';
@@ -28,6 +30,9 @@ export class JPushUtils {
   private readonly platform = inject(Platform);
   private readonly zone = inject(NgZone);
   private readonly phone = phoneBridge();
+  private readonly userLeaves = userLeaves();
+  /** Who leaves while the phone is being bound to them must not stay bound. */
+  private readonly bindsInTurn = inTurn();
 
   private onReceiveNotification: (extras: PushExtras) => void = () => undefined;
 
@@ -59,8 +64,8 @@ export class JPushUtils {
     this.phone.push.onNotificationOpened((notification) => this.zone.run(() => this.open(notification)));
     this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
       if (state === LoginState.LoggedIn) this.bind().catch((error) => console.warn('JPushUtils.bind', error));
-      else this.forget();
     });
+    this.userLeaves.subscribe(() => this.letGo());
   }
 
   private async bind(): Promise<void> {
@@ -72,9 +77,11 @@ export class JPushUtils {
     const alias = TAG + userId;
     const deviceId = this.phone.device.uuid;
     await firstValueFrom(this.serverApis.bindJpush({ userId, registrationId, deviceId, tags: TAG, alias }));
-    if (this.userInApp() !== userId) return;
-    await this.phone.push.setTags({ sequence: 1, tags: [TAG] });
-    await this.phone.push.setAlias({ sequence: 1, alias });
+    await this.bindsInTurn(async () => {
+      if (this.userInApp() !== userId) return;
+      await this.phone.push.setTags({ sequence: 1, tags: [TAG] });
+      await this.phone.push.setAlias({ sequence: 1, alias });
+    });
   }
 
   /** The user's details outlive a logout, so they alone do not tell whether anybody is there. */
@@ -83,9 +90,25 @@ export class JPushUtils {
     return state === LoginState.LoggedIn ? this.stateService.getState(userDetailInfoState.stateName).userId : undefined;
   }
 
-  private forget(): void {
+  /**
+   * Nothing that is meant for the one who has left reaches this phone any more, or waits there to be opened by the next. The
+   * platform keeps its binding until then.
+   */
+  private letGo(): void {
     this.storage.removeItem(REGISTRATION_ID);
-    void this.phone.badge.clear();
+    const { badge, push, jmessage } = this.phone;
+    const warn = (error: unknown) => console.warn('JPushUtils.letGo', error);
+    badge.clear().catch(warn);
+    push.clearNotifications().catch(warn);
+    // The conversations of consultations come as notifications, too.
+    jmessage?.logout().catch(warn);
+    const steps = [
+      () => push.setTags({ sequence: 1, tags: [] }),
+      () => push.setAlias({ sequence: 1, alias: '' }),
+      // Once more, for what has come meanwhile.
+      () => push.clearNotifications(),
+    ];
+    for (const step of steps) this.bindsInTurn(step).catch(warn);
   }
 
   private async resetBadge(): Promise<void> {

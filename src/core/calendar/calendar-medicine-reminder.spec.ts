@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { installPhoneStandIn } from '@phone-bridge/browser/phone-stand-in';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { of, throwError, timer } from 'rxjs';
@@ -60,6 +61,30 @@ describe('CalendarMedicineReminder', () => {
     await rebuild();
     expect(written()).toEqual(['甲用药时间']);
     expect(storedFlag()).toBe(-1);
+  });
+
+  it('writes no more once the user has left, and deletes what there is', async () => {
+    TestBed.inject(LoginStateProvider).updateLoginState();
+    await rebuild();
+    request.mockReturnValue(of(reminders('甲', '乙', '丙')));
+    const { calendar } = phoneBridge();
+    const create = calendar.createEventWithOptions.bind(calendar);
+    const writing = vi.spyOn(calendar, 'createEventWithOptions').mockImplementation(async (event, options) => {
+      if (event.title.startsWith('乙')) TestBed.inject(LoginStateProvider).updateLogoutState();
+      await new Promise((resolve) => setTimeout(resolve));
+      await create(event, options);
+    });
+    await rebuild();
+    await vi.waitFor(() => expect(written()).toEqual([]));
+    expect(writing).toHaveBeenCalledTimes(2);
+
+    request.mockImplementation(() => {
+      TestBed.inject(LoginStateProvider).updateLoginState();
+      TestBed.inject(LoginStateProvider).updateLogoutState();
+      return of(reminders('甲'));
+    });
+    await rebuild();
+    expect(writing).toHaveBeenCalledTimes(2);
   });
 
   it.each([

@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { userLeaves } from '@core/login/session';
+import { inTurn } from '@core/navigation/in-turn';
 import { BaseLocalStorage } from '@core/state/local-storage';
 import { type CalendarEvent, type CalendarOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
@@ -22,6 +24,14 @@ export class CalendarMedicineReminder {
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
+  /** Grows when the user leaves: what is still being written is the former one's. */
+  private visit = 0;
+  /** The calendar is deleted after the event that is just being written, not before. */
+  private readonly inTurn = inTurn();
+
+  constructor() {
+    userLeaves().subscribe(() => void this.letGo());
+  }
 
   /**
    * Rebuilds the calendar from the server's list. Only one rebuild runs at a time, or every reminder would be written
@@ -35,7 +45,7 @@ export class CalendarMedicineReminder {
 
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
     try {
-      await phoneBridge().calendar.deleteCalendar(name);
+      await this.inTurn(() => phoneBridge().calendar.deleteCalendar(name));
       console.log('delete events success');
     } catch (error) {
       console.warn('delete events error', error);
@@ -51,14 +61,25 @@ export class CalendarMedicineReminder {
     this.running = undefined;
   }
 
-  private async rebuild(): Promise<void> {
-    const reminders = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
-    await this.clearBeforeRebuild();
-    for (const reminder of reminders) await this.addRemindEvent(reminder);
+  /** The phone would go on sounding the alarms of the one who has left. */
+  private async letGo(): Promise<void> {
+    this.visit++;
+    await phoneBridge().ready();
+    await this.clear().catch(() => undefined);
   }
 
-  /** Deletes what an earlier run has written. A phone that has refused before may refuse this too, and is asked again. */
-  private async clearBeforeRebuild(): Promise<void> {
+  private async rebuild(): Promise<void> {
+    const { visit } = this;
+    const reminders = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
+    if (visit === this.visit) await this.clear();
+    for (const reminder of reminders) {
+      if (visit !== this.visit) return;
+      await this.addRemindEvent(reminder);
+    }
+  }
+
+  /** Deletes what has been written, if anything. A phone that has refused before may refuse this too, and is asked again. */
+  private async clear(): Promise<void> {
     const permission = this.storage.getItem<CalendarPermission>(permissionKey);
     if (permission === null) return;
     try {
@@ -79,7 +100,7 @@ export class CalendarMedicineReminder {
     };
     const options: CalendarOptions = { calendarName, calendarId: 1, firstReminderMinutes: 0 };
     try {
-      await phoneBridge().calendar.createEventWithOptions(event, options);
+      await this.inTurn(() => phoneBridge().calendar.createEventWithOptions(event, options));
     } catch (cause) {
       this.storage.setItem(permissionKey, CalendarPermission.Denied);
       throw new Error('calendar failed', { cause });

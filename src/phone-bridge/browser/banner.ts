@@ -44,6 +44,10 @@ export function showBanner(text: string): Promise<boolean> {
   });
 }
 
+export function clearBanners() {
+  document.querySelector('phone-stand-in-banners')?.remove();
+}
+
 function bannersOnScreen(): ShadowRoot {
   let host = document.querySelector('phone-stand-in-banners');
   if (!host) {

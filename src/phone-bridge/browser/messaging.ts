@@ -37,6 +37,10 @@ export class BrowserMessaging implements JMessagePlugin {
     await this.call('login', account);
   }
 
+  async logout() {
+    this.line?.close();
+  }
+
   createConversation(conversation: JMessageGroup) {
     return this.call('createConversation', conversation);
   }

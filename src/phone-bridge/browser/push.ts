@@ -1,5 +1,5 @@
 import type { OpenedNotification, PushPlugin } from '../phone-bridge';
-import { showBanner } from './banner';
+import { clearBanners, showBanner } from './banner';
 import type { PhoneStandIn, PhoneStandInSettings } from './steering';
 
 /** How the local platform sends a notification. */
@@ -49,7 +49,11 @@ export class BrowserPush implements PushPlugin {
     if (this.state.alias === alias && this.line && this.line.readyState <= WebSocket.OPEN) return;
     this.state.alias = alias;
     this.line?.close();
-    this.line = this.listen(alias);
+    this.line = alias ? this.listen(alias) : undefined;
+  }
+
+  async clearNotifications() {
+    clearBanners();
   }
 
   /** The platform reaches this phone under its user's alias. Should it go away and come back, the phone calls again. */

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import { type Id, required } from '@core/http/server-reply';
 import { CommonLoginServerApis } from '@core/login/common-login.server';
+import { UserHasLeft, userLeaves } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 import { type JMessage, type JMessageAccount, type JMessagePlugin, phoneBridge } from '@phone-bridge/phone-bridge';
@@ -15,6 +16,11 @@ const HISTORY = 10;
 export class SeminarProvider {
   private readonly stateService = inject(StateService);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
+  private visits = 0;
+
+  constructor() {
+    userLeaves().subscribe(() => this.visits++);
+  }
 
   /** Once a run, before anybody joins a group. A phone without the service can do everything else. */
   async start(): Promise<void> {
@@ -26,9 +32,17 @@ export class SeminarProvider {
     }
   }
 
-  /** Fails when the service knows neither the user nor the group. */
+  /**
+   * Fails when the service knows neither the user nor the group. The phone stays logged in until the user leaves, which may
+   * be before the service has answered.
+   */
   async initJMessage(groupId: Id): Promise<SeminarSession> {
+    const { visits } = this;
     await this.jmessage.login(await this.generateJMessageAccount());
+    if (visits !== this.visits) {
+      await this.jmessage.logout();
+      throw new UserHasLeft();
+    }
     const { messagingAppKey: appKey } = settings;
     await this.jmessage.createConversation({ type: 'group', groupId: String(groupId), appKey });
     return new SeminarSession(this.jmessage, groupId);

@@ -1,6 +1,7 @@
 import { Component, NgZone, type OnDestroy, ViewChild, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
 import type { Id } from '@core/http/server-reply';
+import { userLeaves } from '@core/login/session';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
@@ -52,13 +53,25 @@ export class SeminarRoomPage implements OnDestroy {
 
   @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
 
+  constructor() {
+    userLeaves().subscribe(() => this.leaveGroup());
+  }
+
   ionViewWillEnter(): void {
     if (!this.seminarInstance) void this.initJMessageConversation();
   }
 
   ngOnDestroy(): void {
     this.isClosed = true;
+    this.leaveGroup();
+  }
+
+  /** The phone is logged out with the user. Who comes back joins again, and is given what was said. */
+  private leaveGroup(): void {
     this.seminarInstance?.destroy();
+    this.seminarInstance = undefined;
+    this.hasTried = false;
+    this.messages = [];
   }
 
   async initJMessageConversation(): Promise<void> {
