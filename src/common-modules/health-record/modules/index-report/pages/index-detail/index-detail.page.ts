@@ -94,7 +94,9 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     return this.openRecordPage('health-record/treatment/immunization-program-detail', { id });
   }
 
-  editIndexValue(reportId: Id, checkTime: string) {
+  /** A day may have several reports: this is the one with the value that the user sees. */
+  editIndexValue({ date: checkTime, valueArray }: IndexDataGridRow) {
+    const { reportId } = valueArray.find((value) => value)!;
     const examTemplateIdList = [this.indexes.value![0].examTemplateId];
     const options = { reportId, checkTime, examTemplateIdList };
     return this.openRecordPage('health-record/index-report/report-update', { options });

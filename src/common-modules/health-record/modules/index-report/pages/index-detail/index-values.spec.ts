@@ -20,10 +20,14 @@ const index = (
 it('puts the values of several indexes into one table, the newest day first', () => {
   const creatinine = index('肌酐', 'μmol/L', ['2026-01-09', 92], ['2025-12-31', 0], ['2025-12-31', 95]);
   const urea = index('尿素', 'mmol/L', ['2026-01-10', 5], ['2025-12-31', 0]);
-  expect(mergeIndexDataList([creatinine, urea])).toEqual([
-    { date: '2026-01-10', reportId: '尿素0', valueArray: ['', 5] },
-    { date: '2026-01-09', reportId: '肌酐0', valueArray: [92, ''] },
-    { date: '2025-12-31', reportId: '肌酐1', valueArray: [95, 0] },
+  const shown = mergeIndexDataList([creatinine, urea]).map(({ date, valueArray }) => {
+    return [date, ...valueArray.map((value) => value && `${value.displayString} of ${value.reportId}`)];
+  });
+  expect(shown).toEqual([
+    ['2026-01-10', undefined, '5 of 尿素0'],
+    ['2026-01-09', '92 of 肌酐0', undefined],
+    // Of two reports of a day, the value and what edits it come from the same one.
+    ['2025-12-31', '95 of 肌酐2', '0 of 尿素1'],
   ]);
   expect(mergeIndexDataList([])).toEqual([]);
 });
