@@ -53,10 +53,10 @@ export interface LabItemResult {
 }
 
 export interface ImagingItem {
-  /** The part of the body, the examination's name and its conclusion. */
+  /** The part of the body, the examination's name and its conclusion, which has lines. */
   jcbw: string;
   jcmc: string;
-  jcjl: string;
+  jcjl?: string | null;
 }
 
 /** An interpretation that the platform has kept. */
