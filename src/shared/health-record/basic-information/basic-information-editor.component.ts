@@ -8,7 +8,7 @@ import { HealthRecordServerApis } from '@shared/health-record/server/health-reco
 import { loaded } from '@shared/loading/loaded';
 import { tap } from 'rxjs';
 import { BasicInformationFieldsComponent } from './basic-information-fields.component';
-import { BasicInformationForm, basicInformationChecks, fillForm } from './basic-information-form';
+import { BasicInformationForm, basicInformationChecks, fieldsToSend, fillForm } from './basic-information-form';
 
 /**
  * A whole page on which the basic information of a record's owner is edited:
@@ -48,7 +48,8 @@ export class BasicInformationEditorComponent implements OnInit {
     const [name, ...others] = basicInformationChecks(form, this.idCardUtils);
     const idCode = [this.withDocumentTypes || form.idCode, '请输入身份证号'] as const;
     if (!this.formChecks.pass([name, idCode, ...others])) return;
-    const save = () => this.serverApis.editUserInfo({ userId: this.healthRecordUserId, ...form });
+    const fields = fieldsToSend(form, this.stored.value);
+    const save = () => this.serverApis.editUserInfo({ userId: this.healthRecordUserId, ...fields });
     if (await this.underLoading(save, { message: '保存中...' })) this.saved.emit();
   }
 }

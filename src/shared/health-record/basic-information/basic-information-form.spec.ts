@@ -1,5 +1,5 @@
 import { IdCardUtils } from '@core/person/id-card-utils';
-import { BasicInformationForm, basicInformationChecks, fillForm } from './basic-information-form';
+import { BasicInformationForm, basicInformationChecks, fieldsToSend, fillForm } from './basic-information-form';
 
 const form = (fields: Partial<BasicInformationForm>) => Object.assign(new BasicInformationForm(), fields);
 
@@ -19,6 +19,13 @@ describe('the form of the basic information', () => {
     expect(filled).toEqual(
       form({ name: '王芳', gendor: '2', marriageFlag: 1, bloodType: '3', pregnancyFlag: 0, height: '160' }),
     );
+  });
+
+  it('sends what the server has told of, and what the user has filled in', () => {
+    const stored = { name: '李芳', height: null } as never;
+    const filled = form({ name: '李芳', weight: '52' });
+    expect(fieldsToSend(filled, stored)).toEqual({ name: '李芳', height: '', weight: '52' });
+    expect(fieldsToSend(filled)).toEqual(filled);
   });
 
   it.each([

@@ -69,6 +69,14 @@ export function fillForm(form: BasicInformationForm, stored: RecMainDetail): voi
   Object.assign(form, Object.fromEntries(changes));
 }
 
+/** What is sent: a field that the reply lacks and nobody has filled in would blank what is on file. */
+export function fieldsToSend(form: BasicInformationForm, stored?: RecMainDetail): Partial<BasicInformationForm> {
+  const untouched: object = new BasicInformationForm();
+  const isKnown = ([field, value]: [string, unknown]) =>
+    !stored || field in stored || value !== untouched[field as keyof typeof untouched];
+  return Object.fromEntries(Object.entries(form).filter(isKnown));
+}
+
 export function basicInformationChecks(form: BasicInformationForm, idCardUtils: IdCardUtils): FormCheck[] {
   const { name, idCode, passport, pass, otherpass, height, weight } = form;
   const isMeasure = (text: string) => !text || /[1-9]/.test(text);
