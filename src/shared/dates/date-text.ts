@@ -1,5 +1,3 @@
-import { formatDate } from '@angular/common';
-
 /**
  * Year, month and perhaps a day, with or without signs between them, then perhaps a time, then perhaps a time zone. A
  * month of one digit needs a sign behind it, or the second digit of "2021-11" would pass for the day.
@@ -31,11 +29,27 @@ export function readDate(value: unknown): Date | undefined {
 
 /**
  * A date of any form that `readDate` knows in the given format, in the phone's time; empty for anything else.
- * Templates write `{{ order.createTime | dateText: 'yy-MM-dd HH:mm' }}`.
+ * Templates write `{{ order.createTime | dateText: 'yy-MM-dd HH:mm' }}`. A format is made of yyyy, yy, MM, M, dd, d, HH,
+ * mm and ss, with any signs between them. The framework's own formatting knows more, all of which would load with the
+ * first screen.
  */
 export function dateText(value: unknown, format = 'yyyy-MM-dd'): string {
   const date = readDate(value);
-  return date ? formatDate(date, format, 'en-US') : '';
+  if (!date) return '';
+  const two = (number: number) => String(number).padStart(2, '0');
+  const year = String(date.getFullYear()).padStart(4, '0');
+  const parts: Record<string, string | number> = {
+    yyyy: year,
+    yy: year.slice(-2),
+    MM: two(date.getMonth() + 1),
+    M: date.getMonth() + 1,
+    dd: two(date.getDate()),
+    d: date.getDate(),
+    HH: two(date.getHours()),
+    mm: two(date.getMinutes()),
+    ss: two(date.getSeconds()),
+  };
+  return format.replace(/yyyy|yy|MM?|dd?|HH|mm|ss/g, (part) => String(parts[part]));
 }
 
 const usable = (date: Date) => (Number.isNaN(date.getTime()) ? undefined : date);

@@ -24,6 +24,13 @@ describe('dateText', () => {
     [new Date(2021, 2, 1, 8, 5).toISOString(), '2021-03-01 08:05:00'],
   ])('reads %s', (value, text) => expect(dateText(value, full)).toBe(text));
 
+  it.each([
+    ['yy-MM-dd HH:mm', '21-03-01 08:05'],
+    ['yyyyMMdd', '20210301'],
+    ['yyyy年M月d日', '2021年3月1日'],
+    ['yyyy年MM月dd日', '2021年03月01日'],
+  ])('writes %s', (format, text) => expect(dateText('2021-03-01 08:05:09', format)).toBe(text));
+
   it('turns a moment with a time zone into the phone’s time', () => {
     const moment = dateText(Date.UTC(2021, 2, 1, 0, 5), full);
     expect(dateText('2021-03-01T08:05:00.000+0800', full)).toBe(moment);

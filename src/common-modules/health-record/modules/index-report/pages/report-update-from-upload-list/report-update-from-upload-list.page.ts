@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import type { ReportSubmitData } from '../../index-report.server';
-import { ReportUpdatePage, reportUpdateParts } from '../report-update/report-update.page';
+import { reportUpdateParts } from '../report-update/report-update-parts';
+import { ReportUpdatePage } from '../report-update/report-update.page';
 
 /** Where the report comes from: here, the list of uploaded sheets. */
 const fromUploadList = 0;

@@ -5,11 +5,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { AppSharedModule } from '@shared/app-shared.module';
-import { AccessoryExaminationInputRowComponent } from '@shared/components/accessory-examination-input-row/accessory-examination-input-row.component';
 import { type AddedIndexes, IndexReportAddIndexPage } from '@shared/components/add-index/index-report-add-index.page';
-import { ReportIndexInputRowComponent } from '@shared/components/index-input-row/report-index-input-row.component';
-import { ReportFormComponent } from '@shared/components/report-form/report-form.component';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { FormChecks } from '@shared/forms/form-checks';
 import type { OcrIndex } from '@shared/health-record/ocr-records';
@@ -17,9 +13,6 @@ import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, switchMap } from 'rxjs';
 import { type ChosenHospital, HospitalListType } from '../../../../pages/hospital-select/hospital-select.page';
 import { RecordPage } from '../../../../record.page';
-import { AnimationIndexListItemComponent } from '../../components/animation-index-list/animation-index-list-item.component';
-import { AnimationIndexListComponent } from '../../components/animation-index-list/animation-index-list.component';
-import { IndexInputGroupComponent } from '../../components/index-input-group/index-input-group.component';
 import { type ExamTemplateDef, IndexReportServerApis, type ReportSubmitData } from '../../index-report.server';
 import {
   type ExamHospital,
@@ -30,6 +23,7 @@ import {
 } from '../../report-form/report-form';
 import { emptyForm, formOfReport, formOfSheet } from '../../report-form/report-forms';
 import { type ReportSubmitForm, ReportUpdateProvider } from '../../report-form/report-update-provider';
+import { reportUpdateParts } from './report-update-parts';
 
 /** What the form starts from: templates, a photographed sheet, or a saved report. */
 export interface ReportUpdateOptions extends ExamHospital {
@@ -42,16 +36,6 @@ export interface ReportUpdateOptions extends ExamHospital {
   checkTime?: number | string | null;
   reportImageUrl?: string | null;
 }
-
-export const reportUpdateParts = [
-  AppSharedModule,
-  AccessoryExaminationInputRowComponent,
-  AnimationIndexListComponent,
-  AnimationIndexListItemComponent,
-  IndexInputGroupComponent,
-  ReportFormComponent,
-  ReportIndexInputRowComponent,
-] as const;
 
 /** Enters a new report, corrects one that was read from a photograph, or edits a saved one. */
 @Component({
