@@ -1,4 +1,4 @@
-import { addIcons } from 'ionicons/components';
+import { addIcons } from 'ionicons';
 import add from '@icons/add.svg';
 import arrowBack from '@icons/arrow-back.svg';
 import camera from '@icons/camera.svg';

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import home from '@icons/home.svg';
 import { TabShellPage, tabShellImports } from '../tab-shell/tab-shell.page';
 
 /** The shell of the WeChat web build. Communities and the own area open inside it, but have no button. */
@@ -9,5 +10,5 @@ import { TabShellPage, tabShellImports } from '../tab-shell/tab-shell.page';
   styleUrl: '../tab-shell/tab-shell.page.css',
 })
 export class TabsPage extends TabShellPage {
-  readonly tabs = [{ route: 'zelkorin-wechat-home', label: '首页', icon: 'home' }];
+  readonly tabs = [{ route: 'zelkorin-wechat-home', label: '首页', icon: home }];
 }

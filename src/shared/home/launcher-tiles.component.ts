@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { homeTiles } from '@theme/home-tiles';
-import { DrawnIconDirective } from './drawn-icon.directive';
+import { DrawnIconDirective } from '@shared/pictures/drawn-icon.directive';
 import type { LauncherTile } from './launcher';
 import { TileNamePipe } from './tile-name.pipe';
 

@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import eyeOutline from '@icons/eye-outline.svg';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { DrawnIconDirective } from '@shared/pictures/drawn-icon.directive';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 
 /** An article, official notice or advertisement, as the server lists it. */
@@ -18,7 +18,7 @@ export interface InformationItem {
 
 @Component({
   selector: 'information-list-component',
-  imports: [IonIcon, EmptyStateComponent, PictureFallbackDirective],
+  imports: [DrawnIconDirective, EmptyStateComponent, PictureFallbackDirective],
   templateUrl: './information-list.component.html',
   styleUrl: './information-list.component.css',
 })

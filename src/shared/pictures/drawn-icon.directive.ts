@@ -4,9 +4,10 @@ const drawings = new Map<string, Node>();
 
 /**
  * Puts an icon of the app into its element at once: `<span [drawnIcon]="flask"></span>`. An `<ion-icon>` asks for its
- * picture and examines it first, which the many of the first screen would all wait for.
+ * picture and examines it first, which the many of the first screen would all wait for, as they would for the code that
+ * does so: what stands on the first screen draws its icons with this.
  */
-@Directive({ selector: '[drawnIcon]' })
+@Directive({ selector: '[drawnIcon]', host: { class: 'drawn-icon' } })
 export class DrawnIconDirective {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
