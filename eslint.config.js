@@ -44,6 +44,17 @@ export default tseslint.config(
               message:
                 "Import each piece from an entry of its own, such as '@ionic/angular/ion-button' or '@ionic/angular/toast-controller'. Through the common entry every piece that any page uses is loaded with the first screen.",
             },
+            {
+              name: '@ionic/angular/common',
+              allowTypeImports: true,
+              message:
+                "Import the piece from its own file, such as '@ionic-parts/providers/config'. This entry leads to all of them, and the first screen would load the fields of every form.",
+            },
+            {
+              name: '@ionic/angular/ion-router-outlet',
+              message:
+                "Take PageOutletComponent from '@core/navigation': the framework's own brings the fields of every form into the first screen.",
+            },
             ...['modal-controller', 'popover-controller', 'provide'].map((entry) => ({
               name: `@ionic/angular/${entry}`,
               message:

@@ -9,11 +9,11 @@ import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userEnters } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
+import { PageOutletComponent } from '@core/navigation/page-outlet.component';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import { IonApp } from '@ionic/angular/ion-app';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
@@ -23,7 +23,7 @@ import { sharedLink } from './shared-link';
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
+  imports: [IonApp, PageOutletComponent],
   template: '<ion-app><ion-router-outlet /></ion-app>',
 })
 export class AppComponent {

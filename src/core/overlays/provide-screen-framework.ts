@@ -6,7 +6,8 @@ import {
   provideAppInitializer,
 } from '@angular/core';
 import type { IonicConfig } from '@ionic/core';
-import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
+import { AngularDelegate } from '@ionic-parts/providers/angular-delegate';
+import { ConfigToken } from '@ionic-parts/providers/config';
 import { initialize, setPlatformOptions } from '@ionic/core/components';
 import { guideReaders } from './guide-readers';
 import { showPagesAgain } from './show-pages-again';
