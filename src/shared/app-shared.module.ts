@@ -41,6 +41,8 @@ import { PlainHeaderComponent } from '@shared/components/page-header/plain-heade
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
+import { EntryRowComponent } from '@shared/lists/entry-row.component';
+import { FactListComponent } from '@shared/lists/fact-list.component';
 import { MoreRowsComponent } from '@shared/lists/more-rows.component';
 import { LoadStateComponent } from '@shared/loading/load-state.component';
 import { MoneyTextPipe } from '@shared/money/money-text.pipe';
@@ -60,6 +62,8 @@ export const AppSharedModule = [
   DateFieldComponent,
   DateTextPipe,
   EmptyStateComponent,
+  EntryRowComponent,
+  FactListComponent,
   LoadStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,

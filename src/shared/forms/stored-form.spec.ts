@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
-import { NEVER, Subject, of, throwError } from 'rxjs';
+import { NEVER, Subject, defer, of, throwError } from 'rxjs';
 import { storedForm } from './stored-form';
 
 describe('storedForm', () => {
@@ -41,5 +41,26 @@ describe('storedForm', () => {
     await page.address.save(() => throwError(() => new RequestFailure()));
     void page.address.save(() => NEVER);
     expect([closedWith, page.address.form.name, page.address.isChanged]).toEqual([[], '新', true]);
+  });
+
+  it.each<[string, object | null, boolean]>([
+    ['is as it was', { drug: '他克莫司', dose: 2 }, true],
+    ['is as filled in, since only the answer was lost', { drug: '他克莫司', dose: 3 }, true],
+    ['was changed', { drug: '他克莫司', dose: 1 }, false],
+    ['was deleted', null, false],
+  ])('looks at a record that others write before it overwrites it: it %s', async (_title, now, isSent) => {
+    const replies = [{ drug: '他克莫司', dose: 2 }, now, now];
+    @Component({ template: '' })
+    class SharedEditor {
+      readonly dose = storedForm({ drug: '', dose: 0 }, () => defer(() => of(replies.shift()!)), { isShared: true });
+    }
+    const stage = setStage(SharedEditor);
+    await stage.enter();
+    const { dose } = stage.page;
+    dose.form.dose = 3;
+    const send = vi.fn(() => of('saved'));
+    await dose.save(send);
+    expect([send.mock.calls.length, stage.closedWith]).toEqual(isSent ? [1, ['saved']] : [0, []]);
+    if (!isSent) expect([dose.isReady, dose.form]).toMatchObject([!!now, now ?? {}]);
   });
 });

@@ -1,11 +1,22 @@
 import { inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { type Loaded, loaded } from '@shared/loading/loaded';
-import { type Observable, tap } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
 /** What is on file of a form's fields; the rest of the record is not taken over. */
-type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
+export type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
+
+type Load<Form> = () => Observable<StoredFields<Form> | null> | undefined;
+
+export interface StoredFormOptions {
+  /**
+   * Others write this record as well, as a doctor changes the dose that a patient has open. It is looked at again before
+   * it is overwritten, and the user sees what has changed meanwhile.
+   */
+  isShared?: true;
+}
 
 /**
  * An editor's form: as it begins, or filled with what is on file.
@@ -23,12 +34,15 @@ type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
  *
  *     @if (address.isReady) { <ion-list class="card"> <ion-input [(ngModel)]="address.form.name" /> … </ion-list> }
  *     @else { <load-state [of]="address.stored" empty="没有找到地址" /> }
+ *
+ * Where a record may be missing, and then begins with this form, the load gives `{}` in place of null.
  */
 export function storedForm<Form extends object>(
   begin: Form,
-  load: () => Observable<StoredFields<Form> | null> | undefined = () => undefined,
+  load: Load<Form> = () => undefined,
+  options: StoredFormOptions = {},
 ): StoredForm<Form> {
-  return new StoredForm(begin, load, underLoading(), inject(AppNavController));
+  return new StoredForm(begin, load, options, underLoading(), inject(AlertUtils), inject(AppNavController));
 }
 
 export class StoredForm<Form extends object> {
@@ -37,21 +51,30 @@ export class StoredForm<Form extends object> {
   readonly stored: Loaded<StoredFields<Form>>;
   /** There is nothing on file yet: the form is about something new. */
   private isNew = false;
+  /** The form as it was before the user filled in anything. */
   private untouched: string;
 
   constructor(
-    begin: Form,
-    load: () => Observable<StoredFields<Form> | null> | undefined,
+    private readonly begin: Form,
+    private readonly load: Load<Form>,
+    private readonly options: StoredFormOptions,
     private readonly underLoading: UnderLoading,
+    private readonly alertUtils: AlertUtils,
     private readonly appNavCtrl: AppNavController,
   ) {
     this.form = structuredClone(begin);
     this.untouched = JSON.stringify(this.form);
-    this.stored = loaded(() => load()!.pipe(tap((record) => this.fill(record ?? {}))));
+    let first: ReturnType<Load<Form>>;
+    this.stored = loaded(() => {
+      const record = first ?? this.load()!;
+      first = undefined;
+      return record.pipe(tap((fields) => this.fill(fields ?? {})));
+    });
     // The page's other fields, which the load may need, are set up after this one.
     queueMicrotask(() => {
-      this.isNew = !load();
-      if (!this.isNew) void this.stored.refresh();
+      first = this.load();
+      this.isNew = !first;
+      if (first) void this.stored.refresh();
     });
   }
 
@@ -65,17 +88,37 @@ export class StoredForm<Form extends object> {
   }
 
   /** Sends the form, closes the page, and answers its opener with what `send` has given. */
-  async save(send: (form: Form) => Observable<unknown>, texts?: UnderLoadingOptions): Promise<void> {
-    if (!this.isReady) return;
-    const saved = await this.underLoading(() => send(this.form), { message: '保存中...', ...texts });
-    if (saved !== undefined) this.appNavCtrl.pop(saved);
+  async save(send: (form: Form) => Observable<unknown>, options?: UnderLoadingOptions): Promise<void> {
+    const texts = { message: '保存中...', ...options };
+    if (!this.isReady || !(await this.isStillOnFile(texts))) return;
+    const saved = await this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);
+    if (saved) this.appNavCtrl.pop(saved.answer);
+  }
+
+  /** Nobody has changed the record since the form took it over. Otherwise the user is led to what is on file now. */
+  private async isStillOnFile({ message }: UnderLoadingOptions): Promise<boolean> {
+    if (this.isNew || !this.options.isShared) return true;
+    const look = () => this.load()!.pipe(map((record) => ({ record })));
+    const found = await this.underLoading(look, { message, onlyReads: true });
+    if (!found) return false;
+    const onFile = found.record && JSON.stringify(this.formOf(found.record));
+    // It is as the form wants it where a save has gone through, and only its answer was lost.
+    if (onFile === this.untouched || onFile === JSON.stringify(this.form)) return true;
+    const question = '您填写期间，这条记录已被修改，您的填写尚未保存。请先查看最新内容，再重新填写。';
+    if (await this.alertUtils.confirm({ message: question, okText: '查看最新内容' })) await this.stored.renew();
+    return false;
   }
 
   private fill(record: StoredFields<Form>): void {
-    for (const field of Object.keys(this.form) as (keyof Form)[]) {
-      // A field without a value keeps what it begins with.
-      this.form[field] = structuredClone(record[field]) ?? this.form[field];
-    }
+    Object.assign(this.form, this.formOf(record));
     this.untouched = JSON.stringify(this.form);
+  }
+
+  /** A field without a value is as it begins. */
+  private formOf(record: StoredFields<Form>): Form {
+    const fields = Object.keys(this.begin) as (keyof Form)[];
+    return Object.fromEntries(
+      fields.map((field) => [field, structuredClone(record[field] ?? this.begin[field])]),
+    ) as Form;
   }
 }

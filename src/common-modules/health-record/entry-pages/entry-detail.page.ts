@@ -1,14 +1,10 @@
 import { Directive } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import type { ViewWillEnter } from '@ionic/angular';
+import type { Facts } from '@shared/lists/fact-list.component';
 import type { Loaded } from '@shared/loading/loaded';
 import { RecordPage } from '../record.page';
 import { forgetWhenEntrySaved } from './entry-saved';
-
-/** A label and its value. */
-export type Fact = readonly [label: string, value?: string | number | null];
-/** The facts of one card. What is empty in place of a fact is not shown: `remark && ['备注：', remark]`. */
-export type FactCard = readonly (Fact | '' | null | undefined | false)[];
 
 /**
  * One entry to read, loaded on every entry, with the way to its editor for whoever may write. All kinds of entries share
@@ -24,7 +20,7 @@ export type FactCard = readonly (Fact | '' | null | undefined | false)[];
  *       protected readonly updatePage = 'health-record/medical-history/disease-history-update';
  *       readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id));
  *
- *       protected cardsOf({ diseaseName, endDateStr }: DiseaseHistory): FactCard[] {
+ *       protected cardsOf({ diseaseName, endDateStr }: DiseaseHistory): Facts[] {
  *         return [[['疾病名称：', diseaseName], endDateStr && ['结束时间：', endDateStr]]];
  *       }
  *     }
@@ -37,7 +33,7 @@ export abstract class EntryDetailPage<Entry> extends RecordPage<{ id: Id }> impl
   /** Shown while the entry is on its way, and where there is none. */
   readonly loadingText: string = '正在加载中...';
   readonly emptyText: string = '没有数据哦';
-  protected abstract cardsOf(entry: Entry): readonly FactCard[];
+  protected abstract cardsOf(entry: Entry): readonly Facts[];
 
   protected readonly id = this.params.id!;
 
@@ -50,9 +46,8 @@ export abstract class EntryDetailPage<Entry> extends RecordPage<{ id: Id }> impl
     void this.entry.refresh();
   }
 
-  get cards(): Fact[][] {
-    const cards = this.entry.value ? this.cardsOf(this.entry.value) : [];
-    return cards.map((facts) => facts.filter((fact): fact is Fact => !!fact));
+  get cards(): readonly Facts[] {
+    return this.entry.value ? this.cardsOf(this.entry.value) : [];
   }
 
   updateDetail() {

@@ -1,9 +1,8 @@
-import { Directive, type OnInit } from '@angular/core';
+import { Directive } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
-import { closePage } from '@core/navigation/close-page';
-import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import type { UnderLoadingOptions } from '@core/overlays/under-loading';
+import { type StoredFields, type StoredForm, storedForm } from '@shared/forms/stored-form';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
-import { loaded } from '@shared/loading/loaded';
 import { type Observable, tap } from 'rxjs';
 import { RecordPage } from '../record.page';
 import { tellEntrySaved } from './entry-saved';
@@ -12,14 +11,10 @@ import { tellEntrySaved } from './entry-saved';
 export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
 
 /**
- * Creates an entry, or changes the one whose `id` it is opened with:
+ * Creates an entry of a record, or changes the one whose `id` it is opened with. The form is a `storedForm`:
  *
  *     export class DiseaseHistoryUpdatePage extends EntryEditorPage<DiseaseHistoryForm> {
- *       readonly form = { diseaseName: '', startDateStr: '' };
- *
- *       protected load(id: Id) {
- *         return this.server.getDiseaseHistoryDetail(id);
- *       }
+ *       readonly entry = this.entryForm({ diseaseName: '', startDateStr: '' }, (id) => this.server.getDetail(id));
  *
  *       async saveForm() {
  *         if (!this.formChecks.pass([[this.form.diseaseName, '疾病名称未填写！']])) return;
@@ -27,57 +22,35 @@ export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
  *       }
  *     }
  *
- * There is no form before the stored entry has come, or its blank fields would replace what is on file; and who may not
- * write can neither fill it in nor save it:
+ * Who may not write can neither fill it in nor save it:
  *
  *     @if (canSave) { <ion-buttons slot="end"><ion-button (click)="saveForm()">保存</ion-button></ion-buttons> }
  *
- *     @if (isReady) { <ion-list class="card" [inert]="!canWrite"> … </ion-list> }
- *     @else { <load-state [of]="stored" text="加载中..." empty="没有数据哦" /> }
+ *     @if (entry.isReady) { <ion-list class="card" [inert]="!canWrite"> … </ion-list> }
+ *     @else { <load-state [of]="entry.stored" text="加载中..." empty="没有数据哦" /> }
  */
 @Directive()
-export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ id: Id }> implements OnInit {
-  private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
+export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ id: Id }> {
   private readonly tellEntrySaved = tellEntrySaved();
 
-  /** What can be filled in, as it begins. Nothing but these fields is taken from the stored entry. */
-  abstract readonly form: Form;
-  protected abstract load(id: Id): Observable<{ [Field in keyof Form]?: Form[Field] | null } | null>;
-
   protected readonly id = this.params.id;
-  readonly stored = loaded(() => this.load(this.id!).pipe(tap((entry) => this.fill(entry ?? {}))));
+  abstract readonly entry: StoredForm<Form>;
 
-  ngOnInit(): void {
-    if (this.id) void this.stored.refresh();
-  }
-
-  get isReady(): boolean {
-    return !this.id || !!this.stored.value;
+  get form(): Form {
+    return this.entry.form;
   }
 
   get canSave(): boolean {
-    return this.canWrite && this.isReady;
+    return this.canWrite && this.entry.isReady;
   }
 
-  /** Sends the entry and closes the page, with a result where its opener waits for one. */
-  protected async save(
-    send: (entry: SentEntry<Form>) => Observable<unknown>,
-    texts?: UnderLoadingOptions,
-    result?: unknown,
-  ): Promise<void> {
-    if (!this.isReady) return;
-    const entry = { ...this.form, id: this.id, newPatientUserId: this.healthRecordUserId };
-    const finish = () => {
-      this.tellEntrySaved();
-      this.closePage(() => this.appNavCtrl.pop(result));
-    };
-    await this.underLoading(() => send(entry).pipe(tap(finish)), { message: '保存中...', ...texts });
+  /** The patient, the family and their doctors all write into a record. */
+  protected entryForm(begin: Form, load: (id: Id) => Observable<StoredFields<Form> | null>): StoredForm<Form> {
+    return storedForm(begin, () => (this.id ? load(this.id) : undefined), { isShared: true });
   }
 
-  private fill(entry: Partial<Record<keyof Form, unknown>>): void {
-    const fields = Object.keys(this.form) as (keyof Form)[];
-    const stored = fields.filter((field) => (entry[field] ?? null) !== null);
-    Object.assign(this.form, Object.fromEntries(stored.map((field) => [field, entry[field]])));
+  protected save(send: (entry: SentEntry<Form>) => Observable<unknown>, texts?: UnderLoadingOptions): Promise<void> {
+    const owned = { id: this.id, newPatientUserId: this.healthRecordUserId };
+    return this.entry.save((form) => send({ ...form, ...owned }).pipe(tap(() => this.tellEntrySaved())), texts);
   }
 }

@@ -1,9 +1,9 @@
 import { amountText, frequencyText, isDailyTotal } from '@shared/health-record/dosing';
 import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
-import type { Fact, FactCard } from '../../entry-pages/entry-detail.page';
+import type { Fact, Facts } from '@shared/lists/fact-list.component';
 
 /** When, from the first day on. */
-export const periodFacts = ({ startTimeStr, endTimeStr }: TreatmentItem): FactCard => [
+export const periodFacts = ({ startTimeStr, endTimeStr }: TreatmentItem): Facts => [
   ['开始时间：', startTimeStr],
   endTimeStr && ['结束时间：', endTimeStr],
 ];
@@ -25,4 +25,4 @@ export function medicineFacts(item: TreatmentItem): Fact[] {
   ];
 }
 
-export const remarkFact = ({ remark }: TreatmentItem): FactCard => [remark && ['备注：', remark]];
+export const remarkFact = ({ remark }: TreatmentItem): Facts => [remark && ['备注：', remark]];

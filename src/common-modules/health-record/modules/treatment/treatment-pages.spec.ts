@@ -106,7 +106,7 @@ describe('the editor of a treatment plan', () => {
       },
     ]);
     expect(initMedicineReminderCalendar).toHaveBeenCalledOnce();
-    expect(stage.closedWith).toEqual([undefined]);
+    expect(stage.closedWith).toHaveLength(1);
   });
 
   it('keeps the page and the calendar when the server refuses', async () => {

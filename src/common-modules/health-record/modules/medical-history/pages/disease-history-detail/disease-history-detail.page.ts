@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type DiseaseHistory, MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
-import { EntryDetailPage, type FactCard } from '../../../../entry-pages/entry-detail.page';
+import { EntryDetailPage } from '../../../../entry-pages/entry-detail.page';
 
 /** A disease that the person has or had. */
 @Component({
@@ -17,7 +18,7 @@ export class DiseaseHistoryDetailPage extends EntryDetailPage<DiseaseHistory> {
   protected readonly updatePage = 'health-record/medical-history/disease-history-update';
   readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id));
 
-  protected cardsOf({ diseaseName, diseaseDesc, startDateStr, endDateStr, treatment }: DiseaseHistory): FactCard[] {
+  protected cardsOf({ diseaseName, diseaseDesc, startDateStr, endDateStr, treatment }: DiseaseHistory): Facts[] {
     return [
       [
         ['疾病名称：', diseaseName],

@@ -3,13 +3,12 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import type { DiseaseHistories, DiseaseHistory } from '@shared/health-record/server/medical-history.server';
 import { map } from 'rxjs';
 import type { DeletedEntry } from '../../../../entry-pages/entry-list.page';
-import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 import { HistoryListPage, type HistoryRow } from '../../history-list.page';
 
 /** What the person suffers from, and has suffered from. */
 @Component({
   selector: 'disease-history-list-page',
-  imports: [AppSharedModule, EntryRowComponent],
+  imports: [AppSharedModule],
   templateUrl: '../../history-list.page.html',
 })
 export class DiseaseHistoryListPage extends HistoryListPage {

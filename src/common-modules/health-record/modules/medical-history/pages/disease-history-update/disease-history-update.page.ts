@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
@@ -18,11 +17,10 @@ export class DiseaseHistoryUpdatePage extends EntryEditorPage<Required<Omit<Dise
   private readonly toastUtils = inject(ToastUtils);
 
   readonly today = new Date();
-  readonly form = { diseaseName: '', diseaseDesc: '', startDateStr: '', endDateStr: '', treatment: '' };
-
-  protected load(id: Id) {
-    return this.server.getDiseaseHistoryDetail(id);
-  }
+  readonly entry = this.entryForm(
+    { diseaseName: '', diseaseDesc: '', startDateStr: '', endDateStr: '', treatment: '' },
+    (id) => this.server.getDiseaseHistoryDetail(id),
+  );
 
   /** Tells of a mistake, and leaves it to the user. */
   changeDate(): void {

@@ -4,8 +4,9 @@ import {
   type FamilyDiseaseHistory,
   MedicalHistoryServerApis,
 } from '@shared/health-record/server/medical-history.server';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
-import { EntryDetailPage, type FactCard } from '../../../../entry-pages/entry-detail.page';
+import { EntryDetailPage } from '../../../../entry-pages/entry-detail.page';
 
 /** A disease of a relative. */
 @Component({
@@ -20,7 +21,7 @@ export class FamilyDiseaseHistoryDetailPage extends EntryDetailPage<FamilyDiseas
   protected readonly updatePage = 'health-record/medical-history/family-disease-history-update';
   readonly entry = loaded(() => this.server.getFamilyDiseaseHistoryDetail(this.id));
 
-  protected cardsOf({ content, examDateStr, familyRelation, remark }: FamilyDiseaseHistory): FactCard[] {
+  protected cardsOf({ content, examDateStr, familyRelation, remark }: FamilyDiseaseHistory): Facts[] {
     return [
       [['内容：', content], ['检查时间：', examDateStr], ['家族关系：', familyRelation], remark && ['备注：', remark]],
     ];

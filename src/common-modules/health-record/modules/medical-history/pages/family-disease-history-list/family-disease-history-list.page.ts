@@ -2,13 +2,12 @@ import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { map } from 'rxjs';
 import type { DeletedEntry } from '../../../../entry-pages/entry-list.page';
-import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 import { HistoryListPage } from '../../history-list.page';
 
 /** Diseases in the person's family. */
 @Component({
   selector: 'family-disease-history-list-page',
-  imports: [AppSharedModule, EntryRowComponent],
+  imports: [AppSharedModule],
   templateUrl: '../../history-list.page.html',
 })
 export class FamilyDiseaseHistoryListPage extends HistoryListPage {

@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type OperationRecord, MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
-import { EntryDetailPage, type FactCard } from '../../../../entry-pages/entry-detail.page';
+import { EntryDetailPage } from '../../../../entry-pages/entry-detail.page';
 import {
   hasLivingDonor,
   hasRelatedDonor,
@@ -28,9 +29,9 @@ export class OperationDetailPage extends EntryDetailPage<OperationRecord> {
   protected readonly updatePage = 'health-record/medical-history/operation-update';
   readonly entry = loaded(() => this.server.getOperationDetail(this.id));
 
-  protected cardsOf(operation: OperationRecord): FactCard[] {
+  protected cardsOf(operation: OperationRecord): Facts[] {
     const doctors = operation.operationDoc?.replaceAll('\n', ',');
-    const facts: FactCard = [
+    const facts: Facts = [
       ['手术名称：', operation.operationName],
       ['手术时间：', operation.operationDateStr],
       ['手术医院：', operation.hospital],
@@ -42,7 +43,7 @@ export class OperationDetailPage extends EntryDetailPage<OperationRecord> {
   }
 }
 
-const transplantFacts = (operation: OperationRecord): FactCard => [
+const transplantFacts = (operation: OperationRecord): Facts => [
   ['受者原发肾病诊断：', operation.diagnosis],
   ['抗体：', operation.antibody],
   ['是否发生排斥反应：', textOf(yesNoTypes, operation.rejectionFlag)],

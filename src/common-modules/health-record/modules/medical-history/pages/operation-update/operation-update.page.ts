@@ -1,14 +1,15 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import removeCircle from '@icons/remove-circle-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FamilyRelationPickerModule } from '@shared/components/family-relation-picker/family-relation-picker.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { MedicalHistoryServerApis, type OperationRecord } from '@shared/health-record/server/medical-history.server';
-import { tap } from 'rxjs';
-import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
+import { map } from 'rxjs';
+import { EntryEditorPage, type SentEntry } from '../../../../entry-pages/entry-editor.page';
 import type { ChosenHospital } from '../../../../pages/hospital-select/hospital-select.page';
 import * as choices from '../../operation-choices';
+
+type OperationForm = Required<Omit<OperationRecord, 'id' | 'operationDoc'>> & { operationDoctors: string[] };
 
 /** Writes down an operation, with all about the graft where it was a kidney transplantation. */
 @Component({
@@ -16,7 +17,7 @@ import * as choices from '../../operation-choices';
   imports: [AppSharedModule, FamilyRelationPickerModule],
   templateUrl: './operation-update.page.html',
 })
-export class OperationUpdatePage extends EntryEditorPage<Required<Omit<OperationRecord, 'id'>>> {
+export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
   private readonly server = inject(MedicalHistoryServerApis);
   private readonly formChecks = inject(FormChecks);
 
@@ -24,40 +25,38 @@ export class OperationUpdatePage extends EntryEditorPage<Required<Omit<Operation
   readonly choices = choices;
   readonly today = new Date();
   /** What belongs to another type or donor is hidden, and stays as it was entered. */
-  readonly form = {
-    operationName: '',
-    operationDateStr: '',
-    hospital: '',
-    operationTypeId: 0,
-    operationDoc: '',
-    operationResult: '',
-    diagnosis: '',
-    antibody: '',
-    rejectionFlag: 0,
-    infectionSituation: '',
-    doctors: '',
-    diseaseYears: '',
-    dialysisYears: '',
-    organSourcesId: 0,
-    organSourcesRelationship: '',
-    organSourcesRelatives: '',
-    transplantId: 0,
-  };
-  /** The doctors' names, in place of the form's one text. */
-  operationDoctors = [''];
-
-  protected load(id: Id) {
-    const takeDoctors = (operation: OperationRecord | null) =>
-      (this.operationDoctors = (operation?.operationDoc ?? '').split('\n'));
-    return this.server.getOperationDetail(id).pipe(tap(takeDoctors));
-  }
+  readonly entry = this.entryForm(
+    {
+      operationName: '',
+      operationDateStr: '',
+      hospital: '',
+      operationTypeId: 0,
+      operationDoctors: [''],
+      operationResult: '',
+      diagnosis: '',
+      antibody: '',
+      rejectionFlag: 0,
+      infectionSituation: '',
+      doctors: '',
+      diseaseYears: '',
+      dialysisYears: '',
+      organSourcesId: 0,
+      organSourcesRelationship: '',
+      organSourcesRelatives: '',
+      transplantId: 0,
+    },
+    (id) =>
+      this.server
+        .getOperationDetail(id)
+        .pipe(map((operation) => operation && { ...operation, operationDoctors: operation.operationDoc?.split('\n') })),
+  );
 
   addDocName(): void {
-    this.operationDoctors.push('');
+    this.form.operationDoctors.push('');
   }
 
   removeDoc(index: number): void {
-    this.operationDoctors.splice(index, 1);
+    this.form.operationDoctors.splice(index, 1);
   }
 
   async hospitalSelect(): Promise<void> {
@@ -78,9 +77,8 @@ export class OperationUpdatePage extends EntryEditorPage<Required<Omit<Operation
       [operationTypeId, '请选择手术类型！'],
     ]);
     if (!isComplete) return;
-    const operationDoc = this.operationDoctors.join('\n');
-    await this.save((operation) => this.server.updateOperation({ ...operation, operationDoc }), {
-      success: '保存成功!',
-    });
+    const send = ({ operationDoctors, ...operation }: SentEntry<OperationForm>) =>
+      this.server.updateOperation({ ...operation, operationDoc: operationDoctors.join('\n') });
+    await this.save(send, { success: '保存成功!' });
   }
 }

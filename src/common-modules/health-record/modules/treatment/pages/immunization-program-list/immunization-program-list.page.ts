@@ -13,12 +13,11 @@ import {
 import { VariationType } from '@shared/health-record/treatment-types';
 import { pagedList } from '@shared/lists/paged-list';
 import { EntryListPage } from '../../../../entry-pages/entry-list.page';
-import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 
 /** The immunization programs of a record, each with what has changed from stage to stage. */
 @Component({
   selector: 'immunization-program-list-page',
-  imports: [AppSharedModule, EntryRowComponent],
+  imports: [AppSharedModule],
   templateUrl: './immunization-program-list.page.html',
   styleUrl: '../../treatment-rows.css',
 })

@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type TreatmentPlan, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
-import { EntryDetailPage, type FactCard } from '../../../../entry-pages/entry-detail.page';
+import { EntryDetailPage } from '../../../../entry-pages/entry-detail.page';
 import { medicineFacts, periodFacts, remarkFact } from '../../item-facts';
 import { isDrug } from '../../treatment-plan';
 
@@ -19,7 +20,7 @@ export class TreatmentDetailPage extends EntryDetailPage<TreatmentPlan> {
   protected readonly updatePage = 'health-record/treatment/treatment-update';
   readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id));
 
-  protected cardsOf({ recTreatmentList }: TreatmentPlan): FactCard[] {
+  protected cardsOf({ recTreatmentList }: TreatmentPlan): Facts[] {
     return (recTreatmentList ?? []).map((item) => [
       ...periodFacts(item),
       ...(isDrug(item)

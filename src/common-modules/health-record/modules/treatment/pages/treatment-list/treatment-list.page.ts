@@ -5,13 +5,12 @@ import { doseText, frequencyText } from '@shared/health-record/dosing';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { pagedList } from '@shared/lists/paged-list';
 import { EntryListPage } from '../../../../entry-pages/entry-list.page';
-import { EntryRowComponent } from '../../../../entry-pages/entry-row.component';
 import { isDrug } from '../../treatment-plan';
 
 /** The treatment plans of a record. */
 @Component({
   selector: 'treatment-list-page',
-  imports: [AppSharedModule, EntryRowComponent],
+  imports: [AppSharedModule],
   templateUrl: './treatment-list.page.html',
   styleUrl: '../../treatment-rows.css',
 })

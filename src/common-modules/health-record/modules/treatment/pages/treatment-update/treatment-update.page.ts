@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
-import type { Id } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -37,14 +36,12 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   /** An immunization program is a plan of medicines alone. */
   readonly isImmunizationProgram: boolean = false;
-  readonly form: PlanForm = { name: '', recTreatmentList: [newDrugItem()] };
+  readonly entry = this.entryForm({ name: '', recTreatmentList: [newDrugItem()] }, (id) =>
+    this.serverApis.getTreatmentDetail(id),
+  );
 
   get recTreatmentList(): TreatmentItem[] {
     return this.form.recTreatmentList;
-  }
-
-  protected load(id: Id) {
-    return this.serverApis.getTreatmentDetail(id);
   }
 
   async addRecTreatment(): Promise<void> {

@@ -5,11 +5,12 @@ import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 
 /**
- * An entry in its list: a tap opens it, and whoever may write uncovers "删除" by a swipe, after whatever other
- * `ion-item-option` the list puts in.
+ * An entry in its list: a tap opens it, and a swipe uncovers "删除", after whatever other `ion-item-option` the list puts
+ * in. Who may not write only reads.
  *
- *     <entry-row [canWrite]="canWrite" (choose)="openDetail(plan.id)" (delete)="deleteItemConfirm(plan.id)">
- *       <ion-label>{{ plan.name }}</ion-label>
+ *     <entry-row [canWrite]="canWrite" (choose)="open(address)" (delete)="delete(address)">
+ *       <ion-label>{{ address.name }}</ion-label>
+ *       <ion-item-option (click)="makeDefault(address)">设为默认</ion-item-option>
  *     </entry-row>
  */
 @Component({
@@ -17,7 +18,7 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
   imports: [IonItem, IonItemOption, IonItemOptions, IonItemSliding],
   template: `
     <ion-item-sliding #row>
-      <ion-item button (click)="choose.emit()"><ng-content /></ion-item>
+      <ion-item [button]="choose.observed" (click)="choose.emit()"><ng-content /></ion-item>
       @if (canWrite) {
         <ion-item-options side="end" (click)="row.close()">
           <ng-content select="ion-item-option" />
@@ -40,7 +41,7 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
   `,
 })
 export class EntryRowComponent {
-  @Input({ required: true }) canWrite!: boolean;
+  @Input() canWrite = true;
   @Output() readonly choose = new EventEmitter<void>();
   @Output() readonly delete = new EventEmitter<void>();
 }
