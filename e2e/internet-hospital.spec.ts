@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { closePage, expect, expectOpened, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { closePage, expect, expectOpened, openPage, setPhone, shownPage, test } from './app';
 
 const home = 'internet-hospital/registration-home';
 
@@ -73,7 +73,7 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
   await expectOpened(page, home);
 });
 
-test('a registration for today is paid for once, though its settlement fails at first', async ({ page, openAs }) => {
+test('a registration for today is paid for once, though nobody hears of its settlement', async ({ page, openAs }) => {
   await openAs('patient');
   await openPage(page, home);
   await chooseHours(page, '挂号');
@@ -82,7 +82,7 @@ test('a registration for today is paid for once, though its settlement fails at 
   await payment.getByText('确定支付').click();
   const alipay = page.getByText('确认支付', { exact: true });
   await alipay.waitFor();
-  await page.route('**/internetHospitalInterface/accessInterface', (route) => route.abort(), { times: 1 });
+  await page.request.get('/?lost=l/internetHospitalInterface/accessInterface');
   await alipay.click();
   await expect(page.getByText('服务器出错啦~')).toBeVisible();
   await payment.getByText('确定支付').click();
@@ -108,12 +108,18 @@ test('a registration for today is paid for once, though its settlement fails at 
 test('payments that come to nothing take no further places, and no way back leads to a paid one', async ({
   page,
   openAs,
+  platform,
 }) => {
   await openAs('patient');
   await openPage(page, home);
   await chooseHours(page, '挂号');
   await shownPage(page, 'registration-form-page').getByText('确认挂号').click();
-  const orders = watchRequests(page, 'l/internetHospitalInterface/payInterface');
+  const placesLeft = async () => {
+    const gateway = 'l/internetHospitalInterface/accessInterface';
+    const { data } = await platform('POST', gateway, { action: 'GETDBKSHY', params: { ksdm: 12 } });
+    return (data['dbkshy'] as { kghys: number }[]).reduce((sum, { kghys }) => sum + kghys, 0);
+  };
+  const before = await placesLeft();
   const pay = shownPage(page, 'registration-payment-page').getByText('确定支付');
   for (const [alipayPayment, told] of [
     ['refuse', '支付失败：支付失败'],
@@ -124,10 +130,15 @@ test('payments that come to nothing take no further places, and no way back lead
     await pay.click();
     await expect(page.getByText(told)).toBeVisible();
   }
-  await setPhone(page, { alipayPayment: 'accept' });
+  // Alipay has the money, and the user is back before it says so.
+  await setPhone(page, { alipayPayment: 'late' });
+  const paid = page.waitForResponse('**/internetHospitalInterface/notify');
   await pay.click();
+  await paid;
+  await pay.click();
+  await expect(page.getByText('支付失败：该订单已支付')).toBeVisible();
   await expect(shownPage(page, 'registration-detail-page')).toContainText('已付款(线上支付)');
-  expect(new Set(orders.map(({ orderNo }) => orderNo)).size).toBe(1);
+  expect(await placesLeft()).toBe(before - 1);
 
   await page.evaluate(() => window.phoneStandIn!.pressBackKey());
   await expectOpened(page, home);

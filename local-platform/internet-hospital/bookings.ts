@@ -8,7 +8,7 @@ import { type PatientFile, patientFiles } from './patient-files';
 /** A place at a clinic that a patient has taken, for today or for a later day. */
 export interface Booking {
   /** Of the appointment, or of the registration. */
-  number: string;
+  number: number;
   hours: Hours;
   patid: string;
   phone: string;
@@ -19,9 +19,8 @@ export interface Booking {
   isSeen?: boolean;
   /** Patients who are before this one in the queue. */
   ahead?: number;
-  /** The receipt of a registration through the app, and the trade that has paid for it; the desk gives none. */
-  receipt?: string;
-  tradeNo?: string;
+  /** The receipts of a registration through the app, each with the trade that has paid for it; the desk gives none. */
+  receipts?: Map<string, string | undefined>;
   isSettled?: boolean;
 }
 
@@ -32,7 +31,7 @@ export const bookings = worldPart<Booking[]>((world) =>
   ['60001001', '60002001'].flatMap((patid, patient) => {
     const phone = patientFiles(world).find((file) => file.patid === patid)!.lxdh;
     const sample = (campus: string, clinic: string, days: number, index: number, state: Partial<Booking>): Booking => ({
-      number: `${70 + patient}${clinic.slice(1)}${Math.abs(days)}`,
+      number: Number(`${70 + patient}${clinic.slice(1)}${Math.abs(days)}`),
       hours: hoursOf(campus, clinic, daysAgo(days))[index],
       patid,
       phone,
@@ -44,7 +43,7 @@ export const bookings = worldPart<Booking[]>((world) =>
       sample(main, 'K12', -9, 0, { isConfirmed: true }),
       sample(main, 'Y2005', -12, 3, { isCancelled: true }),
       sample(branch, 'K13', -3, 4, {}),
-      sample(main, 'Y2001', 8, 0, { isSeen: true, receipt: 'SJ1', isSettled: true }),
+      sample(main, 'Y2001', 8, 0, { isSeen: true, receipts: new Map(), isSettled: true }),
       sample(main, 'K18', 15, 3, {}),
       sample(branch, 'K6', 20, 2, { isSeen: true }),
     ];
@@ -69,10 +68,15 @@ export function book(
 ): Booking | undefined {
   const hours = hoursBySerial(String(pbxh));
   if (!hours || placesLeft(world, hours) <= 0) return undefined;
-  const booked = { ...booking, hours, patid: file.patid, number: `${world.newId()}` };
+  const booked = { ...booking, hours, patid: file.patid, number: world.newId() };
   bookings(world).push(booked);
   return booked;
 }
+
+type Payable = Booking & Required<Pick<Booking, 'receipts'>>;
+
+export const bookingWith = (world: World, receipt: string) =>
+  bookings(world).find((booking): booking is Payable => !!booking.receipts?.has(receipt));
 
 interface PaymentOrder {
   orderNo: string;
@@ -84,9 +88,9 @@ interface PaymentOrder {
 export const paymentOperations = [
   operation<PaymentOrder>('POST', 'l', 'internetHospitalInterface/payInterface', (order, { world }) => {
     const receipt = String(required(order, 'orderNo'));
-    const booking = bookings(world).find((item) => item.receipt === receipt);
+    const booking = bookingWith(world, receipt);
     if (!booking) return { msg: '订单不存在' };
-    if (booking.tradeNo) return { msg: '该订单已支付' };
+    if (booking.receipts.get(receipt)) return { msg: '该订单已支付' };
     const { title: subject, totalAmount } = order;
     const notifyUrl = '/api/l/internetHospitalInterface/notify';
     const query = new URLSearchParams({ subject, amount: String(totalAmount), notifyUrl, receipt });
@@ -99,9 +103,9 @@ export const paymentOperations = [
     'l',
     'internetHospitalInterface/notify',
     ({ receipt, tradeNo }, { world }) => {
-      const booking = bookings(world).find((item) => item.receipt === receipt);
+      const booking = bookingWith(world, receipt);
       if (!booking) throw new Refusal('订单不存在');
-      booking.tradeNo = tradeNo;
+      booking.receipts.set(receipt, tradeNo);
     },
   ),
 ];

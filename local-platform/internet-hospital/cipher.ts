@@ -6,7 +6,11 @@ export interface Enciphered {
   encodeString: string;
 }
 
-export const encipher = (data: unknown): string => strEncode(JSON.stringify(data), ...settings.signatureKeys);
+export function encipher(data: unknown): string {
+  // The hospital writes a receipt as a number, with more digits than one holds here.
+  const json = JSON.stringify(data).replace(/"sjh":"(\d+)"/, '"sjh":$1');
+  return strEncode(json, ...settings.signatureKeys);
+}
 
 export const decipher = <T>({ encodeString }: Enciphered): T =>
   JSON.parse(strDecode(encodeString, ...settings.signatureKeys));

@@ -12,7 +12,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
 import { type Call, Refusal, operation, required } from '../framework/operation';
 import type { World } from '../framework/world';
-import { type Booking, book, bookingOf, bookings, placesLeft } from './bookings';
+import { type Booking, book, bookingOf, bookingWith, bookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
 import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
 import { lisResults, reportBy, reportGroups, risResults } from './hospital-reports';
@@ -66,13 +66,13 @@ const plain: Record<string, Action> = {
     return { mzpds: [{ ghbz: 0, pdrs, dqxh: 12 - pdrs, sxh: 12, ksmc, ysmc, ksdz: '看病地点：门诊楼三楼东区' }] };
   }),
   GETMZLZCFGHXH: action<Server['getMzlzcfghxh']>((params, { world }) => {
-    const ghxh = String(required(params, 'ghxh'));
+    const ghxh = Number(required(params, 'ghxh'));
     const visit = bookings(world).find(({ number, isSeen }) => number === ghxh && isSeen);
     return { mzlzcfs: visit ? prescriptionsOf(visit) : [] };
   }),
   PUTMZYYQX: action<Server['putMzyyqx']>((params, { world }) => {
     const { patid } = knownFile(world, params);
-    const booking = bookings(world).find((item) => item.patid === patid && item.number === String(params.yyxh));
+    const booking = bookings(world).find((item) => item.patid === patid && item.number === Number(params.yyxh));
     if (!booking || booking.isCancelled || booking.isConfirmed) throw new HospitalRefusal('该预约不能取消');
     booking.isCancelled = true;
     return {};
@@ -115,7 +115,7 @@ function knownFile(world: World, patient: { patid: Id; hzxm: string }): PatientF
 const recordsOf = (world: World, { patid, bxh }: PatientFile, kind: Booking['kind']) =>
   bookings(world)
     // What is held until it is paid for is no visit yet.
-    .filter((booking) => booking.patid === patid && booking.kind === kind && (booking.isSettled || !booking.receipt))
+    .filter((booking) => booking.patid === patid && booking.kind === kind && (booking.isSettled || !booking.receipts))
     .map((booking, index) => {
       const { hours } = booking;
       const yqdm = hours.campus === settings.hospitalCampusCodes.main ? '01' : '02';
@@ -163,13 +163,13 @@ const secret: Record<string, Action> = {
     mzyyxxs: patientFiles(world)
       .filter((file) => file.hzxm === hzxm)
       .flatMap((file) => appointmentsOf(world, file))
-      .filter((record) => record.yyxh === String(yyxh)),
+      .filter((record) => record.yyxh === Number(yyxh)),
   })),
   GETMZJLPAT: action<Server['getMzjlpat']>((params, { world }) => ({
     mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ jzrq }) => isWithin(jzrq, params)),
   })),
   GETMZJLGHXH: action<Server['getMzjlghxh']>((params, { world }) => ({
-    mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ ghxh }) => ghxh === String(params.ghxh)),
+    mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ ghxh }) => ghxh === Number(params.ghxh)),
   })),
   PUTMZYY: action<Server['putMzyy']>((params, { world }) => {
     const { lxdh: phone } = params;
@@ -184,18 +184,19 @@ const secret: Record<string, Action> = {
     const file = knownFile(world, params);
     // Whoever has not paid yet may try again, and takes no second place.
     const held = bookingOf(world, params.pbmxxh, file);
-    if (held && (held.isSettled || !held.receipt)) throw new HospitalRefusal('您已有该时段的号');
+    if (held && (held.isSettled || !held.receipts)) throw new HospitalRefusal('您已有该时段的号');
     const booking = held ?? book(world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
-    booking.receipt = `SJ${booking.number}`;
+    const receipt = `${writtenDay(daysAgo(0))}${String(world.newId()).padStart(9, '0')}`;
+    (booking.receipts ??= new Map()).set(receipt, undefined);
     const { fee } = booking.hours;
-    return { ghxh: booking.number, sjh: booking.receipt, zje: fee, yfje: fee };
+    return { ghxh: booking.number, sjh: receipt, zje: fee, yfje: fee };
   }),
   PUTGHJS: action<Server['putGhjs']>(({ ghxh, sjh, zflsh }, { world }) => {
-    const booking = bookings(world).find(({ number, receipt }) => number === String(ghxh) && receipt === String(sjh));
-    if (!booking) throw new HospitalRefusal('未查询到挂号信息');
-    if (!booking.tradeNo || booking.tradeNo !== zflsh) throw new HospitalRefusal('未收到支付款项');
-    // The app tells it again where the answer has got lost.
+    const booking = bookingWith(world, String(sjh));
+    if (booking?.number !== Number(ghxh)) throw new HospitalRefusal('未查询到挂号信息');
+    if (booking.isSettled) throw new HospitalRefusal('该挂号已结算');
+    if (!zflsh || booking.receipts.get(String(sjh)) !== zflsh) throw new HospitalRefusal('未收到支付款项');
     booking.isSettled = true;
     return { ghxh: booking.number };
   }),

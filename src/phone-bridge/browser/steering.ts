@@ -27,8 +27,11 @@ export interface PhoneStandInSettings {
   wechatPayment?: Decision;
   wechatShare?: Decision;
   miniProgram?: Decision;
-  /** Alipay may also be without a network, or not know yet what has become of a payment. */
-  alipayPayment?: Decision | 'offline' | 'pending';
+  /**
+   * Alipay may also be without a network, not know yet what has become of a payment, or report one only seconds after the
+   * app is back.
+   */
+  alipayPayment?: Decision | 'offline' | 'pending' | 'late';
   /** What the camera and the photo library give, as a data URL; `null` when the user takes none. */
   picture?: string | null;
   /** Where the platform lists what the camera can be held at: `{ label, address }`. Without an answer there is only the file chooser. */

@@ -43,13 +43,14 @@ describe('RegistrationPaymentPage', () => {
       { success: false, message: '系统繁忙' },
       { success: true, ghxh: 'G1' },
     ];
-    const { stage, actions } = stageWith({ PUTGHYS: [held, held], PUTGHJS: settlements });
+    const unpaid = { success: true, mzjzjls: [{ ghxh: 'G1', jsbz: '0' }] };
+    const { stage, actions } = stageWith({ PUTGHYS: [held, held], PUTGHJS: settlements, GETMZJLGHXH: [unpaid] });
     await stage.tap('确定支付');
     expect(stage.told).toEqual(['支付失败：系统繁忙']);
     await stage.tap('确定支付');
     await stage.tap('确定支付').catch(() => undefined);
 
-    expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS', 'PUTGHJS']);
+    expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS', 'GETMZJLGHXH', 'PUTGHJS']);
     expect(stage.sent(ordering)).toEqual([{ orderNo: 'S1', payMethod: 'alipay', title: '挂号费用', totalAmount: 30 }]);
     const payment = {
       patid: 'P1',
@@ -64,7 +65,7 @@ describe('RegistrationPaymentPage', () => {
     };
     expect(
       actions()
-        .slice(1)
+        .filter(({ action }) => action === 'PUTGHJS')
         .map(({ params }) => params),
     ).toEqual([payment, payment]);
     expect(stage.told.at(-1)).toBe('支付成功');
@@ -97,25 +98,21 @@ describe('RegistrationPaymentPage', () => {
     expect(actions()).toHaveLength(1);
   });
 
-  it('begins no other payment while Alipay opens, nor when it reports an earlier one late', async () => {
-    const [earlier, hold] = [new Subject(), new Subject()];
-    const holds: unknown[] = [encipher(held), hold];
-    const payment = vi.fn(() => earlier);
-    const { stage, actions } = stageWith({}, payment, {}, (body) =>
-      read(body).action === 'PUTGHYS' ? holds.shift() : encipher({ success: true, ghxh: 'G1' }),
-    );
+  it('begins no other payment while Alipay opens, and none with another receipt until it has answered', async () => {
+    const earlier = new Subject();
+    const answers = { PUTGHYS: [held], PUTGHJS: [{ success: true, ghxh: 'G1' }] };
+    const { stage, actions } = stageWith(answers, () => earlier);
     await stage.tap('确定支付');
     // Alipay is only coming up; then the user is back, and it has said nothing.
     await stage.tap('确定支付');
-    expect(actions()).toHaveLength(1);
+    expect(stage.sent(ordering)).toHaveLength(1);
     document.dispatchEvent(new Event('resume'));
     await stage.tap('确定支付');
+    const sameOrder = expect.objectContaining({ orderNo: 'S1' });
+    expect(stage.sent(ordering)).toEqual([sameOrder, sameOrder]);
     earlier.next(traded);
     await stage.settle();
-    hold.next(encipher(held));
-    await stage.settle();
-    expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHYS', 'PUTGHJS']);
-    expect(payment).toHaveBeenCalledTimes(1);
+    expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS']);
   });
 
   it('pays for an appointment and returns to it', async () => {

@@ -15,12 +15,13 @@ import logoAlipay from '@icons/logo-alipay.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { firstValueFrom, map, take } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, map, take } from 'rxjs';
 import { registrationContext } from '../../campuses';
 import type { RegistrationBasicInfo } from '../../components/clinic-slots/clinic-slots.component';
 import { PaymentNoticeComponent } from '../../components/payment-notice/payment-notice.component';
+import { isFlag } from '../../gateway-values';
 import { carriedOut } from '../../his-answers';
-import { HisGatewayServer } from '../../his-gateway.server';
+import { type HeldRegistration, HisGatewayServer } from '../../his-gateway.server';
 import type { HisGatewayResult } from '../../his-records';
 import { type UnsettledPayment, UnsettledPayments } from '../../unsettled-payments';
 
@@ -71,6 +72,8 @@ export class RegistrationPaymentPage implements ViewWillEnter {
   private isBusy = false;
   /** The user has gone on to the registration. */
   private hasGoneOn = false;
+  /** Alipay has an order for it, and has not told its outcome. A new receipt could be paid as well, this one only once. */
+  private unanswered?: HeldRegistration;
   /** Neither a further tap nor the page opened again may pay once more. */
   private unsettled?: UnsettledPayment | null;
 
@@ -86,8 +89,10 @@ export class RegistrationPaymentPage implements ViewWillEnter {
       const order = await this.underLoading(() => this.prepare());
       // Alipay may have been silent about an earlier payment, and report it only now.
       if (!order || this.isPaid || this.unsettled) return;
+      this.unanswered = order.held;
       const tradeNo = await this.payWithAlipay(order.paystr);
-      if (!tradeNo) return;
+      this.unanswered = undefined;
+      if (!tradeNo || this.isPaid || this.unsettled) return;
       this.unsettled = { held: order.held, tradeNo };
       this.unsettledPayments.keep(this.place, this.unsettled);
     }
@@ -96,10 +101,7 @@ export class RegistrationPaymentPage implements ViewWillEnter {
 
   /** Has the hospital hold the registration, and the platform write the order for Alipay. */
   private async prepare() {
-    const { patid, hzxm, pbmxxh, zzlxid, yyxh } = this.params;
-    const registration = { patid, hzxm, pbmxxh: pbmxxh || '-1', zzlxid, isynzh: 0, iszfjs: 1, yyxh } as const;
-    const hold = this.registrationServer.putGhys(registration, this.hospitalCode);
-    const held = await firstValueFrom(hold.pipe(map(paid)));
+    const held = this.unanswered ?? (await this.hold());
     if (!held) return undefined;
 
     const { phone } = this.stateService.getState(userDetailInfoState.stateName);
@@ -108,6 +110,12 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     const order = await firstValueFrom(write);
     if (!order?.biz_content) throw new Refusal({ msg: `支付失败：${order?.msg ?? ''}` });
     return { held, paystr: order.biz_content.paystr };
+  }
+
+  private hold(): Promise<HeldRegistration | undefined> {
+    const { patid, hzxm, pbmxxh, zzlxid, yyxh } = this.params;
+    const registration = { patid, hzxm, pbmxxh: pbmxxh || '-1', zzlxid, isynzh: 0, iszfjs: 1, yyxh } as const;
+    return firstValueFrom(this.registrationServer.putGhys(registration, this.hospitalCode).pipe(map(paid)));
   }
 
   /** The number of the trade. Waits for as long as Alipay itself does not know; back in the app, the user may try again. */
@@ -136,7 +144,11 @@ export class RegistrationPaymentPage implements ViewWillEnter {
     const closeOverlay = this.openOverlay();
     try {
       // Told also to a user who has left the page: the money is gone.
-      const settled = await firstValueFrom(this.registrationServer.putGhjs(payment, yqdm).pipe(map(paid)));
+      const settling = this.registrationServer.putGhjs(payment, yqdm).pipe(
+        map(paid),
+        catchError((refusal) => this.settledBefore(ghxh, refusal)),
+      );
+      const settled = await firstValueFrom(settling);
       if (!settled) return;
       this.isPaid = true;
       this.unsettledPayments.forget(this.place);
@@ -149,6 +161,18 @@ export class RegistrationPaymentPage implements ViewWillEnter {
       closeOverlay();
       this.isBusy = false;
     }
+  }
+
+  /** The hospital refuses to settle twice. An earlier try may have done it, and only its answer was lost. */
+  private settledBefore(ghxh: Id, refusal: unknown): Observable<{ ghxh?: Id }> {
+    if (!(refusal instanceof Refusal)) throw refusal;
+    const { patid, hzxm } = this.params;
+    return this.registrationServer.getMzjlghxh({ patid, hzxm, ghxh }, this.hospitalCode).pipe(
+      map((answer) => {
+        if (answer?.mzjzjls?.some(({ jsbz }) => isFlag(jsbz, 1))) return { ghxh };
+        throw refusal;
+      }),
+    );
   }
 
   private goOn(registration: object): void {
