@@ -55,11 +55,12 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(entries(page).last()).toContainText('三天后复查');
   await expect(draft(page)).toHaveValue('');
   await (await nextAnswer()).abort();
-  await expect(page.getByText('服务器出错')).toBeVisible();
+  await expect(page.getByText('没有收到答复')).toBeVisible();
   await expect(draft(page)).toHaveValue('三天后复查');
   await expect(entries(page).last()).not.toContainText('三天后复查');
 
   await send(page);
+  await page.getByRole('button', { name: '再次提交' }).click();
   await expect(conversation(page).getByText('发送中')).toBeVisible();
   // It is sent, even if the conversation cannot be loaded again.
   await page.route('**/getQuestionDetailByState', (route) => route.abort(), { times: 1 });

@@ -170,9 +170,11 @@ test('an answer that goes out while a notification opens another page does not w
   const answer = await onItsWay;
   await openPage(page, 'group/question-detail', { conversationId: 31, viewerRole: 'doctor' });
   await expect(shownPage(page, 'question-detail-page')).toContainText('周建国');
+  const answered = page.waitForResponse('**/circle/answerQuestion');
   await answer.continue();
-  await expect(page.getByText('提交成功')).toBeVisible();
+  await answered;
   await expect(shownPage(page, 'question-detail-page')).toBeVisible();
   await closePage(page);
+  await expect(page.getByText('提交成功')).toBeVisible();
   await expect(page.locator('inquiry-page')).toHaveCount(0);
 });

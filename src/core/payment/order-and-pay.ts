@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
 import { type Id, Refusal } from '@core/http/server-reply';
+import { whenShown } from '@core/navigation/until-closed';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import { toCents } from './money';
 import { type OrderType, PaymentResult, type PlacedOrder } from './payment';
 import { PaymentService } from './payment.service';
@@ -44,12 +45,14 @@ export interface Sold {
  *       if (outcome === 'free' || outcome === 'paid') await this.load();
  *     }
  *
- * One sale at a time: a second tap makes no second order, and is `refused` without a word.
+ * One sale at a time: a second tap makes no second order, and is `refused` without a word. While another page covers this
+ * one, the outcome waits for the user to come back.
  */
 export function orderAndPay(): (order: () => Observable<OrderReply | null | undefined>, sale: Sale) => Promise<Sold> {
   const paymentService = inject(PaymentService);
   const toastUtils = inject(ToastUtils);
   const underLoadingOverlay = underLoading();
+  const shown = whenShown();
   let selling = false;
 
   const sell = async (
@@ -76,7 +79,8 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
   return async (order, sale) => {
     if (selling) return { outcome: 'refused' };
     selling = true;
-    return sell(order, sale).finally(() => (selling = false));
+    const sold = shown(sell(order, sale));
+    return firstValueFrom<Sold, Sold>(sold, { defaultValue: { outcome: 'refused' } }).finally(() => (selling = false));
   };
 }
 

@@ -1,6 +1,6 @@
 import { userHasChanged } from '@core/login/session';
 import { type UntilClosed, untilClosed } from '@core/navigation/until-closed';
-import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
+import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { type Observable, from, map } from 'rxjs';
 import type { Loading } from './load-state.component';
@@ -76,8 +76,8 @@ export class Loaded<T> implements Loading {
    * Asks again after the user has changed something: the former value cannot be tapped meanwhile, and goes when the answer
    * does not come, so that it never passes for the present one.
    */
-  async renew(): Promise<boolean> {
-    const closeOverlay = this.openOverlay();
+  async renew(texts?: LoadingTexts): Promise<boolean> {
+    const closeOverlay = this.openOverlay(texts);
     this.isOutdated = true;
     return this.refresh().finally(closeOverlay);
   }

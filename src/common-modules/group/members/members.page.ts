@@ -2,7 +2,6 @@ import { Directive, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import swapVertical from '@icons/swap-vertical.svg';
 import type { Loaded } from '@shared/loading/loaded';
@@ -28,7 +27,6 @@ export abstract class MembersPage {
   readonly sortUtils = inject(SortUtils);
   protected readonly modalUtils = inject(ModalUtils);
   protected readonly popoverUtils = inject(PopoverUtils);
-  protected readonly underLoading = underLoading();
 
   abstract readonly members: Loaded<MemberLists>;
   /** Shown are members with at least one of these tags. */
@@ -60,15 +58,12 @@ export abstract class MembersPage {
     const chosen = await this.modalUtils.openDialog<TagChoice[]>(TagFilterComponent, { tagArray });
     if (!chosen?.length) return;
     tagArray.push(...chosen);
-    await this.underLoading(() => this.members.refresh());
+    await this.members.renew();
   }
 
   async removeTag(tag: TagChoice): Promise<void> {
-    const remove = () => {
-      this.tagArray.splice(this.tagArray.indexOf(tag), 1);
-      return this.members.refresh();
-    };
-    await this.underLoading(remove, { message: '正在删除中，请稍等...' });
+    this.tagArray.splice(this.tagArray.indexOf(tag), 1);
+    await this.members.renew({ message: '正在删除中，请稍等...' });
   }
 
   protected chooseAction(event: Event, circleType?: number): Promise<MemberMenuItem | undefined> {

@@ -1,5 +1,5 @@
-import { DestroyRef, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { Refusal } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
@@ -41,6 +41,6 @@ export function templateSearch() {
       return list.search('');
     },
   };
-  inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(templatesChanged, () => void search.restart()));
+  whenPublished(templatesChanged, () => search.restart());
   return search;
 }

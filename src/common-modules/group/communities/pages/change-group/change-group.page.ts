@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import type { Id, Outcome } from '@core/http/server-reply';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -36,7 +35,6 @@ export class ChangeGroupPage implements ViewWillEnter {
   readonly events = inject(AppEvents);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   private readonly params = this.appNavCtrl.getParams<MoveParams>() ?? {};
   readonly articleGroups = loaded(() =>
@@ -52,15 +50,14 @@ export class ChangeGroupPage implements ViewWillEnter {
   async itemSelected({ expertCircleId }: ExpertCircle): Promise<void> {
     const message = '您是否确定将选中的患者转群？转群后提问费用将按照新群计算。';
     if (!(await this.alertUtils.confirm({ header: '警告', message }))) return;
-    const { backPage } = this.params;
-    const leave = backPage ? () => this.appNavCtrl.back(`group/${backPage}`) : undefined;
-    const moved = ({ msg }: Outcome) => {
-      void this.toastUtils.showToast(msg || '转群成功');
-      this.events.publish('member:update');
-      this.closePage(leave);
-    };
+    const moved = () => this.events.publish('member:update');
     const move = () => this.server.changeCircle(this.request(expertCircleId)).pipe(tap(moved));
-    await this.underLoading(move, { refused: '转群失败' });
+    const reply = await this.underLoading(move, { refused: '转群失败' });
+    if (!reply) return;
+    void this.toastUtils.showToast(reply.msg || '转群成功');
+    const { backPage } = this.params;
+    if (backPage) this.appNavCtrl.back(`group/${backPage}`);
+    else this.appNavCtrl.pop();
   }
 
   private request(toCircleId: Id): ChangeCircleRequest {

@@ -49,7 +49,7 @@ export class CheckListPage implements ViewWillEnter {
   async decide(application: CircleApplication, state: Decision): Promise<void> {
     const { id, circleId: expertCircleId, applyReason } = application;
     if (!(await this.confirm(state, false))) return;
-    if (await this.send({ applyReason, expertCircleId, id, state })) void this.checkList.refresh();
+    if (await this.send({ applyReason, expertCircleId, id, state })) await this.checkList.renew();
   }
 
   /** Those on the screen; further ones wait for the next visit. */
@@ -86,7 +86,7 @@ export class CheckListPage implements ViewWillEnter {
       refused: '提交失败',
     });
     if (done?.msg) void this.toastUtils.showToast(done.msg);
-    if (!done) void this.checkList.refresh();
+    if (!done) await this.checkList.renew();
     return !!done;
   }
 }

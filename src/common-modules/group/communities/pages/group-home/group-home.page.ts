@@ -1,8 +1,9 @@
-import { Component, type OnDestroy, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT, Project } from '@core/environment/environment';
 import { AppEvents } from '@core/events/app-events';
+import { whenPublished } from '@core/events/when-published';
 import { required } from '@core/http/server-reply';
 import {
   AuthenticationState,
@@ -38,7 +39,7 @@ type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
   templateUrl: './group-home.page.html',
   styleUrl: './group-home.page.css',
 })
-export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly communityServer = inject(CommunityServer);
@@ -78,29 +79,25 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   /** The doctor's patients can be filtered by their indexes. */
   isCustom?: boolean;
 
-  private stopListening?: () => void;
+  /** A covered page loads when it shows again. */
+  private isShown = false;
 
   constructor() {
     this.stateService
       .subscribeState(userDetailInfoState.stateName)
       .pipe(distinctUntilChanged<UserDetailInfo>(areAlike), takeUntilDestroyed())
       .subscribe((user) => this.showUser(user));
+    whenPublished('groupList:update', () => this.isShown && this.load());
   }
 
   ionViewWillEnter(): void {
     this.queryName = '';
-    this.stopListening?.();
-    this.stopListening = this.events.subscribe('groupList:update', () => this.load());
+    this.isShown = true;
     this.load();
   }
 
   ionViewWillLeave(): void {
-    this.stopListening?.();
-    this.stopListening = undefined;
-  }
-
-  ngOnDestroy(): void {
-    this.ionViewWillLeave();
+    this.isShown = false;
   }
 
   get isPatient(): boolean {
@@ -198,8 +195,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.roleType = roleType;
     this.authentication = authentication;
     this.groupType = this.isPatient ? GroupType.MyJoin : GroupType.MyCreate;
-    // A covered page loads when it shows again.
-    if (this.stopListening) this.load();
+    if (this.isShown) this.load();
   }
 
   /** Nothing of one person may show for another, even while the other's communities are on their way. */

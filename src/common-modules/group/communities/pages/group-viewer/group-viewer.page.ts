@@ -102,7 +102,7 @@ export class GroupViewerPage implements ViewWillEnter {
   /** After every change of the viewer's part in the community, which the lists of communities show as well. */
   async membershipChanged() {
     this.events.publish('groupList:update');
-    await this.underLoading(() => this.circle.refresh());
+    await this.circle.renew();
   }
 
   async createOrderExpand() {

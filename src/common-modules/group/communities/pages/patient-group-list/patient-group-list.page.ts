@@ -69,7 +69,10 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
   async search(): Promise<void> {
     this.enterSearch();
     void this.content?.scrollToTop();
-    await this.underLoading(() => this.searchList.search(this.queryName), { message: '正在疯狂加载数据中...' });
+    await this.underLoading(() => this.searchList.search(this.queryName), {
+      message: '正在疯狂加载数据中...',
+      onlyReads: true,
+    });
     this.isPending = false;
   }
 

@@ -192,7 +192,7 @@ export class QuestionAnswerButtonsComponent {
   }
 
   async getCommonLanguageList(): Promise<void> {
-    const reply = await this.underLoading(() => this.server.commonLanguageList(), failed);
+    const reply = await this.underLoading(() => this.server.commonLanguageList(), { ...failed, onlyReads: true });
     if (!reply) return;
     this.commonLanguageList = shownPhrases(reply.data?.list);
     this.showCommonLanguage = true;

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -35,6 +36,10 @@ export class AssistDiagnosePage implements ViewWillEnter {
       .diagnosisByLeboratory({ patientUserId: this.patientUserId! })
       .pipe(map(({ data }) => data && new AssistedDiagnosis(data))),
   );
+
+  constructor() {
+    wayBack(() => this.leave());
+  }
 
   ionViewWillEnter(): void {
     // What the doctor has chosen stays while they read about a disease.

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { reasonOf } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -63,7 +62,6 @@ export class InquiryPage implements ViewWillEnter {
   private readonly openPatientRecord = openPatientRecord();
   private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   readonly icons = { chatbubblesOutline };
   /** As the page was opened: the conversation below goes on changing its record, and may turn to another patient. */
@@ -187,13 +185,9 @@ export class InquiryPage implements ViewWillEnter {
     const plan = insideJson(answer.definitionContent);
     const params = { ...answer, definitionDisease: result, definitionContent: plan };
     const questionId = this.mainItem.questionId!;
-    const sent = () => {
-      this.events.publish('groupList:update');
-      this.closePage();
-      void this.toastUtils.showToast('提交成功');
-    };
+    const sent = () => this.events.publish('groupList:update');
     const send = () => this.conversationServer.answerQuestion({ params, questionId, plan, result }).pipe(tap(sent));
-    await this.underLoading(send);
+    if (await this.underLoading(send, { success: '提交成功' })) this.appNavCtrl.pop();
   }
 
   private groupSubmitData(): GroupSubmitData {

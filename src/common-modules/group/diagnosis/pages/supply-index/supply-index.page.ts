@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
+import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -10,7 +10,7 @@ import { dateText } from '@shared/dates/date-text';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, map, of, tap } from 'rxjs';
+import { type Observable, map, of } from 'rxjs';
 import { SupplyIndexListComponent } from '../../components/supply-index-list/supply-index-list.component';
 import { DiagnosisServer } from '../../diagnosis.server';
 import type { SuppliedFor } from '../../index-entry';
@@ -37,7 +37,6 @@ export class SupplyIndexPage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   private readonly params = this.appNavCtrl.getParams<SupplyParams & object>() ?? {};
   readonly today = dateText(new Date(), 'yyyy-MM-dd');
@@ -46,6 +45,10 @@ export class SupplyIndexPage implements ViewWillEnter {
     const { ids, reportIds } = this.params;
     return ids ? this.server.findIndexByIds({ ids, reportIds }).pipe(map(({ data }) => data)) : of(null);
   });
+
+  constructor() {
+    wayBack(() => this.dismiss());
+  }
 
   /** Once: the rows hold what the patient has typed. */
   ionViewWillEnter() {
@@ -74,7 +77,7 @@ export class SupplyIndexPage implements ViewWillEnter {
           })
         : this.server.saveExam(examOf(reports, checkTime));
     const texts = { success: '保存成功', failure: '保存失败' };
-    await this.underLoading(() => send().pipe(tap(() => this.closePage())), texts);
+    if (await this.underLoading(send, texts)) this.appNavCtrl.pop();
   }
 
   async dismiss() {

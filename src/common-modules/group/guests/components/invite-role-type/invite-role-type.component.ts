@@ -42,7 +42,10 @@ export class InviteRoleTypeComponent implements OnInit {
   private readonly underLoading = underLoading();
 
   async ngOnInit(): Promise<void> {
-    const reply = await this.underLoading(() => this.server.doctorRoleList(), { failure: '服务器出错啦~~' });
+    const reply = await this.underLoading(() => this.server.doctorRoleList(), {
+      failure: '服务器出错啦~~',
+      onlyReads: true,
+    });
     if (reply) this.roles = reply.data?.list ?? [];
     else this.card.close();
   }

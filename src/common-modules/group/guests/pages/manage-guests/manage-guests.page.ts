@@ -64,6 +64,6 @@ export class ManageGuestsPage implements OnInit {
     if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType ?? ''}吗?` }))) return;
     const guest = { assistantUserId, circleId: this.circleId };
     const texts = { success: '已删除', failure: '服务器出错啦~~' };
-    if (await this.underLoading(() => this.server.delAssistant(guest), texts)) void this.doctors.list.refresh();
+    if (await this.underLoading(() => this.server.delAssistant(guest), texts)) await this.doctors.list.renew();
   }
 }

@@ -1,5 +1,5 @@
-import { Component, type OnDestroy, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { Component, type OnInit, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -28,8 +28,7 @@ const filters: MemberMenuItem[] = [
   imports: [AppSharedModule, MemberFilterComponent, MemberListByDateComponent, MemberListComponent],
   templateUrl: './custom-patient-list.page.html',
 })
-export class CustomPatientListPage extends MembersPage implements OnInit, OnDestroy {
-  readonly events = inject(AppEvents);
+export class CustomPatientListPage extends MembersPage implements OnInit {
   readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly untilClosed = untilClosed();
@@ -54,16 +53,13 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
     );
   });
 
-  private readonly stopListening = ['member:update', 'member:tagList'].map((topic) =>
-    this.events.subscribe(topic, () => void this.startOver()),
-  );
+  constructor() {
+    super();
+    for (const topic of ['member:update', 'member:tagList']) whenPublished(topic, () => this.startOver());
+  }
 
   ngOnInit(): void {
     void this.startOver();
-  }
-
-  ngOnDestroy(): void {
-    this.stopListening.forEach((stop) => stop());
   }
 
   search(queryName: string): void {
@@ -93,7 +89,7 @@ export class CustomPatientListPage extends MembersPage implements OnInit, OnDest
     const applied = await this.modalUtils.openDialog<{ data: IndexFilter[] }>(CustomFilterPage, { filterData });
     if (!applied) return;
     this.queryParam = conditionsOf(applied.data);
-    await this.underLoading(() => this.members.refresh());
+    await this.members.renew();
   }
 
   /** Without any filter, and with patients as they are by now. */

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -25,6 +26,7 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
   readonly server = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
+  private readonly underLoading = underLoading();
 
   readonly item = this.appNavCtrl.getParams<{ item: ExpertCircle }>()!.item;
   /** Kept in the community's record, so that it is still there when the page opens again. */

@@ -1,11 +1,9 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { tap } from 'rxjs';
 import {
   CommonLanguageComponent,
   type ShownPhrase,
@@ -39,7 +37,6 @@ export class SendMsgPage {
   readonly memberServer = inject(MemberServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   private readonly params = this.appNavCtrl.getParams<Params & object>()!;
   readonly item = { ...this.params.item };
@@ -49,6 +46,7 @@ export class SendMsgPage {
   async openPhrases(): Promise<void> {
     const reply = await this.underLoading(() => this.conversationServer.commonLanguageList(), {
       failure: '服务器出错',
+      onlyReads: true,
     });
     if (reply) this.phrases = shownPhrases(reply.data?.list);
   }
@@ -63,12 +61,9 @@ export class SendMsgPage {
       void this.toastUtils.showToast('请输入需要提醒的内容');
       return;
     }
+    if (!(await this.underLoading(() => this.memberServer.sendMessage(this.item), { success: '发送成功' }))) return;
     const { backPage } = this.params;
-    const leave = backPage ? () => this.appNavCtrl.back(`group/${backPage}`) : undefined;
-    const sent = () => {
-      void this.toastUtils.showToast('发送成功');
-      this.closePage(leave);
-    };
-    await this.underLoading(() => this.memberServer.sendMessage(this.item).pipe(tap(sent)));
+    if (backPage) this.appNavCtrl.back(`group/${backPage}`);
+    else this.appNavCtrl.pop();
   }
 }

@@ -1,7 +1,6 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -34,7 +33,6 @@ export class QuestionBDetailPage implements OnInit {
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   private readonly opened = this.appNavCtrl.getParams<QuestionBDetailParams>();
   readonly params = this.opened?.params;
@@ -80,11 +78,8 @@ export class QuestionBDetailPage implements OnInit {
       return;
     }
     const copy = { templateName, templateId: this.params!.id };
-    const saved = () => {
-      void this.toastUtils.showToast('保存成功');
-      this.events.publish(templatesChanged);
-      this.closePage();
-    };
-    await this.underLoading(() => this.server.updateQuestionnaireByCloud(copy).pipe(tap(saved)));
+    const saved = () => this.events.publish(templatesChanged);
+    const save = () => this.server.updateQuestionnaireByCloud(copy).pipe(tap(saved));
+    if (await this.underLoading(save, { success: '保存成功' })) this.appNavCtrl.pop();
   }
 }

@@ -1,5 +1,5 @@
-import { Component, DestroyRef, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { Component, type OnInit, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
@@ -27,8 +27,7 @@ export class QuestionBPage implements OnInit {
   );
 
   constructor() {
-    const stopListening = inject(AppEvents).subscribe(templatesChanged, () => void this.topTemplates.refresh());
-    inject(DestroyRef).onDestroy(stopListening);
+    whenPublished(templatesChanged, () => this.topTemplates.refresh());
   }
 
   ngOnInit(): void {

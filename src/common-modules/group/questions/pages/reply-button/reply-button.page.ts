@@ -25,7 +25,7 @@ export class ReplyButtonPage {
   }
 
   private async load() {
-    const reply = await this.underLoading(() => this.server.getAutoAnswerInfo());
+    const reply = await this.underLoading(() => this.server.getAutoAnswerInfo(), { onlyReads: true });
     if (Number(reply?.data?.code) === 0) this.autoAnswerFlag = !!reply?.data?.autoAnswerFlag;
   }
 }

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
@@ -30,7 +29,6 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly clientOrgShow = clientOrgShow();
   private readonly untilClosed = untilClosed();
   private readonly orderAndPay = orderAndPay();
-  private readonly closePage = closePage();
 
   terms: Partial<AskingTerms> = { money: 0, ...this.appNavCtrl.getParams<AskingTerms>() };
   content = '';
@@ -59,14 +57,13 @@ export class SubmitQuestionPage implements ViewWillEnter {
       ...(this.imgList.length && { questionImages: this.imgList.join() }),
       ...(this.imgList.length && this.isSavePicToHealth && { remark: 'ocr' }),
     };
-    await this.orderAndPay(() => this.server.createQuestionOrderMain(order), {
+    const { outcome } = await this.orderAndPay(() => this.server.createQuestionOrderMain(order), {
       orderType: OrderType.SubmitQuestion,
       orderSum: money,
       failure: '提交失败',
-      settled: () => {
-        void this.toastUtils.showToast('问题提交成功');
-        this.closePage();
-      },
     });
+    if (outcome !== 'free' && outcome !== 'paid') return;
+    void this.toastUtils.showToast('问题提交成功');
+    this.appNavCtrl.pop();
   }
 }

@@ -2,6 +2,7 @@ import { Component, type OnInit, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -59,6 +60,7 @@ export class SettingTagListPage implements OnInit {
     const params = this.appNavCtrl.getParams<{ patientUserId: Id; patientTaglist?: PatientTag[] | null }>()!;
     this.patientUserId = params.patientUserId;
     this.patientTaglist = [...(params.patientTaglist ?? [])];
+    wayBack(() => this.navBack());
   }
 
   ngOnInit(): void {

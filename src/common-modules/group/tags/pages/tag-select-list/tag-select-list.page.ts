@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { matchesName } from '@shared/text/matches-name';
 import { askToSave } from '../../ask-to-save';
@@ -16,9 +17,13 @@ export class TagSelectListPage {
   private readonly askToSave = askToSave();
 
   private readonly params = this.appNavCtrl.getParams<{ items: TagNode[]; title?: string }>()!;
-  readonly title = this.params.title;
+  readonly title = this.params.title ?? '';
   readonly items = this.params.items;
   searchItems = this.items;
+
+  constructor() {
+    wayBack(() => this.navBack());
+  }
 
   search(keyword: string): void {
     this.searchItems = this.items.filter(({ tagName }) => matchesName(tagName, keyword));

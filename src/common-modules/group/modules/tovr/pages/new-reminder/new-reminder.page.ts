@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -13,7 +12,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ArticleListItemComponent } from '@shared/articles/article-list-item.component';
 import { loaded } from '@shared/loading/loaded';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { QuestionBItemComponent } from '../../../../questionnaires/components/question-b-item/question-b-item.component';
 import { type RemindItem, type RemindMain, RemindRelationType, type ReminderParams, remindItem } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
@@ -34,7 +33,6 @@ export class NewReminderPage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   readonly RemindRelationType = RemindRelationType;
   readonly closeIcon = close;
@@ -75,8 +73,7 @@ export class NewReminderPage implements ViewWillEnter {
 
   async remove({ id }: RemindItem): Promise<void> {
     if (!(await this.underLoading(() => this.server.deleteFuRemindDetail(id), { failure: '删除失败' }))) return;
-    this.items.value = this.items.value?.filter((item) => item.id !== id);
-    await this.items.refresh();
+    await this.items.renew();
   }
 
   async send(): Promise<void> {
@@ -86,11 +83,7 @@ export class NewReminderPage implements ViewWillEnter {
       await this.alertUtils.showAlert({ message });
       return;
     }
-    const sent = () => {
-      void this.toastUtils.showToast('发送成功');
-      this.closePage();
-    };
-    const send = () => this.server.sendFuRemindMain({ ...params, content }).pipe(tap(sent));
-    await this.underLoading(send, { failure: '发送失败' });
+    const send = () => this.server.sendFuRemindMain({ ...params, content });
+    if (await this.underLoading(send, { success: '发送成功', failure: '发送失败' })) this.appNavCtrl.pop();
   }
 }

@@ -1,5 +1,5 @@
-import { Component, DestroyRef, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -29,7 +29,7 @@ export class ReminderQuestionnairePage {
   /** Once, and whenever a template is saved: the ticks have to outlive the way to the send times and back. */
   constructor() {
     void this.templates.refresh();
-    inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(templatesChanged, () => void this.templates.refresh()));
+    whenPublished(templatesChanged, () => this.templates.refresh());
   }
 
   create(): void {
