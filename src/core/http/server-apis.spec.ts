@@ -32,6 +32,25 @@ describe('what a server class gives of a reply', () => {
     ['saveUnlessRefused', { data: { code: 1 } }, { code: 1 }],
     ['saveUnlessRefused', { data: { code: -1, resultMsg: '已满员' } }, 'failure: 已满员'],
     ['saveUnlessRefused', {}, {}],
+    // Without data, the envelope's text is a reason, or none.
+    ['detail', { msg: '您没有查看权限' }, 'failure: 您没有查看权限'],
+    ['detail', { data: null, msg: '请求成功', message: '该记录已删除' }, 'failure: 该记录已删除'],
+    ['addresses', { msg: '查询未成功' }, 'failure: 查询未成功'],
+    ['addresses', { data: null, msg: '无权查看' }, 'failure: 无权查看'],
+    ['addresses', { data: [], msg: '您没有查看权限' }, []],
+    ['addresses', { data: { list: null }, msg: '您没有查看权限' }, []],
+    ...[
+      '成功',
+      '请求成功',
+      '查询成功！',
+      'OK',
+      'success',
+      '暂无数据',
+      '没有数据哦~',
+      '无相关记录',
+      '未查询到相关数据',
+      '',
+    ].map((msg): [Operation, object, unknown] => ['addresses', { data: null, msg }, []]),
   ])('%s: %o gives %o', (operation, reply, expected) => {
     const client = { request: () => of({ httpCode: 200, ...reply }) };
     TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: client }] });

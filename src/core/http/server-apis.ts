@@ -4,7 +4,15 @@ import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { type Observable, map } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
-import { type Outcome, type OutcomeTest, type Sent, type ServerReply, accepted } from './server-reply';
+import {
+  type Outcome,
+  type OutcomeTest,
+  Refusal,
+  type Sent,
+  type ServerReply,
+  accepted,
+  reasonOf,
+} from './server-reply';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -28,7 +36,7 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 export abstract class ServerApis {
   readonly httpClientZelkorin = inject(HttpClientZelkorin);
 
-  /** The whole reply: for what stands beside `data`, and for operations that report a refusal by the reply alone. */
+  /** The whole reply: for what stands beside `data`, and for operations that need not give any. */
   protected reply<T extends Sent<T> = object>(
     method: Method,
     key: ServerKey,
@@ -40,19 +48,19 @@ export abstract class ServerApis {
     return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context });
   }
 
-  /** The reply's `data`; null where the server has found nothing. */
+  /** The reply's `data`; null where the server has found nothing. Where it says why there is none, it has refused. */
   protected data<T extends Sent<T>>(
     method: Method,
     key: ServerKey,
     url: string,
     params?: object,
   ): Observable<T | null> {
-    return this.reply<T>(method, key, url, params).pipe(map(({ data }) => data ?? null));
+    return this.reply<T>(method, key, url, params).pipe(map(dataOf));
   }
 
-  /** The rows, whether they are `data` itself or its field `list`; none where the server has found nothing. */
+  /** Those of `data`, whether it is the rows itself or has them as `list`; none where the server has found nothing. */
   protected rows<T extends Sent<T>>(method: Method, key: ServerKey, url: string, params?: object): Observable<T[]> {
-    return this.reply(method, key, url, params).pipe(map(({ data }) => rowsOf(data as Rows<T>)));
+    return this.data(method, key, url, params).pipe(map((data) => rowsOf(data as Rows<T>)));
   }
 
   /**
@@ -68,6 +76,12 @@ export abstract class ServerApis {
   ): Observable<T & Outcome> {
     return this.reply(method, key, url, params).pipe(map((reply) => accepted(reply as ServerReply<T & Outcome>, test)));
   }
+}
+
+function dataOf<T>(reply: ServerReply<T>): T | null {
+  const data = reply.data ?? null;
+  if (data === null && reasonOf(reply)) throw new Refusal(reply);
+  return data;
 }
 
 type Rows<T> = T[] | { list?: T[] | null } | null | undefined;
