@@ -65,6 +65,7 @@ export class AppComponent {
     this.notificationProvider.homeOpened();
     await whenIdle();
     this.latestVersionDialog();
+    this.calendarUtils.keepUpToDate();
     await this.toastUtils.prepare();
   }
 

@@ -103,6 +103,52 @@ describe('CalendarMedicineReminder', () => {
     expect(written()).toEqual(events);
   });
 
+  it.each([
+    ['the list is out of reach', () => request.mockReturnValueOnce(throwError(() => new Error('offline')))],
+    [
+      'the phone writes only the first',
+      () => {
+        const { calendar } = phoneBridge();
+        const create = calendar.createEventWithOptions.bind(calendar);
+        vi.spyOn(calendar, 'createEventWithOptions')
+          .mockImplementationOnce(create)
+          .mockRejectedValueOnce(new Error('busy'));
+      },
+    ],
+  ])('rebuilds again after a failure, as long as somebody is in: %s', async (_title, fail) => {
+    vi.useFakeTimers();
+    TestBed.inject(LoginStateProvider).updateLoginState();
+    request.mockReturnValue(of(reminders('旧', '甲')));
+    await rebuild();
+    request.mockReturnValue(of(reminders('甲', '乙')));
+    fail();
+    await rebuild();
+    expect(written()).not.toEqual(['甲用药时间', '乙用药时间']);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(written()).toEqual(['甲用药时间', '乙用药时间']);
+
+    request.mockReturnValue(throwError(() => new Error('offline')));
+    await rebuild();
+    TestBed.inject(LoginStateProvider).updateLogoutState();
+    request.mockClear();
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(request).not.toHaveBeenCalled();
+    vi.useRealTimers();
+  });
+
+  it('writes nothing anew that is there, and asks for no permission by itself', async () => {
+    TestBed.inject(LoginStateProvider).updateLoginState();
+    await rebuild();
+    const { calendar } = phoneBridge();
+    const deletion = vi.spyOn(calendar, 'deleteCalendar');
+    await rebuild();
+    expect(deletion).not.toHaveBeenCalled();
+    vi.spyOn(calendar, 'hasReadWritePermission').mockResolvedValue(false);
+    request.mockClear();
+    await TestBed.inject(CalendarMedicineReminder).renew();
+    expect(request).not.toHaveBeenCalled();
+  });
+
   it('leaves the calendar alone when the list cannot be read', async () => {
     await rebuild();
     request.mockReturnValue(throwError(() => new Error('offline')));

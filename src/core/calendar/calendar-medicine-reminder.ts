@@ -1,14 +1,20 @@
 import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoginState, loginState } from '@core/login/login-state';
 import { userLeaves } from '@core/login/session';
 import { inTurn } from '@core/navigation/in-turn';
 import { BaseLocalStorage } from '@core/state/local-storage';
+import { StateService } from '@core/state/state.service';
 import { type CalendarEvent, type CalendarOptions, phoneBridge } from '@phone-bridge/phone-bridge';
-import { firstValueFrom } from 'rxjs';
+import { Subject, firstValueFrom, switchMap, timer } from 'rxjs';
 import { type MedicineReminder, MedicineReminderServerApis } from './medicine-reminder.server';
 
 const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
+/** The reminders that the calendar holds, all of them. */
+const writtenKey = 'written-medicine-reminders';
 const reminderLength = 30 * 60 * 1000;
+const RETRY_AFTER = 60_000;
 
 /** Stored once the first event has been written. */
 enum CalendarPermission {
@@ -21,6 +27,7 @@ enum CalendarPermission {
 @Injectable({ providedIn: 'root' })
 export class CalendarMedicineReminder {
   private readonly storage = inject(BaseLocalStorage);
+  private readonly stateService = inject(StateService);
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
@@ -28,9 +35,29 @@ export class CalendarMedicineReminder {
   private visit = 0;
   /** The calendar is deleted after the event that is just being written, not before. */
   private readonly inTurn = inTurn();
+  /** Emits when a rebuild has failed: a medicine that is no longer taken would go on ringing. */
+  private readonly failed = new Subject<void>();
 
   constructor() {
     userLeaves().subscribe(() => void this.letGo());
+    this.failed
+      .pipe(
+        switchMap(() => timer(RETRY_AFTER)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.renew());
+  }
+
+  /**
+   * Has the calendar follow the list, which changes without this phone, too: a doctor ends a medicine, or the user does on
+   * another phone. Leaves it alone without a user, and where the phone would have to ask for its permission.
+   */
+  async renew(): Promise<void> {
+    if (this.stateService.getState(loginState.stateName).state !== LoginState.LoggedIn) return;
+    const isAllowed = await phoneBridge()
+      .calendar.hasReadWritePermission()
+      .catch(() => false);
+    if (isAllowed) await this.initCalendar();
   }
 
   /**
@@ -44,6 +71,7 @@ export class CalendarMedicineReminder {
   }
 
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
+    this.storage.removeItem(writtenKey);
     try {
       await this.inTurn(() => phoneBridge().calendar.deleteCalendar(name));
       console.log('delete events success');
@@ -56,7 +84,10 @@ export class CalendarMedicineReminder {
   private async rebuildWhileAsked(): Promise<void> {
     do {
       this.askedAgain = false;
-      await this.rebuild().catch((error) => console.warn('CalendarMedicineReminder.initCalendar', error));
+      await this.rebuild().catch((error) => {
+        console.warn('CalendarMedicineReminder.initCalendar', error);
+        this.failed.next();
+      });
     } while (this.askedAgain);
     this.running = undefined;
   }
@@ -71,11 +102,15 @@ export class CalendarMedicineReminder {
   private async rebuild(): Promise<void> {
     const { visit } = this;
     const reminders = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
-    if (visit === this.visit) await this.clear();
+    const list = JSON.stringify(reminders.map(({ drugName, remindTime }) => [drugName, remindTime]));
+    // Written anew, they would be missing when the app is closed in the middle.
+    if (visit !== this.visit || this.storage.getItem(writtenKey) === list) return;
+    await this.clear();
     for (const reminder of reminders) {
       if (visit !== this.visit) return;
       await this.addRemindEvent(reminder);
     }
+    if (visit === this.visit) this.storage.setItem(writtenKey, list);
   }
 
   /** Deletes what has been written, if anything. A phone that has refused before may refuse this too, and is asked again. */

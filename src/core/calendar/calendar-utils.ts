@@ -14,6 +14,14 @@ export class CalendarUtils {
     else this.warn();
   }
 
+  /** Brings the phone's calendar up to date now, and whenever the app comes back to the front. Called at the start. */
+  keepUpToDate(): void {
+    const { calendarMedicineReminder } = this;
+    if (!calendarMedicineReminder) return;
+    void calendarMedicineReminder.renew();
+    document.addEventListener('resume', () => void calendarMedicineReminder.renew());
+  }
+
   async deleteMedicineReminderCalendar(): Promise<void> {
     if (this.calendarMedicineReminder) await this.calendarMedicineReminder.deleteEventsFromCalendar();
     else this.warn();
