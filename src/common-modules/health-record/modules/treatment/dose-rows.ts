@@ -8,9 +8,7 @@ const doseOf = ({ dose }: PerDoseRow) => (dose === '' || dose === null || dose =
 export function doseRowsOf(item: TreatmentItem): PerDoseRow[] {
   const times = usualTimesOf(item);
   const stored = times.length ? (item.detailTreatmentArray ?? []) : [];
-  const missing = times
-    .slice(stored.length)
-    .map((useTime) => ({ dose: null, useTime, doseUnit: item.doseUnit || 'mg' }));
+  const missing = times.slice(stored.length).map((useTime) => ({ dose: null, useTime, doseUnit: item.doseUnit }));
   return [...stored, ...missing];
 }
 

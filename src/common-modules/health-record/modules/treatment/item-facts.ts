@@ -18,9 +18,9 @@ export function medicineFacts(item: TreatmentItem): Fact[] {
     ['药物名称:', drugName],
     ['用药次数：', frequencyText(item)],
     [isTotal ? '每天总剂量：' : '每次剂量：', amountText(item)],
-    ...rows.map(({ dose, useTime }): Fact => [
+    ...rows.map(({ dose, useTime, doseUnit: ownUnit }): Fact => [
       '每次剂量：',
-      `${amountText({ dose, doseUnit })}${'\u00a0'.repeat(5)} 用药时间：${useTime}`,
+      `${amountText({ dose, doseUnit: ownUnit || doseUnit })}${'\u00a0'.repeat(5)} 用药时间：${useTime}`,
     ]),
   ];
 }

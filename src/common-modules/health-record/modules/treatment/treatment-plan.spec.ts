@@ -11,7 +11,8 @@ const drug: TreatmentItem = {
   startTimeStr: '2021-03-01',
   endTimeStr: '',
 };
-const row = (dose: number) => ({ dose, useTime: '08:00' });
+const row = (dose: number | null, doseUnit = 'mg') => ({ dose, doseUnit, useTime: '08:00' });
+const twice = { ...drug, frequencyType: '每天两次bid', doseUnit: 'mg' } as const;
 const walk: TreatmentItem = { type: 1, content: '散步', startTimeStr: '2021-03-01' };
 
 describe('a treatment plan', () => {
@@ -25,7 +26,12 @@ describe('a treatment plan', () => {
     [[{ ...drug, dose: null }], '药物信息未填写完整！'],
     [[{ ...drug, dose: '一片' }], '药物信息未填写完整！'],
     [[{ ...drug, dose: '0.5' }], undefined],
-    [[{ ...drug, dose: 3, detailTreatmentArray: [row(5), row(-2)] }], '药物信息未填写完整！'],
+    [[{ ...twice, dose: 3, detailTreatmentArray: [row(5), row(-2)] }], '药物信息未填写完整！'],
+    [[{ ...twice, dose: 3, detailTreatmentArray: [row(3), row(null)] }], '药物信息未填写完整！'],
+    [[{ ...twice, dose: 3, detailTreatmentArray: [row(3)] }], '药物信息未填写完整！'],
+    [[{ ...twice, dose: 3 }], undefined],
+    [[{ ...twice, dose: 4, detailTreatmentArray: [row(2), row(2)] }], undefined],
+    [[{ ...twice, dose: 4, detailTreatmentArray: [row(2, 'g'), row(2, 'g')] }], '请选择剂量单位！'],
     // One item after the other.
     [
       [

@@ -1,6 +1,7 @@
 import type { FormCheck } from '@shared/forms/form-checks';
 import type { DrugSearchItem, TreatmentItem } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
+import { doseRowsOf } from './dose-rows';
 
 export const newDrugItem = (): TreatmentItem => ({ type: TreatmentType.Drug, startTimeStr: '', endTimeStr: '' });
 
@@ -12,9 +13,14 @@ export function chooseDrug(item: TreatmentItem, { id, showName }: DrugSearchItem
   item.content = `${showName}治疗`;
 }
 
-/** A negative dose would hide in the total of the others. */
-const hasDose = ({ dose, detailTreatmentArray }: TreatmentItem) =>
-  Number(dose) > 0 && !detailTreatmentArray?.some((row) => Number(row.dose) < 0);
+/** Of several doses a day each must be there: an empty or negative one would hide in the total. */
+const hasDoses = (item: TreatmentItem) =>
+  Number(item.dose) > 0 &&
+  (!item.detailTreatmentArray?.length || doseRowsOf(item).every(({ dose }) => Number(dose) > 0));
+
+/** Doses in one unit under a total in another: nobody but the user knows which one is meant. */
+const hasOneUnit = (item: TreatmentItem) =>
+  doseRowsOf(item).every(({ doseUnit }) => !doseUnit || doseUnit === item.doseUnit);
 
 /** Item by item, as the user fills them in. */
 export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
@@ -22,8 +28,9 @@ export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
     [items.length, '请添加治疗方式！'],
     ...items.flatMap((item): FormCheck[] => [
       isDrug(item)
-        ? [item.drugId && item.frequencyType && hasDose(item), '药物信息未填写完整！']
+        ? [item.drugId && item.frequencyType && hasDoses(item), '药物信息未填写完整！']
         : [item.content, '请填写治疗内容！'],
+      [!isDrug(item) || hasOneUnit(item), '请选择剂量单位！'],
       [item.startTimeStr, '治疗时间未填写！'],
     ]),
   ];

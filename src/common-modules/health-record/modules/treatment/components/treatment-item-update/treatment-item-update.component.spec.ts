@@ -34,7 +34,7 @@ describe('the doses of a treatment’s item', () => {
       }
     }
     const { frequencyType, dose, doseUnit, detailTreatmentArray } = item;
-    const stored = detailTreatmentArray?.map((row) => `${row.useTime} ${row.dose ?? '-'}${row.doseUnit}`);
+    const stored = detailTreatmentArray?.map((row) => `${row.useTime} ${row.dose ?? '-'}${row.doseUnit ?? ''}`);
     return { frequencyType, dose, doseUnit, rows: stored, isSame: card.syncStatus };
   }
 
@@ -46,10 +46,10 @@ describe('the doses of a treatment’s item', () => {
       { frequencyType: bid, dose: 0, rows: ['08:00 -mg', '18:00 -mg'], isSame: true },
     ],
     [
-      'the last of four is at 24:00, in mg where no unit is chosen',
+      'the last of four is at 24:00, and none has a unit that nobody chose',
       { doseUnit: '' },
       [{ frequency: qid }],
-      { doseUnit: '', rows: ['06:00 -mg', '12:30 -mg', '18:00 -mg', '24:00 -mg'] },
+      { doseUnit: '', rows: ['06:00 -', '12:30 -', '18:00 -', '24:00 -'] },
     ],
     [
       'the same frequency again keeps them',
@@ -104,6 +104,12 @@ describe('the doses of a treatment’s item', () => {
       { frequencyType: tid, dose: 3, detailTreatmentArray: rows(1, 1, 1) },
       [{ unit: 'g' }],
       { dose: 3, doseUnit: 'g', rows: ['01:15 1g', '02:15 1g', '03:15 1g'] },
+    ],
+    [
+      'a stored total gives way to the sum of its doses',
+      { frequencyType: bid, dose: 5, detailTreatmentArray: rows(2, 2) },
+      ['same'],
+      { dose: 4, rows: ['01:15 2mg', '02:15 2mg'], isSame: true },
     ],
     [
       'three equal doses of four are not the same',

@@ -6,7 +6,7 @@ import type { PerDoseRow, TreatmentItem } from '@shared/health-record/server/tre
 import closeCircle from '@icons/close-circle.svg';
 import lockClosed from '@icons/lock-closed.svg';
 import { isDrug } from '../../treatment-plan';
-import { doseRowsOf, haveSameDose, totalDose } from './dose-rows';
+import { doseRowsOf, haveSameDose, totalDose } from '../../dose-rows';
 
 const doseUnits = ['mg', 'g', 'ml', 'L', 'u', 'ul', '粒'];
 
@@ -58,6 +58,8 @@ export class TreatmentItemUpdateComponent {
   checkHasDetailTreatmentArray(): void {
     this.doseRows = doseRowsOf(this.item);
     this.syncStatus = haveSameDose(this.doseRows);
+    // A total that says something else than its doses came with the record. The user sees, and sends, what they add up to.
+    if (this.doseRows.some(({ dose }) => Number(dose))) this.item.dose = totalDose(this.doseRows);
   }
 
   async chooseFrequency(): Promise<void> {
