@@ -38,6 +38,11 @@ export abstract class RecordHomePage<Params extends object = object>
 
   abstract ionViewWillEnter(): void;
 
+  async navToBasicInformationUpdate(): Promise<void> {
+    const { result } = await this.openRecordPage('health-record/basic-information-update');
+    if (await result) this.person.forget();
+  }
+
   async initRadarChart(): Promise<void> {
     const isAnswered = await this.indicators.refresh();
     const message = this.indicators.value?.warning;

@@ -88,11 +88,19 @@ export class StoredForm<Form extends object> {
   }
 
   /** Sends the form, closes the page, and answers its opener with what `send` has given. */
-  async save(send: (form: Form) => Observable<unknown>, options?: UnderLoadingOptions): Promise<void> {
-    const texts = { message: '保存中...', ...options };
-    if (!this.isReady || !(await this.isStillOnFile(texts))) return;
-    const saved = await this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);
+  async save(send: (form: Form) => Observable<unknown>, texts?: UnderLoadingOptions): Promise<void> {
+    const saved = await this.submit(send, texts);
     if (saved) this.appNavCtrl.pop(saved.answer);
+  }
+
+  /** Sends the form for an editor that leads on, or is only a part of its page. Without a result it is not saved. */
+  async submit<T>(
+    send: (form: Form) => Observable<T>,
+    options?: UnderLoadingOptions,
+  ): Promise<{ answer: T } | undefined> {
+    const texts = { message: '保存中...', ...options };
+    if (!this.isReady || !(await this.isStillOnFile(texts))) return undefined;
+    return this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);
   }
 
   /** Nobody has changed the record since the form took it over. Otherwise the user is led to what is on file now. */

@@ -38,7 +38,7 @@ export function openInterpretation(): OpenInterpretation {
   return async (interpretation, { empty, failure }) => {
     // A reply without an interpretation is an answer too.
     const work = () => interpretation().pipe(map((pageInfo) => ({ pageInfo })));
-    const reply = await interpreting(work, { failure });
+    const reply = await interpreting(work, { failure, onlyReads: true });
     if (!reply) return false;
     const { pageInfo } = reply;
     const isThere = !!pageInfo && Object.keys(pageInfo).length > 0;

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import type { HealthRecordPageState } from './health-record-page-state';
 import { RecordAccessServerApis } from './server/record-access.server';
 
@@ -20,12 +20,11 @@ export function openPatientRecord(): (patientUserId: Id) => Promise<void> {
   const server = inject(RecordAccessServerApis);
   const alertUtils = inject(AlertUtils);
   const appNavCtrl = inject(AppNavController);
-  const whileHere = untilClosed();
+  const asking = underLoading();
 
   return async (patientUserId) => {
-    const reply = await whileHere(server.checkHealthRecordPublic(patientUserId), {
-      failure: '服务器出错啦~~',
-    });
+    const check = () => server.checkHealthRecordPublic(patientUserId);
+    const reply = await asking(check, { failure: '服务器出错啦~~', onlyReads: true });
     if (!reply) return;
     if (Number(reply.data?.result) === -1) {
       await alertUtils.showAlert({ message: closed, buttons: ['知道了'] });

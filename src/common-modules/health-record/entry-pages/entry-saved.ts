@@ -1,30 +1,27 @@
-import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { ElementRef, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
+import { whenPublished } from '@core/events/when-published';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 
 const topic = 'healthRecord:entrySaved';
 
-/** For the editor: what the pages below show of the entry no longer holds. */
+/** For whoever saves or deletes an entry: what other pages show of it no longer holds. */
 export function tellEntrySaved(): () => void {
   const events = inject(AppEvents);
   return () => events.publish(topic);
 }
 
-/** For a page that shows entries: one of them has been added or changed. */
-export function whenEntrySaved(handler: () => void): void {
-  inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(topic, handler));
-}
-
 /**
- * Has a page forget what it shows as soon as an entry is saved. It loads again when it is entered, or at once where the
- * user has left the editor before the server was done. Until that succeeds, a former dose must not pass for the present
- * one.
+ * Has a page let go of what it shows as soon as an entry is saved or deleted: a former dose must not pass for the present
+ * one. Below another page it forgets, and loads when it is entered; on the screen, where the user deletes, or has left an
+ * editor before the server was done, it loads at once.
  */
-export function forgetWhenEntrySaved(shown: () => { forget(): void; refresh(): Promise<unknown> }): void {
+export function forgetWhenEntrySaved(shown: () => { forget(): void; renew(): Promise<unknown> }): void {
   const pageOnScreen = inject(PageOnScreen);
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  whenEntrySaved(() => {
-    shown().forget();
-    if (pageOnScreen.element?.contains(host)) void shown().refresh();
+  whenPublished(topic, () => {
+    const page = pageOnScreen.element;
+    if (page && !page.contains(host)) shown().forget();
+    else void shown().renew();
   });
 }

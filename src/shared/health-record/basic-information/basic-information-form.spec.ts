@@ -1,11 +1,15 @@
 import { IdCardUtils } from '@core/person/id-card-utils';
-import { BasicInformationForm, basicInformationChecks, fieldsToSend, fillForm } from './basic-information-form';
+import {
+  BasicInformationForm,
+  basicInformationChecks,
+  fieldsToSend,
+  storedInformation,
+} from './basic-information-form';
 
 const form = (fields: Partial<BasicInformationForm>) => Object.assign(new BasicInformationForm(), fields);
 
 describe('the form of the basic information', () => {
-  it('takes stored values in the kind that its choices have, and leaves what the user has entered', () => {
-    const filled = form({ name: '王芳' });
+  it('takes stored values in the kind that its choices have', () => {
     const stored = {
       name: '李芳',
       gendor: 2,
@@ -15,17 +19,15 @@ describe('the form of the basic information', () => {
       height: 160,
       weight: null,
     };
-    fillForm(filled, stored as never);
-    expect(filled).toEqual(
-      form({ name: '王芳', gendor: '2', marriageFlag: 1, bloodType: '3', pregnancyFlag: 0, height: '160' }),
-    );
+    const fields = { gendor: '2', marriageFlag: 1, bloodType: '3', pregnancyFlag: 0, height: '160', weight: null };
+    expect(storedInformation(stored as never)).toEqual({ name: '李芳', ...fields });
   });
 
   it('sends what the server has told of, and what the user has filled in', () => {
-    const stored = { name: '李芳', height: null } as never;
+    const stored = storedInformation({ name: '李芳', height: null } as never);
     const filled = form({ name: '李芳', weight: '52' });
     expect(fieldsToSend(filled, stored)).toEqual({ name: '李芳', height: '', weight: '52' });
-    expect(fieldsToSend(filled)).toEqual(filled);
+    expect(fieldsToSend(filled, storedInformation(null))).toEqual(filled);
   });
 
   it.each([

@@ -1,6 +1,7 @@
 import type { IdCardUtils } from '@core/person/id-card-utils';
 import { documentChecks } from '@shared/forms/document-checks';
 import type { FormCheck } from '@shared/forms/form-checks';
+import type { StoredFields } from '@shared/forms/stored-form';
 import type { RecMainDetail } from '@shared/health-record/server/health-record.server';
 
 /** The fields of `RecMainDetail`, each of the type that its control needs: a select only finds an equal value. */
@@ -56,24 +57,25 @@ export const pregnancies = [
   { value: 1, text: '是' },
 ];
 
-/** Fills the form with the stored values, but keeps what the user entered before they arrived. */
-export function fillForm(form: BasicInformationForm, stored: RecMainDetail): void {
-  const untouched = new BasicInformationForm();
-  const changes = Object.keys(untouched).flatMap((key) => {
-    const field = key as keyof BasicInformationForm;
-    const value = stored[field];
-    if (value === null || value === undefined || value === '' || form[field] !== untouched[field]) return [];
-    const isNumber = field === 'marriageFlag' || field === 'pregnancyFlag';
-    return [[field, isNumber ? Number(value) : String(value)]];
-  });
-  Object.assign(form, Object.fromEntries(changes));
+/** What is on file, in the kind that the form's choices have. Who is not on file yet begins with the form as it is. */
+export function storedInformation(stored: RecMainDetail | null): StoredFields<BasicInformationForm> {
+  if (!stored) return new BasicInformationForm();
+  const fields = Object.keys(new BasicInformationForm()) as (keyof BasicInformationForm)[];
+  const known = fields.filter((field) => field in stored);
+  return Object.fromEntries(
+    known.map((field) => {
+      const isNumber = field === 'marriageFlag' || field === 'pregnancyFlag';
+      const value = stored[field] ?? '';
+      return [field, value === '' ? null : isNumber ? Number(value) : String(value)];
+    }),
+  );
 }
 
 /** What is sent: a field that the reply lacks and nobody has filled in would blank what is on file. */
-export function fieldsToSend(form: BasicInformationForm, stored?: RecMainDetail): Partial<BasicInformationForm> {
+export function fieldsToSend(form: BasicInformationForm, stored: object): Partial<BasicInformationForm> {
   const untouched: object = new BasicInformationForm();
   const isKnown = ([field, value]: [string, unknown]) =>
-    !stored || field in stored || value !== untouched[field as keyof typeof untouched];
+    field in stored || value !== untouched[field as keyof typeof untouched];
   return Object.fromEntries(Object.entries(form).filter(isKnown));
 }
 

@@ -16,7 +16,7 @@ export interface CancerTypeGroup {
 
 /** Which cancer a person has, since when it is known, and how far it has gone. */
 export interface CancerMainRecord {
-  id?: Id;
+  id?: Id | null;
   cancerId?: Id | null;
   cancerName?: string | null;
   confirmedDateStr?: string | null;

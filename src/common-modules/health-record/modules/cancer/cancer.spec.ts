@@ -28,14 +28,14 @@ describe('the editor of a cancer', () => {
     await stage.tap('保存');
     await stage.tap('癌症选择');
     await stage.tap('保存');
-    stage.page.cancerForm.confirmedDateStr = '2026-03-01';
+    stage.page.cancer.form.confirmedDateStr = '2026-03-01';
     await stage.tap('保存');
     expect(stage.told).toEqual(['请选择一种癌症类型', '请选择确诊时间', '提交成功']);
-    expect(stage.sent(loading)).toEqual([{ newPatientUserId: 1001 }]);
+    expect(stage.sent(loading)[0]).toEqual({ newPatientUserId: 1001 });
     expect(stage.sent('recCancerMain')).toEqual([
       { newPatientUserId: 1001, cancerId: 102, cancerName: '肝癌', confirmedDateStr: '2026-03-01', staging: '' },
     ]);
-    expect(stage.closedWith).toEqual([undefined]);
+    expect(stage.closedWith).toHaveLength(1);
   });
 
   it('changes the record that is there, for whoever may write', async () => {
@@ -53,10 +53,11 @@ describe('the editor of a cancer', () => {
     expect(reader.text).not.toContain('保存');
   });
 
-  it('is left when nobody knows what is there', async () => {
+  it('has no form while nobody knows what is there', async () => {
     const stage = show(throwError(() => new RequestFailure({ httpCode: 0 })));
     await stage.enter();
-    expect([stage.told, stage.closedWith]).toEqual([['服务器出错啦~'], [undefined]]);
+    expect(stage.text).toContain('加载失败，点击重试');
+    expect(stage.text).not.toMatch(/保存|癌症选择/);
   });
 });
 

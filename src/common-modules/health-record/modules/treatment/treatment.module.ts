@@ -13,7 +13,6 @@ import { TreatmentUpdatePage } from './pages/treatment-update/treatment-update.p
 
 const ofRecord = [needs('healthRecordPageState')];
 const ofEntry = [needs('id')];
-const ofItem = [needs('recTreatment')];
 
 const routes: Routes = [
   { path: 'treatment-list', component: TreatmentListPage, canActivate: ofRecord },
@@ -31,12 +30,10 @@ const routes: Routes = [
   {
     path: 'immunization-program-medicine-category/:categoryLevel',
     component: ImmunizationProgramMedicineCategoryPage,
-    canActivate: ofItem,
   },
   {
     path: 'immunization-program-medicine-select',
     component: ImmunizationProgramMedicineSelectPage,
-    canActivate: ofItem,
   },
 ];
 

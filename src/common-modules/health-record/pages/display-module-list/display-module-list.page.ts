@@ -1,4 +1,5 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ConcernModuleApis, type ConcernModuleName } from '@shared/health-record/server/concern-module.server';
 import { pagedList } from '@shared/lists/paged-list';
@@ -10,14 +11,14 @@ import { RecordPage } from '../../record.page';
   imports: [AppSharedModule],
   templateUrl: './display-module-list.page.html',
 })
-export class DisplayModuleListPage extends RecordPage implements OnInit {
+export class DisplayModuleListPage extends RecordPage implements ViewWillEnter {
   readonly concernModuleApis = inject(ConcernModuleApis);
 
   readonly moduleList = pagedList(() => this.concernModuleApis.getModuleList(this.healthRecordUserId), {
     end: 'first page',
   });
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.moduleList.refresh();
   }
 

@@ -64,11 +64,18 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   /** For the tab bar. */
   healthRecordPageState = this.healthRecordStateProvider.getPageState();
   /** The name under which the viewing doctor remembers the person. */
-  memoName?: string;
+  readonly memoName = loaded(() =>
+    this.healthRecordServerApis.getMemoName(this.healthRecordUserId).pipe(map(({ data }) => data?.memoName)),
+  );
   readonly examTemplates = loaded(() =>
     this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId),
   );
-  concernModuleDetail: ConcernModuleDetail = { concernTypeModuleElementList: [] };
+  /** What is done for the person now, among other things. */
+  readonly concernModule = loaded(() =>
+    this.concernModuleApis
+      .getModuleDetail(this.healthRecordUserId, this.healthRecordPageState.concernModuleId)
+      .pipe(map((module) => concernModuleDetail(module ?? {}))),
+  );
 
   get labValues(): IndexValue[] {
     return (this.examTemplates.value ?? []).flatMap(({ indexList }) => indexList ?? []);
@@ -76,34 +83,16 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   constructor() {
     super();
-    forgetWhenEntrySaved(() => ({
-      forget: () => this.forgetConcernModule(),
-      refresh: () => this.initConcernModule(),
-    }));
+    forgetWhenEntrySaved(() => this.concernModule);
   }
 
   ionViewWillEnter(): void {
     void this.person.refresh();
     void this.examTemplates.refresh();
-    void this.initMemoName();
+    if (!this.isOwner) void this.memoName.refresh();
     void this.initRadarChart();
-    void this.initConcernModule();
+    void this.concernModule.refresh();
     void this.completeBasicInformation();
-  }
-
-  async initMemoName(): Promise<void> {
-    if (this.isOwner) return;
-    const reply = await this.untilClosed(this.healthRecordServerApis.getMemoName(this.healthRecordUserId));
-    if (reply) this.memoName = reply.data?.memoName;
-  }
-
-  async initConcernModule(): Promise<void> {
-    const call = this.concernModuleApis.getModuleDetail(
-      this.healthRecordUserId,
-      this.healthRecordPageState.concernModuleId,
-    );
-    const module = await this.untilClosed(call);
-    if (module !== undefined) this.concernModuleDetail = concernModuleDetail(module ?? {});
   }
 
   async navToDisplayModuleList(): Promise<void> {
@@ -112,7 +101,9 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     );
     const chosen = await result;
     // This page is about to be entered again, and then asks for the chosen module.
-    if (chosen?.id) this.changePageState({ concernModuleId: chosen.id });
+    if (!chosen?.id) return;
+    this.concernModule.forget();
+    this.changePageState({ concernModuleId: chosen.id });
   }
 
   navToExportHealthRecord() {
@@ -126,17 +117,13 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   /** Opens the partner's organ records, or the page that links the person to them. */
   async navTofenwik(): Promise<void> {
     const patientUserId = this.healthRecordUserId;
-    const reply = await this.underLoading(() => this.fenwikServer.organInfo(patientUserId));
+    const reply = await this.underLoading(() => this.fenwikServer.organInfo(patientUserId), { onlyReads: true });
     if (!reply) return;
     if (reply.data?.accepterInfo) {
       await this.appNavCtrl.startModule('fenwik/fenwik-info', { fenwikOrganInfo: reply.data, patientUserId });
     } else {
       await this.appNavCtrl.startModule('fenwik/fenwik-binding', { patientUserId });
     }
-  }
-
-  navToBasicInformationUpdate() {
-    return this.openRecordPage('health-record/basic-information-update');
   }
 
   /** The page shows the record of the account in use. */
@@ -149,7 +136,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   editMemoName() {
-    const params = { patientId: this.healthRecordUserId, memoName: this.memoName };
+    const params = { patientId: this.healthRecordUserId, memoName: this.memoName.value };
     return this.appNavCtrl.startModule('group/edit-memo-name', params);
   }
 
@@ -159,7 +146,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   updateTransplantInfo() {
-    const { operationId: id } = this.concernModuleDetail;
+    const id = this.concernModule.value?.operationId;
     return this.openRecordPage('health-record/medical-history/operation-update', { id });
   }
 
@@ -232,14 +219,9 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** Nothing about one person may stay on the screen in another's record, even if a load fails. */
   private forgetPerson(): void {
-    for (const shown of [this.person, this.indicators, this.examTemplates]) shown.forget();
-    this.memoName = undefined;
-    this.forgetConcernModule();
+    const { person, memoName, concernModule, indicators, examTemplates } = this;
+    for (const shown of [person, memoName, concernModule, indicators, examTemplates]) shown.forget();
     this.changePageState({ concernModuleId: undefined });
-  }
-
-  private forgetConcernModule(): void {
-    this.concernModuleDetail = { concernTypeModuleElementList: [] };
   }
 
   /** The record's other pages get it too, and hand it back when they lead here again. */

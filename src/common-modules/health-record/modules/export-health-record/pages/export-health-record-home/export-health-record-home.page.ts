@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import documentText from '@icons/document-text.svg';
 import grid from '@icons/grid.svg';
@@ -20,7 +19,6 @@ import { ExportHealthRecordServerApis, type ExportRequest } from '../../export-h
 })
 export class ExportHealthRecordHomePage {
   readonly appNavCtrl = inject(AppNavController);
-  readonly toastUtils = inject(ToastUtils);
   readonly exportHealthRecordServerApis = inject(ExportHealthRecordServerApis);
   private readonly underLoading = underLoading();
 
@@ -40,8 +38,7 @@ export class ExportHealthRecordHomePage {
     const { circleId, patientUserIds } = this.params;
     const request = { circleId, patientUserIds, ...this.form.getRawValue() };
     const call = () => this.exportHealthRecordServerApis.emailHealthExcel(request);
-    if (!(await this.underLoading(call, { message: '提交中，请稍候...' }))) return;
-    void this.toastUtils.showToast('提交成功');
-    this.appNavCtrl.pop();
+    const texts = { message: '提交中，请稍候...', success: '提交成功' };
+    if (await this.underLoading(call, texts)) this.appNavCtrl.pop();
   }
 }

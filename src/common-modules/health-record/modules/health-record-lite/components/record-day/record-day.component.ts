@@ -1,4 +1,4 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component, Input } from '@angular/core';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import type { TypedRecord } from '../../lite.server';
 import { RecordItemComponent } from '../record-item/record-item.component';
@@ -15,7 +15,6 @@ import { RecordItemComponent } from '../record-item/record-item.component';
           [record]="record.detail"
           [type]="record.type"
           [healthRecordStateProvider]="healthRecordStateProvider"
-          (update)="update.emit()"
         />
       }
     </section>
@@ -36,6 +35,4 @@ export class RecordDayComponent {
   @Input() time?: string;
   @Input({ required: true }) records: TypedRecord[] | null | undefined;
   @Input({ required: true }) healthRecordStateProvider!: HealthRecordStateProvider;
-  /** One of them has been deleted. */
-  @Output() readonly update = new EventEmitter<void>();
 }

@@ -1,4 +1,4 @@
-import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
+import { Component, Input, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
@@ -7,7 +7,8 @@ import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
+import { tellEntrySaved } from '../../../../entry-pages/entry-saved';
 import type { RecordItem, RecordType } from '../../lite.server';
 import { recordTypeLook } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';
@@ -18,12 +19,9 @@ type Deletion = (id: RecordItem['id'], newPatientUserId: OwnerId) => Observable<
 /**
  * A record of any type as a card: a tap opens it, and the mark at its side deletes it, which reports cannot be.
  *
- *     <record-item-component
- *       [record]="item.detail"
- *       [type]="item.type"
- *       [healthRecordStateProvider]="healthRecordStateProvider"
- *       (update)="load()"
- *     />
+ *     <record-item-component [record]="item.detail" [type]="item.type" [healthRecordStateProvider]="stateProvider" />
+ *
+ * The pages that show it hear of the deletion by `forgetWhenEntrySaved`.
  */
 @Component({
   selector: 'record-item-component',
@@ -35,14 +33,12 @@ export class RecordItemComponent {
   readonly appNavCtrl = inject(AppNavController);
   readonly medicalHistoryServerApis = inject(MedicalHistoryServerApis);
   private readonly confirmDelete = confirmDelete();
+  private readonly tellEntrySaved = tellEntrySaved();
 
   @Input() record?: RecordItem;
   @Input({ required: true }) type!: RecordType;
   /** The page's own, since a card opens and deletes entries of the record that the page shows. */
   @Input({ required: true }) healthRecordStateProvider!: HealthRecordStateProvider;
-  /** The record has been deleted. */
-  @Output() readonly update = new EventEmitter<void>();
-
   private readonly deletions: Partial<Record<RecordType, Deletion>> = {
     5: deleteTreatment(),
     6: (...entry) => this.medicalHistoryServerApis.deleteOperation(...entry),
@@ -75,7 +71,8 @@ export class RecordItemComponent {
   async deleteItemConfirm(): Promise<void> {
     const { id } = this.record!;
     const { healthRecordUserId } = this.healthRecordStateProvider.getPageState();
-    if (await this.confirmDelete(() => this.deletions[this.type]!(id, healthRecordUserId))) this.update.emit();
+    const deletion = () => this.deletions[this.type]!(id, healthRecordUserId).pipe(tap(() => this.tellEntrySaved()));
+    await this.confirmDelete(deletion);
   }
 
   private detailPage(): string {

@@ -5,6 +5,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { HealthIndicatorsComponent } from '../../../../components/health-indicators/health-indicators.component';
 import { PatientBasicInformationComponent } from '../../../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../../../components/record-section/record-section.component';
+import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
 import { RecordHomePage } from '../../../../record-home.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { RecordTypeSelectPopoverComponent } from '../../components/record-type-select-popover/record-type-select-popover.component';
@@ -29,6 +30,11 @@ export class HealthRecordLiteHomePage extends RecordHomePage {
 
   readonly recentUpdates = pagedList(() => this.liteServerApis.getRecentUpdates(), { end: 'first page' });
 
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this.recentUpdates);
+  }
+
   ionViewWillEnter(): void {
     void this.person.refresh();
     void this.initRadarChart();
@@ -48,10 +54,6 @@ export class HealthRecordLiteHomePage extends RecordHomePage {
 
   backToHealthRecord() {
     return this.replaceByRecordPage('health-record');
-  }
-
-  navToBasicInformationUpdate() {
-    return this.openRecordPage('health-record/basic-information-update');
   }
 
   navToRecordManagement() {

@@ -1,7 +1,8 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import { whenEntrySaved } from '../../../../entry-pages/entry-saved';
+import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite.server';
@@ -12,7 +13,7 @@ import { LiteServerApis, type RecordType } from '../../lite.server';
   imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './record-list.page.html',
 })
-export class RecordListPage extends RecordPage<{ fileType: RecordType; title: string }> implements OnInit {
+export class RecordListPage extends RecordPage<{ fileType: RecordType; title: string }> implements ViewWillEnter {
   readonly liteServerApis = inject(LiteServerApis);
 
   readonly title = this.params.title || '档案列表';
@@ -23,14 +24,10 @@ export class RecordListPage extends RecordPage<{ fileType: RecordType; title: st
 
   constructor() {
     super();
-    whenEntrySaved(() => this.refreshRecordList());
+    forgetWhenEntrySaved(() => this.recordList);
   }
 
-  ngOnInit(): void {
-    this.refreshRecordList();
-  }
-
-  refreshRecordList(): void {
+  ionViewWillEnter(): void {
     void this.recordList.refresh();
   }
 }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
+import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
 import { RecordPage } from '../../../../record.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { LiteServerApis, type RecordType } from '../../lite.server';
@@ -24,6 +25,11 @@ export class RecordManagementPage extends RecordPage implements ViewWillEnter {
   readonly recordList = pagedList(() => this.liteServerApis.recordFiles(), {
     end: 'first page',
   });
+
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this.recordList);
+  }
 
   ionViewWillEnter(): void {
     this.segmentChanged();

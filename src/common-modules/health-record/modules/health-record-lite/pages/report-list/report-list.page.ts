@@ -1,4 +1,5 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { RecordPage } from '../../../../record.page';
@@ -11,7 +12,7 @@ import { LiteServerApis } from '../../lite.server';
   imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './report-list.page.html',
 })
-export class ReportListPage extends RecordPage implements OnInit {
+export class ReportListPage extends RecordPage implements ViewWillEnter {
   readonly liteServerApis = inject(LiteServerApis);
 
   // A page holds ten reports, which are fewer days.
@@ -19,7 +20,7 @@ export class ReportListPage extends RecordPage implements OnInit {
     end: 'empty page',
   });
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.reportList.refresh();
   }
 }

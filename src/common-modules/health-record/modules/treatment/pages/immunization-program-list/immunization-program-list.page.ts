@@ -70,7 +70,6 @@ export class ImmunizationProgramListPage extends EntryListPage {
 
   /** Without a question. */
   async delete(id: Id): Promise<void> {
-    const deletion = () => this.deleteEntry(id, this.healthRecordUserId);
-    if (await this.underLoading(deletion, { overlay: false })) this.loadList();
+    await this.underLoading(() => this.deletion(id), { overlay: false });
   }
 }

@@ -1,21 +1,11 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import {
-  type ImmunosuppressantCategory,
-  type TreatmentItem,
-  TreatmentServerApis,
-} from '@shared/health-record/server/treatment.server';
+import { type ImmunosuppressantCategory, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { loaded } from '@shared/loading/loaded';
 import { of } from 'rxjs';
-
-interface CategoryParams {
-  /** The item that the medicine is for. */
-  recTreatment: TreatmentItem;
-  /** The categories of this level; without them all from the top. */
-  medicineCatagoryList?: ImmunosuppressantCategory[];
-}
 
 /** One level of the immunosuppressants' categories. The last one leads to their drugs. */
 @Component({
@@ -23,33 +13,27 @@ interface CategoryParams {
   imports: [AppSharedModule],
   templateUrl: './immunization-program-medicine-category.page.html',
 })
-export class ImmunizationProgramMedicineCategoryPage implements OnInit {
+export class ImmunizationProgramMedicineCategoryPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly serverApis = inject(TreatmentServerApis);
 
   readonly categoryLevel = Number(inject(ActivatedRoute).snapshot.params['categoryLevel']);
-  private readonly params = this.appNavCtrl.getParams<CategoryParams>()!;
-  readonly categories = loaded(() => {
-    const { medicineCatagoryList } = this.params;
-    return medicineCatagoryList?.length ? of(medicineCatagoryList) : this.serverApis.getImmunosuppressant();
-  });
+  /** Those of this level; without them it is all from the top. */
+  private readonly given = this.appNavCtrl.getParams<{ medicineCatagoryList?: ImmunosuppressantCategory[] }>()
+    ?.medicineCatagoryList;
+  readonly categories = loaded(() => (this.given?.length ? of(this.given) : this.serverApis.getImmunosuppressant()));
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.categories.refresh();
   }
 
   chooseMedicineCategory({ name, children }: ImmunosuppressantCategory) {
-    const { recTreatment } = this.params;
-    if (!children?.length) return this.openDrugs({ medicineCategoryName: name, recTreatment });
+    if (!children?.length) return this.openDrugs({ medicineCategoryName: name });
     const nextLevel = `health-record/treatment/immunization-program-medicine-category/${this.categoryLevel + 1}`;
-    return this.appNavCtrl.push(nextLevel, { medicineCatagoryList: children, recTreatment });
+    return this.appNavCtrl.push(nextLevel, { medicineCatagoryList: children });
   }
 
-  searchByName() {
-    return this.openDrugs({ recTreatment: this.params.recTreatment });
-  }
-
-  private openDrugs(params: object) {
+  openDrugs(params?: { medicineCategoryName: string }) {
     return this.appNavCtrl.push('health-record/treatment/immunization-program-medicine-select', params);
   }
 }

@@ -1,34 +1,26 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { DrugSearchItem, TreatmentItem } from '@shared/health-record/server/treatment.server';
+import type { DrugSearchItem } from '@shared/health-record/server/treatment.server';
 import { pagedList } from '@shared/lists/paged-list';
-import { DrugSearchPage } from '../../drug-search.page';
-import { chooseDrug } from '../../treatment-plan';
+import { type ChosenMedicine, DrugSearchPage } from '../../drug-search.page';
 
-interface SelectParams {
-  /** The item that the medicine is for. */
-  recTreatment: TreatmentItem;
-  /** Without one all immunosuppressants are looked through. */
-  medicineCategoryName?: string;
-}
-
-/** Finds an immunosuppressant, and writes it into the item of the editor that asked for it. */
+/** Finds an immunosuppressant, and answers the editor with it, past the categories that have led here. */
 @Component({
   selector: 'immunization-program-medicine-select-page',
   imports: [AppSharedModule],
   templateUrl: '../../drug-search.page.html',
 })
 export class ImmunizationProgramMedicineSelectPage extends DrugSearchPage {
-  private readonly params = this.appNavCtrl.getParams<SelectParams>()!;
+  /** Without one all immunosuppressants are looked through. */
+  private readonly category = this.appNavCtrl.getParams<{ medicineCategoryName?: string }>()?.medicineCategoryName;
 
   readonly medicineList = pagedList(
-    (page, name: string) =>
-      this.serverApis.findDrugByImmunosuppressant({ name, dictValue: this.params.medicineCategoryName, ...page }),
+    (page, name: string) => this.serverApis.findDrugByImmunosuppressant({ name, dictValue: this.category, ...page }),
     { query: '', pageSize: 30, end: 'empty page' },
   );
 
-  medicineSelect(drug: DrugSearchItem): void {
-    chooseDrug(this.params.recTreatment, drug);
-    this.appNavCtrl.back('health-record/treatment/immunization-program-update');
+  medicineSelect(medicine: DrugSearchItem): void {
+    const chosen: ChosenMedicine = { medicine };
+    this.appNavCtrl.back('health-record/treatment/immunization-program-update', chosen);
   }
 }

@@ -1,6 +1,5 @@
 import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
 import { newDrugItem } from '../../treatment-plan';
 import { TreatmentUpdatePage } from '../treatment-update/treatment-update.page';
@@ -13,13 +12,13 @@ import { TreatmentUpdatePage } from '../treatment-update/treatment-update.page';
 })
 export class ImmunizationProgramUpdatePage extends TreatmentUpdatePage {
   override readonly isImmunizationProgram = true;
+  protected override readonly medicinePage = 'health-record/treatment/immunization-program-medicine-category';
 
   override async addRecTreatment(): Promise<void> {
     this.recTreatmentList.push(newDrugItem());
   }
 
-  /** The pages that this leads to write the medicine into the item and come back here. */
-  override async chooseMedicine(recTreatment: TreatmentItem): Promise<void> {
-    await this.appNavCtrl.push('health-record/treatment/immunization-program-medicine-category', { recTreatment });
+  override async pageBack(): Promise<void> {
+    this.appNavCtrl.pop();
   }
 }

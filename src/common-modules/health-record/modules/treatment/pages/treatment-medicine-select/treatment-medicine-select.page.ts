@@ -2,9 +2,9 @@ import { Component } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { DrugSearchItem } from '@shared/health-record/server/treatment.server';
 import { pagedList } from '@shared/lists/paged-list';
-import { DrugSearchPage } from '../../drug-search.page';
+import { type ChosenMedicine, DrugSearchPage } from '../../drug-search.page';
 
-/** Finds any medicine. Closes with the choice: `{ medicine }`. */
+/** Finds any medicine. */
 @Component({
   selector: 'treatment-medicine-select-page',
   imports: [AppSharedModule],
@@ -17,6 +17,6 @@ export class TreatmentMedicineSelectPage extends DrugSearchPage {
   });
 
   medicineSelect(medicine: DrugSearchItem): void {
-    this.appNavCtrl.pop({ medicine });
+    this.appNavCtrl.pop({ medicine } satisfies ChosenMedicine);
   }
 }

@@ -1,18 +1,16 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
+import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import {
-  type DrugSearchItem,
-  type TreatmentItem,
-  TreatmentServerApis,
-} from '@shared/health-record/server/treatment.server';
+import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
 import { tap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
+import type { ChosenMedicine } from '../../drug-search.page';
 import { chooseDrug, datedPlan, isDrug, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
 
 interface PlanForm {
@@ -36,9 +34,15 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   /** An immunization program is a plan of medicines alone. */
   readonly isImmunizationProgram: boolean = false;
+  protected readonly medicinePage: string = 'health-record/treatment/treatment-medicine-select';
   readonly entry = this.entryForm({ name: '', recTreatmentList: [newDrugItem()] }, (id) =>
     this.serverApis.getTreatmentDetail(id),
   );
+
+  constructor() {
+    super();
+    wayBack(() => this.pageBack());
+  }
 
   get recTreatmentList(): TreatmentItem[] {
     return this.form.recTreatmentList;
@@ -54,9 +58,7 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   }
 
   async chooseMedicine(item: TreatmentItem): Promise<void> {
-    const { result } = await this.appNavCtrl.push<{ medicine: DrugSearchItem }>(
-      'health-record/treatment/treatment-medicine-select',
-    );
+    const { result } = await this.appNavCtrl.push<ChosenMedicine>(this.medicinePage);
     const chosen = await result;
     if (chosen) chooseDrug(item, chosen.medicine);
   }
