@@ -4,7 +4,7 @@ import { whenShown } from '@core/navigation/until-closed';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, firstValueFrom, map, tap } from 'rxjs';
+import { type Observable, firstValueFrom, map } from 'rxjs';
 import { toCents } from './money';
 import { type OrderType, PaymentResult, type PlacedOrder } from './payment';
 import { PaymentService } from './payment.service';
@@ -18,8 +18,6 @@ export interface Sale extends FailureTexts {
   orderSum?: number | string;
   /** Shown when there was nothing to pay. */
   free?: string;
-  /** Runs once nothing is left to pay, also when the user has turned to another page by then. */
-  settled?: () => void;
 }
 
 export interface Sold {
@@ -57,11 +55,11 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
-    { orderType, orderSum, free, settled, ...texts }: Sale,
+    { orderType, orderSum, free, ...texts }: Sale,
   ): Promise<Sold> => {
     // An order that its own server finds free still has to be settled, which the payment does.
     const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
-    const placing = () => order().pipe(map(orderIn), tap(isFree ? settled : undefined));
+    const placing = () => order().pipe(map(orderIn));
     const placed = await underLoadingOverlay(placing, texts);
     if (!placed) return { outcome: 'refused' };
     const { orderId, orderNo, money = 0 } = placed;
@@ -72,7 +70,6 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     const request = { orderId: Number(orderId), orderNo, orderType, orderSum: orderSum ?? money };
     const result = await paymentService.payAndTell(request);
     if (result !== PaymentResult.Success) return { outcome: 'unpaid', orderId };
-    settled?.();
     return { outcome: 'paid', orderId };
   };
 

@@ -1,10 +1,7 @@
-import { TestBed } from '@angular/core/testing';
-import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { ArticleGroupPage } from './article-group.page';
-import { communitiesChosen } from './community-choice';
 
 const circles = (...ids: number[]) => ids.map((expertCircleId) => ({ expertCircleId, name: `${expertCircleId}` }));
 
@@ -18,10 +15,8 @@ it('ticks what was chosen, and hands on what is ticked', async () => {
   expect(groups.map(({ checked }) => checked)).toEqual([false, true, true, false]);
   groups[0].checked = true;
   groups[1].checked = false;
-  const chosen = vi.fn();
-  TestBed.inject(AppEvents).subscribe(communitiesChosen, chosen);
   await stage.tap('确认');
-  expect(chosen.mock.calls).toEqual([[{ expertCircleIdString: '2,7' }]]);
+  expect(stage.closedWith).toEqual(['2,7']);
 });
 
 it('hands on no choice that it could not offer', async () => {

@@ -1,12 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { GroupServer } from '@common-modules/group/group.server';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { type ArticleGroup, ArticleGroupComponent } from '../../components/article-group/article-group.component';
-import { type CommunityChoice, communitiesChosen } from './community-choice';
 
 /** Chooses the communities that are to show an article. */
 @Component({
@@ -18,9 +16,9 @@ import { type CommunityChoice, communitiesChosen } from './community-choice';
 export class ArticleGroupPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly groupServer = inject(GroupServer);
-  private readonly events = inject(AppEvents);
 
-  readonly expertCircleIdString = this.appNavCtrl.getParams<Partial<CommunityChoice>>()?.expertCircleIdString;
+  readonly expertCircleIdString = this.appNavCtrl.getParams<{ expertCircleIdString?: string | null }>()
+    ?.expertCircleIdString;
   readonly articleGroups = loaded(() =>
     this.groupServer.myCircleList().pipe(
       map(({ data }): ArticleGroup[] => {
@@ -37,10 +35,9 @@ export class ArticleGroupPage {
     void this.articleGroups.refresh();
   }
 
+  /** Answers with the communities' ids, joined by ",": an empty text for none. */
   submit(): void {
     const chosen = this.articleGroups.value!.filter(({ checked }) => checked);
-    const expertCircleIdString = chosen.map(({ expertCircleId }) => expertCircleId).join();
-    this.events.publish(communitiesChosen, { expertCircleIdString } satisfies CommunityChoice);
-    this.appNavCtrl.pop();
+    this.appNavCtrl.pop(chosen.map(({ expertCircleId }) => expertCircleId).join());
   }
 }

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { InAppBrowserService } from '@core/device/in-app-browser';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -38,7 +37,6 @@ export class ArticleInfoPage implements ViewWillEnter {
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
   readonly clientOrgShow = clientOrgShow();
 
   private readonly params = this.appNavCtrl.getParams<Params>()!;
@@ -61,7 +59,7 @@ export class ArticleInfoPage implements ViewWillEnter {
 
   /** The page may show an older text than the author has saved meanwhile, which the editor would then bring back. */
   async articleEdit(): Promise<void> {
-    const isCurrent = await this.underLoading(() => this.item.refresh());
+    const isCurrent = await this.underLoading(() => this.item.refresh(), { onlyReads: true });
     const item = this.item.value;
     if (isCurrent && item) await this.appNavCtrl.push('article/publish-article', { item });
   }
@@ -76,7 +74,7 @@ export class ArticleInfoPage implements ViewWillEnter {
     const outcome = await this.underLoading(() => this.articleServer.deleteArticle(this.articleId));
     if (outcome === undefined) return;
     const isDeleted = outcome?.success === true;
-    if (isDeleted) this.closePage();
+    if (isDeleted) this.appNavCtrl.pop();
     void this.toastUtils.showToast(isDeleted ? '已删除' : outcome?.msg || '删除失败', 1800, 'bottom');
   }
 

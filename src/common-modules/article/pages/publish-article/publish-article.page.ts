@@ -1,17 +1,13 @@
-import { Component, type OnDestroy, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import checkmarkCircle from '@icons/checkmark-circle.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { tap } from 'rxjs';
 import type { Article, Draft } from '../../article';
 import { type ArticleBody, ArticleServer, isPublished } from '../../article.server';
 import { ArticleEditComponent } from '../../components/article-edit/article-edit.component';
-import { type CommunityChoice, communitiesChosen } from '../article-group/community-choice';
 
 /** Writes a new article, or changes the one that the opener passes. */
 @Component({
@@ -19,14 +15,12 @@ import { type CommunityChoice, communitiesChosen } from '../article-group/commun
   imports: [AppSharedModule, ArticleEditComponent],
   templateUrl: './publish-article.page.html',
 })
-export class PublishArticlePage implements OnDestroy {
+export class PublishArticlePage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly articleServer = inject(ArticleServer);
-  private readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   private readonly edited = this.appNavCtrl.getParams<{ item?: Article }>()?.item;
   /** It has a text, or else a link. */
@@ -40,12 +34,6 @@ export class PublishArticlePage implements OnDestroy {
   };
   readonly checkmarkCircle = checkmarkCircle;
 
-  private stopListening?: () => void;
-
-  ngOnDestroy(): void {
-    this.stopListening?.();
-  }
-
   pop(): void {
     this.appNavCtrl.pop();
   }
@@ -54,13 +42,10 @@ export class PublishArticlePage implements OnDestroy {
     this.isContent = !this.isContent;
   }
 
-  routerGroup() {
-    this.stopListening?.();
-    this.stopListening = this.events.subscribe<CommunityChoice>(communitiesChosen, ({ expertCircleIdString }) => {
-      this.item.expertCircleIdString = expertCircleIdString;
-      this.stopListening?.();
-    });
-    return this.appNavCtrl.push('article/article-group', { expertCircleIdString: this.item.expertCircleIdString });
+  async routerGroup(): Promise<void> {
+    const { expertCircleIdString } = this.item;
+    const { result } = await this.appNavCtrl.push<string>('article/article-group', { expertCircleIdString });
+    this.item.expertCircleIdString = (await result) ?? expertCircleIdString;
   }
 
   async done(): Promise<void> {
@@ -88,22 +73,16 @@ export class PublishArticlePage implements OnDestroy {
     };
   }
 
-  private publish(article: ArticleBody) {
-    const answered = (reply: { msg?: string }) => isPublished(reply) && this.leave('发表成功');
-    return this.underLoading(() => this.articleServer.article(article).pipe(tap(answered)), { message: saving });
+  private async publish(article: ArticleBody): Promise<void> {
+    const reply = await this.underLoading(() => this.articleServer.article(article), { message: saving });
+    if (!reply || !isPublished(reply)) return;
+    void this.toastUtils.showToast('发表成功');
+    this.appNavCtrl.pop();
   }
 
-  private update(article: ArticleBody) {
-    const updated = () => this.leave('编辑成功');
-    return this.underLoading(() => this.articleServer.updateArticle(article).pipe(tap(updated)), {
-      message: saving,
-      failure: '编辑失败',
-    });
-  }
-
-  private leave(text: string): void {
-    void this.toastUtils.showToast(text);
-    this.closePage();
+  private async update(article: ArticleBody): Promise<void> {
+    const texts = { message: saving, success: '编辑成功', failure: '编辑失败' };
+    if (await this.underLoading(() => this.articleServer.updateArticle(article), texts)) this.appNavCtrl.pop();
   }
 }
 

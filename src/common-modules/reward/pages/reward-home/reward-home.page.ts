@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
@@ -22,14 +21,14 @@ const mostYuan = 10_000;
   styleUrl: './reward-home.page.css',
 })
 export class RewardHomePage {
+  private readonly appNavCtrl = inject(AppNavController);
   private readonly rewardServer = inject(RewardServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly orderAndPay = orderAndPay();
-  private readonly closePage = closePage();
   private readonly orderForm = orderFormOf(inject(ENVIRONMENT).platform.buildTarget);
 
-  readonly articleId = inject(AppNavController).getParams<{ articleId: Id }>()!.articleId;
+  readonly articleId = this.appNavCtrl.getParams<{ articleId: Id }>()!.articleId;
   readonly author = loaded(
     () => this.rewardServer.getDoctorByArticle({ articleId: this.articleId }).pipe(map(({ data }) => data)),
     { failure: '' },
@@ -43,11 +42,11 @@ export class RewardHomePage {
 
   async pay(money: number | string): Promise<void> {
     const { articleId, orderForm } = this;
-    await this.orderAndPay(() => this.rewardServer.createOrder({ articleId, money, orderForm }), {
+    const { outcome } = await this.orderAndPay(() => this.rewardServer.createOrder({ articleId, money, orderForm }), {
       orderType: OrderType.Reward,
       orderSum: money,
-      settled: () => this.closePage(),
     });
+    if (outcome === 'paid') this.appNavCtrl.pop();
   }
 
   customize() {

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { underLoading } from '@core/overlays/under-loading';
 import star from '@icons/star.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -24,7 +23,6 @@ export class CommentCreatePage {
   readonly events = inject(AppEvents);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   readonly star = star;
   readonly stars = [
@@ -56,11 +54,10 @@ export class CommentCreatePage {
     submitData.content = submitData.content.trim();
     if (!this.formChecks.pass([[submitData.content.length >= 10, '点评字数必须大于10个呦~']])) return;
 
-    const saved = () => {
-      this.events.publish('comments:update');
-      this.closePage();
-    };
+    // The doctor's page lies below, or somewhere below that.
+    const saved = () => this.events.publish('comments:update');
     const texts = { success: '评价成功', failure: '评价失败' };
-    await this.underLoading(() => this.server.comment(submitData).pipe(tap(saved)), texts);
+    const sent = await this.underLoading(() => this.server.comment(submitData).pipe(tap(saved)), texts);
+    if (sent) this.appNavCtrl.pop();
   }
 }

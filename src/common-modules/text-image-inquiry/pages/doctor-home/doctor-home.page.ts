@@ -1,5 +1,5 @@
-import { Component, DestroyRef, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
@@ -32,11 +32,9 @@ const BEGINNING = 50;
   templateUrl: './doctor-home.page.html',
   styleUrl: './doctor-home.page.css',
 })
-export class DoctorHomePage implements OnInit, ViewWillEnter {
+export class DoctorHomePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(ConsultationServer);
-  readonly events = inject(AppEvents);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly underLoading = underLoading();
 
   private readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
@@ -56,13 +54,8 @@ export class DoctorHomePage implements OnInit, ViewWillEnter {
   /** The introduction is shown whole. */
   showMore = false;
 
-  ngOnInit(): void {
-    // The page for comments lies over this one when it tells, so this one listens until it is closed.
-    const stopListening = this.events.subscribe('comments:update', () => {
-      void this.doctor.refresh();
-      void this.comments.refresh();
-    });
-    this.destroyRef.onDestroy(stopListening);
+  constructor() {
+    whenPublished('comments:update', () => this.comments.refresh());
   }
 
   ionViewWillEnter(): void {

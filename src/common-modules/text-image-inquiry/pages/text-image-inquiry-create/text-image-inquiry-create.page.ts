@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { type Id, RequestFailure, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
 import { OrderType } from '@core/payment/payment';
@@ -34,7 +33,6 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   readonly server = inject(ConsultationServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly orderAndPay = orderAndPay();
-  private readonly closePage = closePage();
 
   /** The doctor's inquiry room. */
   readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
@@ -73,12 +71,12 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
     };
     const placing = () =>
       this.server.createQuestionOrderMain(order).pipe(tap({ error: (error) => this.renewTerms(error) }));
-    await this.orderAndPay(placing, {
+    const { outcome } = await this.orderAndPay(placing, {
       orderType: OrderType.SubmitQuestion,
       orderSum: money,
       failure: '提交失败',
-      settled: () => this.submitSuccessCall(),
     });
+    if (outcome === 'free' || outcome === 'paid') this.submitSuccessCall();
   }
 
   /** The free follow-ups may have run out while the patient was writing: the button then names the price. */
@@ -90,6 +88,6 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
     void this.toastUtils.showToast('问题提交成功');
     this.content = { ...noTexts };
     this.imgList = [];
-    this.closePage(() => this.appNavCtrl.back('text-image-inquiry/text-image-inquiry-home'));
+    this.appNavCtrl.back('text-image-inquiry/text-image-inquiry-home');
   }
 }
