@@ -106,6 +106,28 @@ for (const [way, goBack] of Object.entries(waysBack)) {
   });
 }
 
+for (const [way, goBack] of Object.entries(waysBack)) {
+  test(`${way} asks before it leaves what was filled in`, async ({ page }) => {
+    await openPage(page, 'health-record/treatment/treatment-update', {
+      healthRecordPageState: { healthRecordUserId: 1001, permissionReportIndex: 2 },
+    });
+    const form = await shown(page, 3);
+    await form.getByText('切换至非药物治疗').click();
+    await form.getByLabel('治疗内容').fill('晚饭后散步');
+    await goBack(page);
+    const question = page.locator('ion-alert', { hasText: '是否保存填写的治疗方案?' });
+    await expect(question).toBeVisible();
+    // Another step back takes back the question, not the page.
+    await page.goBack();
+    await expect(question).toHaveCount(0);
+    await expect((await shown(page, 3)).getByLabel('治疗内容')).toHaveValue('晚饭后散步');
+
+    await goBack(page);
+    await question.getByRole('button', { name: '不保存', exact: true }).click();
+    await shown(page, 2);
+  });
+}
+
 test('no way leads out of a page while it saves', async ({ page }) => {
   await openPage(page, 'health-record/basic-information-update', {
     healthRecordPageState: { healthRecordUserId: 1001, permissionUserAccount: 2 },

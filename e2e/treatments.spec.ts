@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
 import { closePage, expect, openPage, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/recTreatment';
@@ -80,7 +81,7 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await choose(page, editor.getByRole('button', { name: 'mg' }), 'g');
   // Where the new dose does not come, the former one must not stand in its place.
   const reading = '**/k/recTreatment/read/detail';
-  await page.route(reading, (route) => route.abort());
+  await page.route(reading, (route) => (saved.length > 1 ? route.abort() : route.continue()));
   await editor.getByText('保存').first().click();
   await expect(detail.getByText('加载失败，点击重试')).toBeVisible();
   await page.unroute(reading);
@@ -108,6 +109,56 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await page.getByRole('button', { name: '确定' }).click();
   await expect(list.locator('entry-row')).toHaveCount(3);
   await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual([]);
+});
+
+test('what others change meanwhile is neither overwritten nor still shown, and rings no longer', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  const drugName = '氨氯地平片';
+  await openAs('patient');
+  await expect.poll(() => remindersOf(page, drugName)).toHaveLength(3);
+  const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
+  const plan = (data as TreatmentPlan[]).find(({ recTreatmentList }) => recTreatmentList![0].drugName === drugName)!;
+  const [item, ...others] = plan.recTreatmentList!;
+
+  await openPage(page, 'health-record/treatment/treatment-list', state(1001));
+  const list = shownPage(page, 'treatment-list-page');
+  const row = list.locator('entry-row', { hasText: drugName });
+  await row.click();
+  await shownPage(page, 'treatment-detail-page').getByText('编辑').click();
+  const editor = shownPage(page, 'treatment-update-page');
+  const dose = editor.getByLabel('每次剂量').first();
+  await dose.fill('20');
+  const byDoctor = { ...plan, newPatientUserId: 1001, recTreatmentList: [{ ...item, dose: 2.5 }, ...others] };
+  await platform('POST', 'k/recTreatment', byDoctor);
+  const saved = watchRequests(page, saving);
+  await editor.getByText('保存').first().click();
+  await page.getByRole('button', { name: '查看最新内容' }).click();
+  await expect(dose).toHaveValue('2.5');
+  expect(saved).toEqual([]);
+  await dose.fill('5');
+  await editor.getByText('保存').first().click();
+  await expect(shownPage(page, 'treatment-detail-page').locator('dl').first()).toContainText(/每次剂量：\s*5mg/);
+
+  // Deleted here, it is gone even where the next list does not come.
+  await closePage(page);
+  await page.route('**/k/recTreatment/read/list', (route) => route.abort());
+  await swipeOpen(row);
+  await row.getByText('删除').click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(list.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(row).toHaveCount(0);
+  await expect.poll(() => remindersOf(page, drugName)).toEqual([]);
+
+  // Deleted on another phone, it rings until this app is used again.
+  const other = '阿托伐他汀钙片';
+  expect(await remindersOf(page, other)).toHaveLength(3);
+  const { id } = (data as TreatmentPlan[]).find(({ recTreatmentList }) => recTreatmentList![0].drugName === other)!;
+  await platform('POST', 'k/recTreatment/delete', { id, newPatientUserId: 1001 });
+  await page.evaluate(() => window.phoneStandIn!.resume());
+  await expect.poll(() => remindersOf(page, other)).toEqual([]);
 });
 
 test('a new plan is not left without a question', async ({ page, openAs }) => {
