@@ -131,9 +131,31 @@ export function referenceValue({ range, words }: IndexDefinition): string {
   return words?.[0] ?? '';
 }
 
+/** The other units that sheets print, and how much of each makes one of the index's own. */
+const otherUnits: Record<string, Record<string, number>> = {
+  CREA: { 'mg/dL': 0.0113 },
+  UA: { 'mg/dL': 0.0168 },
+  TC: { 'mg/dL': 38.7 },
+  TG: { 'mg/dL': 88.6 },
+  HDL: { 'mg/dL': 38.7 },
+  LDL: { 'mg/dL': 38.7 },
+  GLU: { 'mg/dL': 18 },
+};
+
+export const unitsOf = ({ unit, indexCode }: IndexDefinition) =>
+  unit ? [unit, ...Object.keys(otherUnits[indexCode] ?? {})] : [];
+
+/** In the unit in which the index has its range, and is drawn over time. */
+export function inOwnUnit({ indexCode, range }: IndexDefinition, value: string, unit?: string): string {
+  const share = otherUnits[indexCode]?.[unit ?? ''];
+  return share && range && Number(value) ? (Number(value) / share).toFixed(range.digits) : value;
+}
+
 /** "high", "low", "abnormal", or empty for a normal value and for one that cannot be judged. */
-export function judge({ range, words }: IndexDefinition, value: string | undefined): string {
-  if (!value) return '';
+export function judge(index: IndexDefinition, printed: string | undefined, unit?: string): string {
+  if (!printed) return '';
+  const { range, words } = index;
+  const value = inOwnUnit(index, printed, unit);
   if (words?.length) return value === words[0] ? '' : 'abnormal';
   if (!range || !Number.isFinite(Number(value))) return '';
   if (Number(value) > range.high) return 'high';

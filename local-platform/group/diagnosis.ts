@@ -27,7 +27,7 @@ function indexEntry({ reports }: HealthRecord, index: IndexDefinition, parentNam
   const dated = reports.filter(({ values }) => values[indexId]?.indexValue).slice(0, 3);
   const valueList = dated.map(({ checkTime, values }) => {
     const { indexValue } = values[indexId];
-    return { checkDate: checkTime, indexValue, unit, indexAnomaly: judge(index, indexValue) };
+    return { checkDate: checkTime, indexValue, unit, indexAnomaly: judge(index, indexValue, unit) };
   });
   return { parentName, indexName, indexCode, indexId, valueList };
 }

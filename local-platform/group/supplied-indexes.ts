@@ -64,7 +64,12 @@ export const supplyOperations = [
 
       for (const { reportId, indexCode, indexName, parentName, indexValue, indexUnit } of list) {
         const index = indexOf(reportId, indexCode);
-        const value = { checkDate: checkTime, indexValue, unit: indexUnit, indexAnomaly: judge(index, indexValue) };
+        const value = {
+          checkDate: checkTime,
+          indexValue,
+          unit: indexUnit,
+          indexAnomaly: judge(index, indexValue, indexUnit),
+        };
         const entry = { parentName, indexName, indexCode, indexId: index.indexId, valueList: [value] };
         const { messageReminderId } = answer;
         supplied(world).push({ messageReminderId, isForTreatment: indexType === 'treatmentIndex', entry });

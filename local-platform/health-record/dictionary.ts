@@ -3,7 +3,13 @@ import type { HospitalQuery } from '../../src/core/doctor/hospital';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { hospitals } from '../dictionary/hospitals';
 import { WholeReply, answersFor, operation, pageOf } from '../framework/operation';
-import { type IndexDefinition, referenceValue, reportDefinition, reportDefinitions } from '../dictionary/examinations';
+import {
+  type IndexDefinition,
+  referenceValue,
+  reportDefinition,
+  reportDefinitions,
+  unitsOf,
+} from '../dictionary/examinations';
 import { drugs, immunosuppressants } from '../dictionary/drugs';
 
 const answer = answersFor<ReportProvider>();
@@ -76,7 +82,7 @@ function formRow(index: IndexDefinition) {
     indexType: range ? 'digital' : 'text',
     indexUnit: unit,
     unit,
-    unitList: unit ? [unit] : [],
+    unitList: unitsOf(index),
     selectValueArray: (words ?? []).map((value) => ({ value })),
     referenceValue: referenceValue(index),
     clinicalSignificance: index.clinicalSignificance,

@@ -19,7 +19,7 @@ export function shownValue(index: IndexDefinition, { values }: Report): ShownVal
     indexName: index.indexName,
     indexValue: value.indexValue,
     unit: value.unit,
-    indexAnomaly: judge(index, value.indexValue),
+    indexAnomaly: judge(index, value.indexValue, value.unit),
     referenceValue: referenceValue(index),
     clinicalSignificance: index.clinicalSignificance,
   };

@@ -54,12 +54,12 @@ function paper(sheet: SampleSheet): string {
   ].join('');
 }
 
-function printedLines({ code, value, printedName }: SampleSheet['values'][number]): string[][] {
+function printedLines({ code, value, unit, printedName }: SampleSheet['values'][number]): string[][] {
   const index = indexNamed(code);
   const name = printedName ?? index.indexName;
   // A finding is a sentence and goes below its name.
   if (!index.range && !index.words?.length) return [[`${name}：`], [value]];
-  return [[name, value, index.unit, referenceValue(index)]];
+  return [[name, value, unit ?? index.unit, unit ? '' : referenceValue(index)]];
 }
 
 const receiptLines = [

@@ -45,11 +45,11 @@ export function readPicture(world: World, address: string): Reading[] {
 }
 
 function printed({ hospitalId, days, values }: SampleSheet, reportImageUrl: string): OcrResult {
-  const indexes = values.map(({ code, value, printedName, read }): OcrIndex => {
+  const indexes = values.map(({ code, value, unit, printedName, read }): OcrIndex => {
     const index = indexNamed(code);
     const wrong = read?.value && { error_tip: '请核对' };
     return {
-      ...readIndex(index, read?.value ?? value),
+      ...readIndex(index, read?.value ?? value, unit),
       ...(read?.code && { index_id: read.code }),
       ...wrong,
       originName: printedName,
@@ -81,8 +81,8 @@ function sheet(head: Omit<OcrResult, 'ocrList'>, checkTime: string, indexes: Ocr
   return { ...head, ocrList: { checkTime, indexDetailArray } };
 }
 
-function readIndex(index: IndexDefinition, value: string): OcrIndex {
-  const { indexId, indexCode, unit } = index;
+function readIndex(index: IndexDefinition, value: string, unit = index.unit): OcrIndex {
+  const { indexId, indexCode } = index;
   const basReportId = reportDefinition(Math.floor(indexId / 100))!.reportId;
-  return { basReportId, index_id: indexCode, value, unit, indexAnomaly: judge(index, value) };
+  return { basReportId, index_id: indexCode, value, unit, indexAnomaly: judge(index, value, unit) };
 }

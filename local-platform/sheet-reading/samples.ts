@@ -3,6 +3,8 @@ interface PrintedValue {
   /** The index by its code in the dictionary. */
   code: string;
   value: string;
+  /** Where this hospital measures in another unit. */
+  unit?: string;
   /** The index as this hospital calls it. */
   printedName?: string;
   read?: { code?: string; value?: string };
@@ -86,6 +88,21 @@ export const samplePictures: readonly SamplePicture[] = [
           { code: 'HDL', value: '1.31' },
           { code: 'LDL', value: '3.72' },
           { code: 'GLU', value: '5.4' },
+        ],
+      },
+    ],
+  },
+  {
+    name: 'glucose-twice',
+    label: '血糖化验单（空腹和餐后，单位为 mg/dL）',
+    sheets: [
+      {
+        title: '血糖检验报告单',
+        hospitalId: 302,
+        days: 4,
+        values: [
+          { code: 'GLU', value: '100', unit: 'mg/dL', printedName: '空腹' },
+          { code: 'GLU', value: '139', unit: 'mg/dL', printedName: '餐后2小时' },
         ],
       },
     ],
