@@ -54,22 +54,6 @@ export interface OcrIndex {
   originName?: string | null;
 }
 
-/** A micro sign has many spellings, and so has "times ten to the ninth". */
-const plainUnit = (unit: string) =>
-  unit
-    .normalize('NFKC')
-    .toLowerCase()
-    .replace(/μ/g, 'u')
-    .replace(/[\s×x*^]/g, '');
-
-/**
- * Whether the user is to check a value: the reading was doubtful, or the sheet prints another unit than the one that stands
- * beside the value, and is saved with it. 100 mg/dL of glucose are no 100 mmol/L.
- */
-export function isDoubtful({ error_tip, unit }: OcrIndex, shownUnit: string | null | undefined): boolean {
-  return !!error_tip || (!!unit && !!shownUnit && plainUnit(unit) !== plainUnit(shownUnit));
-}
-
 /** What the page that corrects a sheet is opened with, beside `healthRecordUserId`. */
 export interface ReportUpdateExtras {
   /** 1: the values come from `ocrData`. */

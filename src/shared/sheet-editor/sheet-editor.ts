@@ -1,167 +1,189 @@
-import { DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { inject } from '@angular/core';
 import type { Hospital } from '@core/doctor/hospital';
-import { type Id, type ServerReply, required } from '@core/http/server-reply';
+import type { Id, ServerReply } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
+import { untilClosed } from '@core/navigation/until-closed';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { type AddedIndexes, IndexReportAddIndexPage } from '@shared/components/add-index/index-report-add-index.page';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import { RowMover } from '@shared/components/mutable-list-row/row-mover';
-import { dateText, readDate } from '@shared/dates/date-text';
-import type { OcrResult } from '@shared/health-record/ocr-records';
-import { type IndexJudgements, ReportProvider } from '@shared/health-record/server/report.server';
-import { type Observable, map, tap } from 'rxjs';
-import { EditedSheet, type EditorInputRow, type SheetIndex, hasValue } from './edited-sheet';
+import { FormChecks } from '@shared/forms/form-checks';
+import type { IndexJudgements } from '@shared/health-record/server/report.server';
+import { type Loaded, loaded } from '@shared/loading/loaded';
+import type { Observable } from 'rxjs';
+import {
+  type ExamHospital,
+  type LabSheet,
+  type SheetGroup,
+  type SheetRow,
+  hasValue,
+  isSameIndex,
+  unitOf,
+} from './lab-sheet';
+import { LabSheets } from './lab-sheets';
 
 export interface SheetEditorOptions {
+  /** The sheet as the user finds it. */
+  load(): Observable<LabSheet>;
   /** Has values judged for the person whose sheet it is. */
-  judge(checkDate: string | number, indexes: SheetIndex[], hospitalId?: Id): Observable<ServerReply<IndexJudgements>>;
-  /** Says who asks for the list of hospitals, where that is not the person who is logged in. */
+  judge(checkDate: string | number, rows: SheetRow[], hospitalId?: Id): Observable<ServerReply<IndexJudgements>>;
+  /** Opens another list of hospitals than that of those whose reference values are known. */
+  chooseHospital?(): Promise<ExamHospital | undefined>;
+  /** Says who asks for that list, where it is not the person who is logged in. */
   accessType?: string;
+  /** Said where the sheet does not load. */
+  failure: string;
+  /** Said of a numeric index with something else for a value, behind its name. */
+  notANumber: string;
 }
 
 /**
- * Lets a user correct what was read from a photographed lab sheet. `<sheet-form [editor]="editor" />` shows it:
+ * Lets a user enter or correct a lab report. `<sheet-form [editor]="editor" />` shows it, and the same rules hold on every
+ * page that has one:
  *
- *     readonly editor = sheetEditor({ judge: (...sheet) => this.reports.checkIndexAnomaly(this.userId, ...sheet) });
+ *     readonly editor = sheetEditor({
+ *       load: () => this.labSheets.photographed(this.lines, this.head),
+ *       judge: (...sheet) => this.reports.checkIndexAnomaly(this.userId, ...sheet),
+ *       failure: '解析失败!',
+ *       notANumber: '必须为数字',
+ *     });
  *
- *     ngOnInit() {
- *       void this.editor.load(this.ocrResult);
+ *     async save() {
+ *       if (!(await this.editor.isComplete())) return;
+ *       const exam = this.editor.sheet!.examOf(this.userId);
+ *       …
  *     }
  *
- * Make it where fields are set up. A sheet that cannot be loaded closes the page.
+ * Make it where fields are set up. It loads by itself.
  */
 export const sheetEditor = (options: SheetEditorOptions) => new SheetEditor(options);
 
 export class SheetEditor {
   private readonly appNavCtrl = inject(AppNavController);
+  private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
-  private readonly reportProvider = inject(ReportProvider);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
-  private readonly mover = new RowMover<EditorInputRow>();
-  /** The last request for a judgement of each index, with the values it has judged. Whatever else comes is out of date. */
-  private readonly latestChecks = new WeakMap<SheetIndex, Map<SheetIndex, string | undefined>>();
+  private readonly formChecks = inject(FormChecks);
+  private readonly labSheets = inject(LabSheets);
+  private readonly untilClosed = untilClosed();
+  private readonly mover = new RowMover<SheetRow>();
+  /** The last request for a judgement of each row, with the values it has judged. Whatever else comes is out of date. */
+  private readonly latestChecks = new WeakMap<SheetRow, Map<SheetRow, string | undefined>>();
+
+  readonly stored: Loaded<LabSheet>;
+
+  constructor(private readonly options: SheetEditorOptions) {
+    this.stored = loaded(() => options.load(), { failure: options.failure });
+    // What the page passes to the load is set up after this.
+    queueMicrotask(() => void this.stored.refresh());
+  }
 
   /** Missing until the templates are there. */
-  sheet?: EditedSheet;
-  /** The sheet holds findings in words. */
-  isAccessoryExam = false;
-  checkTime = '';
-  hospitalId?: Id | null;
-  hospitalName?: string | null;
-
-  private reportTypeList: number[] = [];
-
-  constructor(private readonly options: SheetEditorOptions) {}
-
-  async load(ocr: OcrResult | undefined, message?: string): Promise<void> {
-    const lines = ocr?.ocrList?.indexDetailArray ?? [];
-    this.reportTypeList = [...new Set(lines.map(({ basReportId }) => Number(basReportId)))].sort((a, b) => a - b);
-    const { checkTime } = ocr?.ocrList ?? {};
-    // What is no date on any calendar was misread, and the user has to choose one.
-    this.checkTime = typeof checkTime === 'string' && readDate(checkTime) ? checkTime : dateText(checkTime);
-    this.hospitalId = ocr?.hospitalId;
-    this.hospitalName = ocr?.hospitalName;
-    const templates = this.templates().pipe(
-      tap({
-        next: ({ reportArray, fuZhuFlag }) => {
-          this.isAccessoryExam = !!fuZhuFlag;
-          this.sheet = new EditedSheet(reportArray ?? [], lines);
-        },
-        error: () => this.closePage(),
-      }),
-    );
-    await this.underLoading(() => templates, { message, failure: '解析失败!' });
+  get sheet(): LabSheet | undefined {
+    return this.stored.value;
   }
 
   async hospitalSelect(): Promise<void> {
-    const { accessType } = this.options;
-    const params = { listType: 2, ...(accessType && { accessType }) };
-    const { result } = await this.appNavCtrl.startModule<Hospital>('report-update/hospital-select', params);
-    const hospital = await result;
-    if (!hospital) return;
-    const { hospitalId, hospitalName } = hospital;
-    Object.assign(this, { hospitalId, hospitalName });
-    this.inBackground(this.templates(), ({ reportArray }) => {
-      if (hospitalId !== this.hospitalId) return;
-      this.sheet?.takeReferenceValues(reportArray ?? []);
-      this.checkAllIndexAnomaly();
-    });
+    const sheet = this.sheet!;
+    const chosen = await (this.options.chooseHospital?.() ?? this.chooseHospital());
+    if (!chosen) return;
+    const { hospitalId, hospitalName } = chosen;
+    const hospital = { hospitalId, hospitalName };
+    sheet.changeHospital(hospital);
+    const reportIds = sheet.templates.map(({ reportId }) => reportId);
+    const renewed = await this.untilClosed(this.labSheets.templates(reportIds, hospitalId));
+    if (sheet.hospital !== hospital) return;
+    if (renewed) sheet.takeReferenceValues(renewed.templates);
+    this.judge();
   }
 
   changeDate(checkTime: string): void {
-    this.checkTime = checkTime;
-    this.checkAllIndexAnomaly();
+    this.sheet!.checkTime = checkTime;
+    this.judge();
   }
 
-  moveUp(row: EditorInputRow): void {
-    this.mover.moveUp(this.sheet!.rows, row);
+  moveUp({ rows }: SheetGroup, row: SheetRow): void {
+    this.mover.moveUp(rows, row);
   }
 
-  moveDown(row: EditorInputRow): void {
-    this.mover.moveDown(this.sheet!.rows, row);
+  moveDown({ rows }: SheetGroup, row: SheetRow): void {
+    this.mover.moveDown(rows, row);
   }
 
-  removeRow(row: EditorInputRow): void {
+  removeRow({ rows }: SheetGroup, row: SheetRow): void {
+    this.mover.remove(rows, row);
+  }
+
+  /** Offers what the sheet does not show yet: for the place behind a row of a group, or for the end. */
+  async addIndex(group?: SheetGroup, behind?: SheetRow): Promise<void> {
     const sheet = this.sheet!;
-    this.mover.remove(sheet.rows, row, () => sheet.forget(row));
-  }
-
-  /** Offers what the sheet does not show yet, for the place after a row. */
-  async showAddIndexPopup(after: number): Promise<void> {
-    const { rows } = this.sheet!;
-    const missing = this.sheet!.missing();
-    const params = { indexList: [...missing.keys()] };
-    const added = await this.modalUtils.openDialog<AddedIndexes<SheetIndex>>(IndexReportAddIndexPage, params);
+    const indexList = sheet.missing(group);
+    if (!indexList.length) {
+      const message = '该类型报告单指标已全部添加, 请选择其它类型报告单';
+      return this.alertUtils.showAlert({ header: '提示', message });
+    }
+    const added = await this.modalUtils.openDialog<AddedIndexes<SheetRow>>(IndexReportAddIndexPage, { indexList });
     if (!added?.indexList.length) return;
-    const inserted = added.indexList.map((copy): EditorInputRow => {
-      const row = missing.get(copy)!;
-      const { indexValue, indexUnit } = copy;
-      Object.assign(row.indexDetail, { indexValue, indexUnit });
-      return { ...row, animation: 'insert' };
+    for (const row of added.indexList) row.animation = 'insert';
+    sheet.add(added.indexList, behind);
+    setTimeout(() => added.indexList.forEach((row) => (row.animation = '')));
+    this.judge();
+  }
+
+  /** Has the platform mark the values that are not normal for that person, day and hospital. */
+  judge(rows: SheetRow[] = this.sheet?.rows ?? []): void {
+    for (const row of rows) if (!hasValue(row)) row.indexAnomaly = '';
+    // An answer names the index alone, so two lines of one index are asked about one after the other.
+    const turns: SheetRow[][] = [];
+    for (const row of rows.filter(hasValue)) {
+      const turn = turns.find((others) => !others.some((other) => isSameIndex(other, row)));
+      if (turn) turn.push(row);
+      else turns.push([row]);
+    }
+    for (const turn of turns) void this.judgeOnce(turn);
+  }
+
+  /** Whether the report can be saved: tells what is missing, and asks where a number may stand beside a wrong unit. */
+  async isComplete(): Promise<boolean> {
+    const { sheet, options } = this;
+    if (!this.formChecks.pass([[sheet, options.failure]])) return false;
+    const { checkTime, hospital, notANumber, rivals, examDetails, inForeignUnits } = sheet!;
+    const isComplete = this.formChecks.pass([
+      [checkTime, '请填写检查日期'],
+      [hospital.hospitalId, '检查医院必须填写'],
+      [!notANumber, `${notANumber?.indexName}${options.notANumber}`],
+      [!rivals.length, `${rivals.map(({ indexName }) => indexName).join('、')}是同一指标，只能保留一项`],
+      [examDetails.length, '报告单为空'],
+    ]);
+    if (!isComplete || !inForeignUnits.length) return isComplete;
+    const units = inForeignUnits.map(
+      (row) => `${row.indexName}在报告单上的单位是 ${unitText(row.foreignUnit)}，这里是 ${unitText(unitOf(row))}`,
+    );
+    return this.alertUtils.confirm({
+      header: '请核对单位',
+      message: `${units.join('；')}。数值是否已经换算？`,
+      cancelText: '返回修改',
+      okText: '已换算',
     });
-    rows.splice(after + 1, 0, ...inserted);
-    setTimeout(() => inserted.forEach((row) => (row.animation = '')));
-    this.checkAllIndexAnomaly();
   }
 
-  /** The user has corrected a value, or looked at one that was doubtful. */
-  takeValue(index: SheetIndex): void {
-    index.error_tip = false;
-    this.checkIndexAnomaly([index]);
+  private async judgeOnce(rows: SheetRow[]): Promise<void> {
+    const { checkTime, hospital } = this.sheet!;
+    const check = new Map(rows.map((row) => [row, row.indexValue]));
+    rows.forEach((row) => this.latestChecks.set(row, check));
+    const judged = this.options.judge(checkTime || Date.now(), rows, hospital.hospitalId ?? undefined);
+    const reply = await this.untilClosed(judged);
+    for (const { indexId, indexAnomaly } of reply?.data?.indexList ?? []) {
+      const row = rows.find((item) => String(item.indexId) === String(indexId));
+      const isLatest = row && this.latestChecks.get(row) === check && check.get(row) === row.indexValue;
+      if (isLatest) row.indexAnomaly = indexAnomaly;
+    }
   }
 
-  checkAllIndexAnomaly(): void {
-    const filled = this.sheet?.indexes.filter(hasValue) ?? [];
-    if (filled.length) this.checkIndexAnomaly(filled);
-  }
-
-  private checkIndexAnomaly(indexes: SheetIndex[]): void {
-    const check = new Map(indexes.map((index) => [index, index.indexValue]));
-    indexes.forEach((index) => this.latestChecks.set(index, check));
-    const judged = this.options.judge(this.checkTime || Date.now(), indexes, this.hospitalId ?? undefined);
-    this.inBackground(judged, ({ data }) => {
-      for (const { indexId, indexAnomaly } of data?.indexList ?? []) {
-        const index = indexes.find((item) => String(item.indexId) === String(indexId));
-        const isLatest = index && this.latestChecks.get(index) === check && check.get(index) === index.indexValue;
-        if (isLatest) index.indexAnomaly = indexAnomaly;
-      }
-    });
-  }
-
-  private templates() {
-    return this.reportProvider
-      .getBasIndexListByReport(this.reportTypeList.join(), this.hospitalId ?? undefined)
-      .pipe(map(({ data }) => required(data)));
-  }
-
-  /** For marks and reference values: they keep coming while another page covers this one, and nobody misses them. */
-  private inBackground<T>(work: Observable<T>, take: (result: T) => void): void {
-    work
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({ next: take, error: (error) => console.warn('SheetEditor', error) });
+  private async chooseHospital(): Promise<ExamHospital | undefined> {
+    const { accessType } = this.options;
+    const params = { listType: 2, ...(accessType && { accessType }) };
+    const { result } = await this.appNavCtrl.startModule<Hospital>('report-update/hospital-select', params);
+    return result;
   }
 }

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { type IndexInput, IndexInputRowComponent } from './index-input-row.component';
-import { type ReportIndexInput, ReportIndexInputRowComponent } from './report-index-input-row.component';
 
 describe('index input row', () => {
   /** What the user taps in the sheet of choices. */
@@ -87,23 +86,22 @@ describe('index input row', () => {
     expect(fixed.row.isIndexUnitHidden).toBe(true);
   });
 
-  it('marks a doubtful value in the report form until the first change, which is told like any other', async () => {
-    const fixture = TestBed.createComponent(ReportIndexInputRowComponent<ReportIndexInput>);
-    const row = fixture.componentInstance;
-    const told: unknown[] = [];
-    const record = (row.indexRow = { indexType: 'digital', indexValue: '1', errorTip: 1 });
-    row.valueChange.subscribe((changed) => told.push(changed));
-    const isMarked = () => {
-      fixture.detectChanges();
-      return !!fixture.nativeElement.querySelector('[alt="请核对"]');
-    };
-    expect(isMarked()).toBe(true);
-    const field = fixture.nativeElement.querySelector('input') as HTMLInputElement;
-    field.value = '12';
-    field.dispatchEvent(new Event('input'));
-    fixture.changeDetectorRef.markForCheck();
-    expect([isMarked(), record]).toEqual([false, { indexType: 'digital', indexValue: '12', errorTip: 0 }]);
-    await vi.advanceTimersByTimeAsync(2000);
-    expect(told).toEqual([record]);
+  it('marks a doubtful value until the first change', async () => {
+    const record: IndexInput = { indexType: 'digital', indexValue: '1', error_tip: '请核对' };
+    const { element, type } = await show(record);
+    const isMarked = () => !!element.querySelector('[alt="请核对"]');
+    const marked = [isMarked()];
+    await type('12');
+    expect([...marked, isMarked(), record.error_tip]).toEqual([true, false, false]);
+  });
+
+  it.each([
+    ['3.9-6.1', 'decimal'],
+    ['-3-3', 'text'],
+    ['(－2.3)~2.3', 'text'],
+    [undefined, 'decimal'],
+  ])('brings up the keys for a value that is normal at %s: %s', async (referenceValue, inputMode) => {
+    const { element } = await show({ indexType: 'digital', indexValue: '', referenceValue });
+    expect(element.querySelector('input')!.getAttribute('inputmode')).toBe(inputMode);
   });
 });

@@ -21,7 +21,7 @@ export interface IndexInput extends IndexValue {
   unitList?: string[];
   /** The unit that was chosen; shown in preference to `unit`. */
   indexUnit?: string;
-  /** The recognition of a photographed sheet was not sure of this index. */
+  /** The recognition of a photographed sheet was not sure of this value, and the user has not changed it yet. */
   error_tip?: boolean | number | string;
 }
 
@@ -55,9 +55,10 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   private changeTimer?: ReturnType<typeof setTimeout>;
   private startTimer?: ReturnType<typeof setTimeout>;
 
-  /** The recognition was not sure of this value. */
-  get isDoubtful(): boolean {
-    return !!this.indexRow?.error_tip;
+  /** The keys for numbers have no minus sign on some phones, and a base excess of -3 is a value like any other. */
+  get inputMode(): string {
+    const { referenceValue, indexValue } = this.indexRow ?? {};
+    return [referenceValue, indexValue].some((text) => /^\W*[-−－±]/.test(text ?? '')) ? 'text' : 'decimal';
   }
 
   ngOnInit(): void {
@@ -87,6 +88,7 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   }
 
   onUserChange(): void {
+    if (this.indexRow?.error_tip) this.indexRow.error_tip = false;
     this.checkShouldUnitHidden();
     clearTimeout(this.changeTimer);
     this.changeTimer = setTimeout(() => this.changeDelay.emit(this.indexRow), 2000);

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { type HospitalPage, type HospitalQuery, hospitalQuery } from '@core/doctor/hospital';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isNotRefused } from '@core/http/server-reply';
 import type { IndexInput } from '@shared/components/index-input-row/index-input-row.component';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { Observable } from 'rxjs';
@@ -67,11 +67,11 @@ export class ReportProvider extends ServerApis {
   }
 
   saveExam(exam: object) {
-    return this.reply('PUT', 'k', 'healthApp/saveExam', exam);
+    return this.outcome('PUT', 'k', 'healthApp/saveExam', exam, isNotRefused);
   }
 
   updateExam(exam: object) {
-    return this.reply('POST', 'k', 'recExam/updateExam', exam);
+    return this.outcome('POST', 'k', 'recExam/updateExam', exam, isNotRefused);
   }
 
   checkIndexAnomaly(patientUserId: OwnerId, checkDate: number | string, indexList: IndexValue[], hospitalId?: Id) {

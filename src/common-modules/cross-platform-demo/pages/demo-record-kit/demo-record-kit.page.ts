@@ -6,7 +6,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
 import { AccessoryExaminationInputRowComponent } from '@shared/components/accessory-examination-input-row/accessory-examination-input-row.component';
 import { RowMover } from '@shared/components/mutable-list-row/row-mover';
-import { ReportFormComponent } from '@shared/components/report-form/report-form.component';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { RecordKitComponentsModule } from '@shared/record-kit-components.module';
 import * as samples from './samples';
@@ -14,7 +13,7 @@ import * as samples from './samples';
 /** Every component around the health record with sample data. What it tells its page is shown as a toast. */
 @Component({
   selector: 'demo-record-kit-page',
-  imports: [AppSharedModule, RecordKitComponentsModule, AccessoryExaminationInputRowComponent, ReportFormComponent],
+  imports: [AppSharedModule, RecordKitComponentsModule, AccessoryExaminationInputRowComponent],
   templateUrl: './demo-record-kit.page.html',
 })
 export class DemoRecordKitPage {

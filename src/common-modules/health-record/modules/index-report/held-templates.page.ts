@@ -31,11 +31,10 @@ export abstract class HeldTemplatesPage<T extends HeldTemplate, Query = void>
   }
 
   /** Without a question: the button shows only after a swipe. */
-  async deleteReports(template: T): Promise<void> {
-    const { examTemplateId } = template;
+  async deleteReports({ examTemplateId }: T): Promise<void> {
     const deletion = () =>
       this.indexReportServerApis.deleteReportsByExamTemplateId(this.healthRecordUserId, examTemplateId);
     const isDeleted = await this.underLoading(deletion, { message: '删除中', failure: '删除失败' });
-    if (isDeleted) this.examTemplates.rows = this.examTemplates.rows.filter((row) => row !== template);
+    if (isDeleted) await this.examTemplates.renew();
   }
 }

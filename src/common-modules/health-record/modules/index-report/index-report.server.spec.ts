@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import type { RequestDescription } from '@core/http/server-reply';
 import { type Observable, firstValueFrom, of } from 'rxjs';
-import { IndexReportServerApis, type ReportSubmitData } from './index-report.server';
+import { IndexReportServerApis } from './index-report.server';
 
 describe('the operations of the report pages', () => {
   let sent: RequestDescription;
@@ -55,23 +55,6 @@ describe('the operations of the report pages', () => {
       [{ indexId: 1301, examTemplateId: 13, values: [{ date: '2026-01-01', value: 90, reportId: 7 }] }],
     ],
     [
-      'the templates of a form, of which one answer says what they are',
-      (server) => server.getIndexListGroupByExamTemplateId([202, 86], 301),
-      'healthApp/getBasIndexListByReport',
-      { reportIds: '202,86', hospitalId: 301, type: 1 },
-      {
-        fuZhuFlag: true,
-        reportArray: [
-          { reportId: 202, reportName: '甲' },
-          { reportId: 86, reportName: '乙' },
-        ],
-      },
-      [
-        { examTemplateId: 202, examTemplateName: '甲', isAccessoryExam: true, indexList: [] },
-        { examTemplateId: 86, examTemplateName: '乙', isAccessoryExam: true, indexList: [] },
-      ],
-    ],
-    [
       'a saved report',
       (server) => server.reloadReport(7),
       'recExamDetail/getExamDetailByExamGroupByReport',
@@ -104,13 +87,5 @@ describe('the operations of the report pages', () => {
     expect(await ask((server) => server.getExamTemplateListWithReports(1001, ''))).toEqual([]);
     expect(await ask((server) => server.getIndexChartValues(1001, '1'))).toEqual([]);
     expect(await ask((server) => server.parseWithOCR(''))).toMatchObject({ detail: { ocrList: [] } });
-  });
-
-  it('take no refusal for a saved report', async () => {
-    const report = {} as ReportSubmitData;
-    await expect(ask((server) => server.saveExam(report), { code: -1, msg: '日期有误' })).rejects.toThrow('日期有误');
-    await expect(ask((server) => server.updateExam(report), { code: -1 })).rejects.toThrow();
-    expect(await ask((server) => server.updateExam(report), { code: 0 })).toEqual({ code: 0 });
-    expect(await ask((server) => server.saveExam(report), {})).toEqual({});
   });
 });

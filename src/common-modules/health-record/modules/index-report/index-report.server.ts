@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, isNotRefused } from '@core/http/server-reply';
+import type { Id } from '@core/http/server-reply';
 import type { Dosing } from '@shared/health-record/dosing';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { OcrIndex, OcrResult } from '@shared/health-record/ocr-records';
 import type { IndexValue } from '@shared/health-record/server/index-value';
-import { ReportProvider, type TemplateIndex } from '@shared/health-record/server/report.server';
+import { ReportProvider } from '@shared/health-record/server/report.server';
 import { map } from 'rxjs';
 
 /** What a report is: a lab sheet with measured values, or an examination with findings in words. */
@@ -87,14 +87,6 @@ export interface ExamTemplateTreeNode {
   examName: string;
 }
 
-/** A template with all of its indexes, to fill in. */
-export interface ExamTemplateDef {
-  examTemplateId: Id;
-  examTemplateName: string;
-  isAccessoryExam: boolean;
-  indexList: TemplateIndex[];
-}
-
 export interface SavedIndex {
   indexId: Id;
   indexValue?: string;
@@ -110,26 +102,6 @@ export interface SavedReport {
   hospitalName?: string;
   reportImageUrl?: string | null;
   examList: { examTemplateId: Id; indexList: SavedIndex[] }[];
-}
-
-/** A report on its way to the server. */
-export interface ReportSubmitData {
-  newPatientUserId: OwnerId;
-  /** "yyyy-MM-dd" */
-  checkTime: string;
-  reportImageUrl: string;
-  hospitalName?: string | null;
-  hospitalId?: Id | null;
-  /** One entry a template. */
-  examDetails: {
-    basReportId: Id;
-    dailyIndexInfoList: { indexId: Id; indexValue: string; indexUnit?: string; sequence?: number }[];
-  }[];
-  /** The saved report that this one replaces. */
-  examId?: Id;
-  /** The photographed sheet that it was read from, and the list in which the user opened that sheet. */
-  ocrId?: Id;
-  fromType?: number;
 }
 
 /** What was read from a photograph. */
@@ -254,22 +226,6 @@ export class IndexReportServerApis extends ServerApis {
     return this.reportProvider.searchReport(indexName);
   }
 
-  /** Which values are normal, and in which units they come, may depend on the hospital. */
-  getIndexListGroupByExamTemplateId(examTemplateIds: Id[], hospitalId?: Id) {
-    return this.reportProvider.getBasIndexListByReport(examTemplateIds.join(), hospitalId).pipe(
-      map(({ data }) =>
-        (data?.reportArray ?? []).map(({ reportId, reportName, indexArray }): ExamTemplateDef => {
-          return {
-            examTemplateId: reportId,
-            examTemplateName: reportName,
-            isAccessoryExam: !!data?.fuZhuFlag,
-            indexList: indexArray ?? [],
-          };
-        }),
-      ),
-    );
-  }
-
   reloadReport(reportId: Id) {
     const params = { examId: reportId };
     return this.data<SavedReportReply>('POST', 'k', 'recExamDetail/getExamDetailByExamGroupByReport', params).pipe(
@@ -288,23 +244,8 @@ export class IndexReportServerApis extends ServerApis {
     );
   }
 
-  saveExam(report: ReportSubmitData) {
-    return this.outcome('PUT', 'k', 'healthApp/saveExam', report, isNotRefused);
-  }
-
-  updateExam(report: ReportSubmitData) {
-    return this.outcome('POST', 'k', 'recExam/updateExam', report, isNotRefused);
-  }
-
   deleteReport(examId: Id, newPatientUserId: OwnerId, basReportId?: Id) {
     return this.reply('POST', 'k', 'recExam/deleteExamByReport', { examId, newPatientUserId, basReportId });
-  }
-
-  /** Judges the rows that hold a value: high, low, abnormal or normal for that person, day and hospital. */
-  checkIndexAnomaly(patientUserId: OwnerId, checkDate: number | string, indexList: IndexValue[], hospitalId?: Id) {
-    return this.reportProvider
-      .checkIndexAnomaly(patientUserId, checkDate, indexList, hospitalId)
-      .pipe(map(({ data }) => data?.indexList ?? []));
   }
 
   /** Reads a photographed sheet. `path` is the address of the uploaded picture. */

@@ -1,10 +1,10 @@
-import { Component, EventEmitter, Input, type OnInit, Output, inject } from '@angular/core';
+import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { FormChecks } from '@shared/forms/form-checks';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { type AnonymousPerson, ReportProvider } from '@shared/health-record/server/report.server';
-import { hasValue, unitOf } from '@shared/sheet-editor/edited-sheet';
+import { hasValue, unitOf } from '@shared/sheet-editor/lab-sheet';
+import { LabSheets } from '@shared/sheet-editor/lab-sheets';
 import { sheetEditor } from '@shared/sheet-editor/sheet-editor';
 import { SheetFormComponent } from '@shared/sheet-editor/sheet-form.component';
 import { UploadStepsComponent } from '../../components/upload-steps.component';
@@ -18,7 +18,7 @@ import { type Person, birthdayOf, isPregnant } from './person';
   template: `
     <ion-content>
       <upload-steps [current]="3" />
-      <sheet-form [editor]="editor" [picture]="picList[0]" />
+      <sheet-form [editor]="editor" />
     </ion-content>
     @if (editor.sheet) {
       <ion-footer>
@@ -30,11 +30,11 @@ import { type Person, birthdayOf, isPregnant } from './person';
   `,
   styles: ':host { display: contents; }',
 })
-export class DorvitsaConfirmStepComponent implements OnInit {
+export class DorvitsaConfirmStepComponent {
   private readonly server = inject(ReportAnalyserServerApis);
   private readonly reportProvider = inject(ReportProvider);
   private readonly idCardUtils = inject(IdCardUtils);
-  private readonly formChecks = inject(FormChecks);
+  private readonly labSheets = inject(LabSheets);
   private readonly openInterpretation = openInterpretation();
 
   @Input() ocrResult?: AnonymousReading;
@@ -43,23 +43,15 @@ export class DorvitsaConfirmStepComponent implements OnInit {
   @Output() readonly changeStep = new EventEmitter<number>();
 
   readonly editor = sheetEditor({
-    accessType: 'dorvitsa',
+    load: () => this.labSheets.photographed({ ...this.ocrResult?.ocrResult, reportImageUrl: this.picList[0] }),
     judge: (...sheet) => this.reportProvider.checkDorvitsaIndexAnomaly(this.judgedPerson, ...sheet),
+    accessType: 'dorvitsa',
+    failure: '解析失败!',
+    notANumber: '必须为数字',
   });
 
-  ngOnInit(): void {
-    void this.editor.load(this.ocrResult?.ocrResult);
-  }
-
   async readOcrReport(): Promise<void> {
-    const { checkTime, hospitalId, sheet } = this.editor;
-    const isComplete = this.formChecks.pass([
-      [checkTime, '请填写检查日期'],
-      [hospitalId, '检查医院必须填写'],
-      // What was read and belongs to no template still stands on the sheet.
-      [sheet?.rows.length || sheet?.unknown.length, '报告单为空'],
-    ]);
-    if (!isComplete) return;
+    if (!(await this.editor.isComplete())) return;
     const texts = { empty: '服务器出错啦', failure: '服务器出错啦' };
     if (await this.openInterpretation(() => this.server.ocrInterpretationAnon(this.values), texts)) {
       this.changeStep.emit(1);
@@ -78,23 +70,21 @@ export class DorvitsaConfirmStepComponent implements OnInit {
   }
 
   private get values(): AnonymousValues {
-    const { checkTime, hospitalName, sheet } = this.editor;
-    const indexDetailArray = sheet!.rows
-      .filter(({ indexDetail }) => hasValue(indexDetail))
-      .map(({ reportId, indexCode, indexDetail }) => ({
-        basReportId: reportId,
-        type: sheet!.templates.find((template) => String(template.reportId) === String(reportId))?.reportName,
-        index_id: indexCode,
-        value: indexDetail.indexValue,
-        unit: unitOf(indexDetail),
-      }));
+    const { checkTime, hospital, templates, rows } = this.editor.sheet!;
+    const indexDetailArray = rows.filter(hasValue).map((row) => ({
+      basReportId: row.reportId,
+      type: templates.find(({ reportId }) => reportId === row.reportId)?.reportName,
+      index_id: row.indexCode!,
+      value: row.indexValue,
+      unit: unitOf(row),
+    }));
     return {
       accessType: 'dorvitsa',
       batchNumber: this.ocrResult?.batchNumber,
       ocrResult: {
         sfzh: this.userData.userId,
         checkTime,
-        hospitalName: hospitalName ?? undefined,
+        hospitalName: hospital.hospitalName ?? undefined,
         indexDetailArray,
       },
     };

@@ -22,7 +22,7 @@ export class ReportUpdateBasicInformationPage {
 
   async returnToSheet(): Promise<void> {
     const load = () => this.serverApis.getBasicUserInfo(this.healthRecordUserId);
-    const info = await this.underLoading(load, { message: '保存中...' });
+    const info = await this.underLoading(load, { message: '保存中...', onlyReads: true });
     if (info === undefined) return;
     this.globalProvider.updateBasicUserInfo(info?.recMain ?? {});
     this.appNavCtrl.back('/report-update/report-update-home');

@@ -1,10 +1,8 @@
-import { RequestFailure } from '@core/http/server-reply';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalController } from '@core/overlays/modal-controller';
 import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { HealthRecordGlobalProvider } from '@shared/health-record/health-record-global-provider';
-import { Subject, throwError } from 'rxjs';
 import { OcrReportEditorBase } from './report-update-home.page';
 
 describe('the editor of a photographed lab sheet', () => {
@@ -60,30 +58,4 @@ describe('the editor of a photographed lab sheet', () => {
       expect(stage.returnedTo).toEqual(told === '操作成功' ? ['report-analyser/report-upload'] : []);
     },
   );
-
-  it('shows only the latest judgement, and only of the value that stands there', async () => {
-    const judgements: Subject<object>[] = [];
-    const judge = () => judgements[judgements.push(new Subject()) - 1];
-    const stage = await open({ 'healthApp/checkIndexAnomaly': judge });
-    const { editor } = stage.page;
-    editor.changeDate('2026-05-01');
-    editor.changeDate('2026-05-02');
-    const [index] = editor.sheet!.indexes;
-    judgements[1].next({ indexList: [{ indexId: '1301', indexAnomaly: 'high' }] });
-    judgements[0].next({ indexList: [{ indexId: '1301', indexAnomaly: '' }] });
-    expect(index.indexAnomaly).toBe('high');
-
-    editor.changeDate('2026-05-03');
-    index.indexValue = '1280';
-    judgements[2].next({ indexList: [{ indexId: 1301, indexAnomaly: '' }] });
-    expect(index.indexAnomaly).toBe('high');
-  });
-
-  it('closes when the templates do not come, and saves nothing', async () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
-    const failure = () => throwError(() => new RequestFailure());
-    const stage = await open({ 'healthApp/getBasIndexListByReport': failure });
-    await stage.page.confirmSave();
-    expect([stage.told, stage.closedWith.length, stage.sent('healthApp/saveExam')]).toEqual([['解析失败!'], 1, []]);
-  });
 });

@@ -58,12 +58,18 @@ export class ReportOcrUploadPage extends RecordPage {
     if (result === undefined) return;
     if (!result?.detail.ocrList.length) return this.parseFailed(address);
     const options = { ...result.detail, reportImageUrl: result.reportImageUrl };
-    await this.openRecordPage('health-record/index-report/report-update', { options });
+    await this.goOn('health-record/index-report/report-update', { options });
   }
 
   /** The picture can still be kept as it is. */
   private async parseFailed(imgSrc: string): Promise<void> {
     void this.toastUtils.showToast('读取失败!');
-    await this.openRecordPage('health-record/unclassified-file/unclassified-file-update', { imgSrc });
+    await this.goOn('health-record/unclassified-file/unclassified-file-update', { imgSrc });
+  }
+
+  /** Once it is saved, the photograph is done with: it would only be saved a second time. */
+  private async goOn(address: string, params: object): Promise<void> {
+    const { result } = await this.openRecordPage(address, params);
+    if (await result) this.imgSrcList = [];
   }
 }

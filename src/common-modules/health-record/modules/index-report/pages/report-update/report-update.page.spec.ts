@@ -1,13 +1,12 @@
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { type Scene, setStage } from '@core/testing/stage';
-import { Subject, throwError } from 'rxjs';
+import { throwError } from 'rxjs';
 import { ReportUpdateFromUploadListPage } from '../report-update-from-upload-list/report-update-from-upload-list.page';
 import { type ReportUpdateOptions, ReportUpdatePage } from './report-update.page';
 
 const templatesPath = 'healthApp/getBasIndexListByReport';
 const savedPath = 'recExamDetail/getExamDetailByExamGroupByReport';
-const checkPath = 'healthApp/checkIndexAnomaly';
 
 const index = (indexId: number, indexName: string) => {
   return { indexId, indexCode: `C${indexId}`, indexName, indexType: 'digital', indexUnit: 'g', indexValue: '' };
@@ -28,7 +27,8 @@ describe('the report form', () => {
     const params = { healthRecordPageState: { healthRecordUserId: 1001 }, options };
     const replies = { [templatesPath]: templates, [savedPath]: saved, ...scene.replies };
     const providers = [{ provide: ModalUtils, useValue: {} }];
-    const stage = setStage(page, { ...scene, params, replies, providers });
+    const answers = { 'health-record/hospital-select': { id: 301, name: '市一院' } };
+    const stage = setStage(page, { ...scene, params, replies, providers, answers });
     await stage.settle();
     return stage;
   };
@@ -63,26 +63,24 @@ describe('the report form', () => {
     expect(stage.text).toContain('报告单编辑');
   });
 
-  it('names the first thing that is missing, and stays open when the server refuses', async () => {
+  it('stays open when the server refuses, and closes once the report is saved', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     let code = -1;
     const stage = await open({ examTemplateIdList: [12] }, { replies: { 'healthApp/saveExam': () => ({ code }) } });
-    const form = stage.page.form.value!;
+    const sheet = stage.page.editor.sheet!;
+    sheet.checkTime = '2026-12-01';
+    sheet.rows[1].indexValue = '三十';
+    await stage.tap('检查医院');
     await stage.tap('保存');
-    form.checkTime = '2026-12-01';
+    sheet.rows[1].indexValue = '30';
     await stage.tap('保存');
-    form.hospital = { hospitalId: 301, hospitalName: '市一院' };
-    form.reportFormData[2].indexValue = '三十';
-    await stage.tap('保存');
-    form.reportFormData[2].indexValue = '';
-    await stage.tap('保存');
-    expect(stage.told).toEqual(['请填写检查日期', '检查医院必须填写', '谷草必须为有效数字', '报告单为空']);
-    form.reportFormData[2].indexValue = '30';
-    await stage.tap('保存');
-    expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作失败', []]);
+    expect([stage.told, stage.closedWith]).toEqual([['谷草必须为有效数字', '操作失败'], []]);
     code = 0;
     await stage.tap('保存');
-    expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作成功', [undefined]]);
+    expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作成功', [true]]);
+    const dailyIndexInfoList = [{ indexId: 2, indexValue: '30', indexUnit: 'g' }];
+    const body = { hospitalId: 301, hospitalName: '市一院', examDetails: [{ basReportId: 12, dailyIndexInfoList }] };
+    expect(stage.sent('healthApp/saveExam').at(-1)).toMatchObject(body);
   });
 
   it('saves a sheet of the upload list with its id', async () => {
@@ -106,36 +104,5 @@ describe('the report form', () => {
     await stage.settle();
     const deleted = confirms ? [{ examId: 7, newPatientUserId: 1001, basReportId: undefined }] : [];
     expect([stage.sent('recExam/deleteExamByReport'), stage.closedWith.length]).toEqual([deleted, deleted.length]);
-  });
-
-  it('shows the judgement of the value that stands in the row, not of one before it', async () => {
-    const replies: Subject<object>[] = [];
-    const judge = () => {
-      replies.push(new Subject());
-      return replies.at(-1);
-    };
-    const stage = await open({ examTemplateIdList: [12] }, { replies: { [checkPath]: judge } });
-    const form = stage.page.form.value!;
-    const [row, other] = form.rows;
-    const check = (indexValue: string) => {
-      row.indexValue = indexValue;
-      stage.page.checkIndexAnomaly(form, [row]);
-    };
-    check('5');
-    check('50');
-    replies[1].next({ indexList: [{ indexId: '1', indexAnomaly: 'high' }] });
-    replies[0].next({ indexList: [{ indexId: 1, indexAnomaly: 'low' }] });
-    expect(row.indexAnomaly).toBe('high');
-    check('');
-    expect([row.indexAnomaly, replies.length]).toEqual(['', 2]);
-
-    row.indexValue = '7';
-    stage.page.dateSelect(form, '2026-12-03');
-    expect(stage.sent(checkPath).at(-1)).toMatchObject({
-      patientUserId: 1001,
-      checkDate: '2026-12-03',
-      indexList: [{ indexId: 1, indexValue: '7', indexName: '谷丙' }],
-    });
-    expect(other.indexAnomaly).toBe('');
   });
 });

@@ -1,0 +1,152 @@
+import { Component, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { type Scene, setStage } from '@core/testing/stage';
+import type { OcrIndex } from '@shared/health-record/ocr-records';
+import { ReportProvider } from '@shared/health-record/server/report.server';
+import { Subject, throwError } from 'rxjs';
+import { LabSheets } from './lab-sheets';
+import { sheetEditor } from './sheet-editor';
+import { SheetFormComponent } from './sheet-form.component';
+
+const lines: OcrIndex[] = [];
+
+@Component({ imports: [SheetFormComponent], template: '<sheet-form [editor]="editor" />' })
+class SheetPage {
+  private readonly labSheets = inject(LabSheets);
+  private readonly reports = inject(ReportProvider);
+
+  readonly editor = sheetEditor({
+    load: () => this.labSheets.photographed({ ocrList: { indexDetailArray: lines } }),
+    judge: (...sheet) => this.reports.checkIndexAnomaly(7, ...sheet),
+    failure: '解析失败!',
+    notANumber: '必须为数字',
+  });
+}
+
+describe('the editor of a lab report', () => {
+  const templatesPath = 'healthApp/getBasIndexListByReport';
+  const checkPath = 'healthApp/checkIndexAnomaly';
+  const glucose = {
+    indexId: 151,
+    indexCode: 'GLU',
+    indexName: '血糖',
+    indexType: 'digital',
+    indexUnit: 'mmol/L',
+    referenceValue: '3.9-6.1',
+  };
+  const reply = { reportArray: [{ reportId: 15, reportName: '血糖', indexArray: [glucose] }] };
+  const hospital = { hospitalId: 302, hospitalName: '二院', address: '' };
+
+  const open = async (read: Partial<OcrIndex>[], { replies, ...scene }: Scene = {}) => {
+    lines.splice(0, lines.length, ...read.map((line) => ({ basReportId: 15, index_id: 'GLU', ...line })));
+    const stage = setStage(SheetPage, {
+      replies: { [templatesPath]: reply, ...replies },
+      answers: { 'report-update/hospital-select': hospital },
+      providers: [{ provide: ModalUtils, useValue: {} }],
+      ...scene,
+    });
+    await stage.settle();
+    return stage;
+  };
+
+  it('shows only the latest judgement of a line, and only of the value that stands there', async () => {
+    const judgements: Subject<object>[] = [];
+    const judge = () => judgements[judgements.push(new Subject()) - 1];
+    const stage = await open([{ value: '9' }], { replies: { [checkPath]: judge } });
+    const { editor } = stage.page;
+    const [row] = editor.sheet!.rows;
+    const answer = async (request: number, indexAnomaly: string) => {
+      judgements[request].next({ indexList: [{ indexId: '151', indexAnomaly }] });
+      await stage.settle();
+      return row.indexAnomaly;
+    };
+    editor.changeDate('2026-05-01');
+    editor.changeDate('2026-05-02');
+    expect([await answer(1, 'high'), await answer(0, 'low')]).toEqual(['high', 'high']);
+    editor.judge([row]);
+    row.indexValue = '5';
+    expect(await answer(2, '')).toBe('high');
+    row.indexValue = '';
+    editor.judge([row]);
+    expect([row.indexAnomaly, judgements.length]).toEqual(['', 3]);
+  });
+
+  it('has two lines of one index judged each by its own value', async () => {
+    const judge = ({ indexList }: { indexList: { indexId: number; indexValue: string }[] }) => ({
+      indexList: indexList.map(({ indexId, indexValue }) => ({ indexId, indexAnomaly: +indexValue > 6 ? 'high' : '' })),
+    });
+    const stage = await open([{ value: '5.4' }, { value: '9.8' }], { replies: { [checkPath]: judge } });
+    stage.page.editor.judge();
+    await stage.settle();
+    expect(stage.page.editor.sheet!.rows.map(({ indexAnomaly }) => indexAnomaly)).toEqual(['', 'high']);
+  });
+
+  it('drops the reference values of the former hospital before those of the next one come, or fail to', async () => {
+    const renewed = new Subject<object>();
+    const answers = [reply, renewed, throwError(() => new RequestFailure())];
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const stage = await open([{ value: '5.4' }], { replies: { [templatesPath]: () => answers.shift() } });
+    const [row] = stage.page.editor.sheet!.rows;
+    const shown = [row.referenceValue];
+    await stage.tap('检查医院');
+    shown.push(row.referenceValue);
+    const ofHospital = { ...glucose, referenceValue: '4-6' };
+    renewed.next({ reportArray: [{ reportId: 15, reportName: '血糖', indexArray: [ofHospital] }] });
+    await stage.settle();
+    shown.push(row.referenceValue);
+    await stage.tap('检查医院');
+    expect([...shown, row.referenceValue]).toEqual(['3.9-6.1', undefined, '4-6', undefined]);
+    expect(stage.sent(checkPath)).toMatchObject([{ hospitalId: 302 }, { hospitalId: 302 }]);
+  });
+
+  it('names what is missing, one thing after the other', async () => {
+    const stage = await open([
+      { value: '五', originName: '空腹' },
+      { value: '9.8', originName: '餐后2小时' },
+    ]);
+    const { editor } = stage.page;
+    const sheet = editor.sheet!;
+    const corrections = [
+      () => (sheet.checkTime = '2026-05-04'),
+      () => sheet.changeHospital(hospital),
+      () => (sheet.rows[0].indexValue = '5.4'),
+      () => sheet.rows.forEach((row) => (row.indexValue = '')),
+      () => (sheet.rows[0].indexValue = '5.4'),
+    ];
+    for (const correct of corrections) {
+      expect(await editor.isComplete()).toBe(false);
+      correct();
+    }
+    expect(await editor.isComplete()).toBe(true);
+    expect(stage.told).toEqual([
+      '请填写检查日期',
+      '检查医院必须填写',
+      '空腹必须为数字',
+      '空腹、餐后2小时是同一指标，只能保留一项',
+      '报告单为空',
+    ]);
+  });
+
+  it.each([
+    ['mmol/L', false, true],
+    ['mg/dL', false, false],
+    ['mg/dL', true, true],
+  ])('asks about a number that is printed in %s: %s', async (unit, confirms, isComplete) => {
+    const stage = await open([{ value: '100', unit }], { confirms });
+    const sheet = stage.page.editor.sheet!;
+    sheet.checkTime = '2026-05-04';
+    sheet.changeHospital(hospital);
+    expect(await stage.page.editor.isComplete()).toBe(isComplete);
+  });
+
+  it('offers another try where the templates do not come, and saves nothing', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const answers = [{ reportArray: [] }, reply];
+    const stage = await open([{ value: '5.4' }], { replies: { [templatesPath]: () => answers.shift() } });
+    expect(await stage.page.editor.isComplete()).toBe(false);
+    expect(stage.told).toEqual(['解析失败!', '解析失败!']);
+    await stage.tap('点击重试');
+    expect(stage.element.querySelector('input')!.value).toBe('5.4');
+  });
+});
