@@ -21,7 +21,7 @@ test('a photographed sheet is corrected, completed and saved into the record', a
   await page.getByRole('button', { name: '开始解析' }).click();
 
   const form = shownPage(page, 'report-update-page');
-  const rows = form.locator('animation-index-list-item-component');
+  const rows = form.locator('mutable-list-row-component');
   await expect(form.getByText('报告单解析确认')).toBeVisible();
   await expect(rows).toHaveCount(4);
   const haemoglobin = rows.filter({ hasText: '血红蛋白' });
@@ -39,7 +39,7 @@ test('a photographed sheet is corrected, completed and saved into the record', a
   await expect(rows.last().getByAltText('偏低')).toBeVisible();
   await rows.last().getByLabel('上移').click();
   await expect(rows.last()).toContainText('中性粒细胞');
-  await rows.last().getByLabel('删除').click();
+  await rows.last().getByRole('button', { name: '删除' }).click();
   await expect(rows).toHaveCount(4);
 
   await form.getByRole('button', { name: '保存' }).click();
@@ -50,11 +50,45 @@ test('a photographed sheet is corrected, completed and saved into the record', a
     expect.objectContaining({ newPatientUserId: 1001, examDetails: [{ basReportId: 11, dailyIndexInfoList }] }),
   ]);
 
-  // The sheet is done with: its line in the list of uploads waits for nobody.
+  // The sheet is done with: neither its photograph nor its line in the list of uploads waits for anybody.
+  await expect(page.getByRole('button', { name: '开始解析' })).toBeDisabled();
   await page.getByRole('button', { name: '上传记录' }).click();
   const uploads = shownPage(page, 'upload-list-page');
   await expect(uploads.locator('ion-item-sliding')).toHaveCount(1);
   await expect(uploads.locator('.badge')).toHaveCount(0);
+
+  // It opens as it was corrected, and saving it again changes the same report.
+  const changed = watchRequests(page, 'k/recExam/updateExam');
+  await uploads.locator('ion-item').click();
+  const again = shownPage(page, 'report-update-from-upload-list-page');
+  await expect(again.getByLabel('血红蛋白')).toHaveValue('136');
+  await again.getByLabel('血红蛋白').fill('135');
+  await again.getByRole('button', { name: '保存' }).click();
+  await expect(again).toHaveCount(0);
+  expect(changed).toEqual([expect.objectContaining({ examId: expect.anything() })]);
+  expect(saved).toHaveLength(1);
+});
+
+test('a sheet is saved in its own unit, and with one result of an index', async ({ page, openAs, platform }) => {
+  await openAs('patient');
+  await openPage(page, 'health-record/index-report/report-ocr-upload', own);
+  await photograph(page, '空腹和餐后');
+  await page.getByRole('button', { name: '开始解析' }).click();
+  const form = shownPage(page, 'report-update-page');
+  await expect(form.getByLabel('空腹')).toHaveValue('100');
+  await expect(form.getByLabel('餐后2小时')).toHaveValue('139');
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(page.getByText('空腹、餐后2小时是同一指标，只能保留一项')).toBeVisible();
+  await form.getByRole('button', { name: '删除' }).last().click();
+  await expect(form.getByLabel('餐后2小时')).toHaveCount(0);
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+
+  // Beside the values of other days, which came in mmol/L.
+  const asked = { healthRecordUserId: 1001, indexId: '1501' };
+  const { data } = await platform('PUT', 'k/healthApp/getDateIndexMapListNew', asked);
+  const [{ values }] = (data as { list: { values: { displayString: string }[] }[] }).list;
+  expect(values.map(({ displayString }) => displayString)).toContain('5.6');
 });
 
 test('what cannot be read is kept as a picture', async ({ page, openAs }) => {

@@ -1,12 +1,14 @@
 import type { IndexReportServerApis } from '../../src/common-modules/health-record/modules/index-report/index-report.server';
 import {
   type IndexDefinition,
+  inOwnUnit,
   indexDefinition,
   isLabReport,
   referenceValue,
   reportDefinitions,
 } from '../dictionary/examinations';
 import { answersFor, operation } from '../framework/operation';
+import { savedReport } from '../sheet-reading/sheets';
 import { type HealthRecord, type Id, type Report, type TreatmentItem, entryOf, recordOf } from './record';
 import { changesOn } from './treatment-days';
 import { latestValues, shownValue, templatesOf, valuesOf } from './values';
@@ -99,7 +101,7 @@ export const reportReadingOperations = [
   ),
 
   operation<{ examId: Id }>('POST', 'k', 'recExamDetail/getExamDetailByExamGroupByReport', ({ examId }, call) => {
-    const { entry: report } = entryOf(call, 'reports', examId);
+    const report = savedReport(call, examId) ?? entryOf(call, 'reports', examId).entry;
     return {
       examDate: report.checkTime,
       hospitalId: report.hospitalId,
@@ -170,7 +172,7 @@ function courseOf({ reports }: HealthRecord, index: IndexDefinition) {
     referenceValue: referenceValue(index),
     reportId: reportDefinitions.find(({ indexes }) => indexes.includes(index))!.reportId,
     values: [...byDay.values()].reverse().map(({ id, checkTime, values }) => {
-      const { indexValue } = values[indexId];
+      const indexValue = inOwnUnit(index, values[indexId].indexValue, values[indexId].unit);
       const place = words?.indexOf(indexValue) ?? -1;
       return { date: checkTime, value: place < 0 ? indexValue : place, displayString: indexValue, examId: id };
     }),

@@ -2,8 +2,9 @@ import type { ReportProvider } from '../../src/shared/health-record/server/repor
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
 import { type Call, answersFor, operation, required } from '../framework/operation';
 import { indexDefinition, judge, reportDefinition } from '../dictionary/examinations';
-import { type HealthRecord, type Id, type Report, entryOf, recordOf } from './record';
-import { sheetOf, sheetsOf } from '../sheet-reading/sheets';
+import { type HealthRecord, type Id, type Report, entryOf, ownRecordOf, recordOf } from './record';
+import { savedReport, sheetOf, sheetsOf } from '../sheet-reading/sheets';
+import { templatesOf } from './values';
 
 const answer = answersFor<ReportProvider>();
 
@@ -37,7 +38,10 @@ export const reportOperations = [
       saveExam(recordOf(call, exam.newPatientUserId, 'writeEntries'), exam, call);
       return { code: 0 };
     }
-    const { record, entry } = entryOf(call, 'reports', required({ examId }, 'examId'), 'writeEntries');
+    const keptOut = savedReport(call, required({ examId }, 'examId'));
+    // What was only to be interpreted goes into the record now.
+    if (keptOut) addReport(ownRecordOf(call), keptOut);
+    const { record, entry } = entryOf(call, 'reports', examId!, 'writeEntries');
     // The photographed sheet that it comes from knows it as well.
     Object.assign(entry, reportFrom(exam, entry.id));
     sortByDate(record.reports);
@@ -50,9 +54,10 @@ export const reportOperations = [
     'k',
     'recExam/deleteExamByReport',
     ({ examId, basReportId }, call) => {
-      const { record, position, entry } = entryOf(call, 'reports', examId, 'writeEntries');
-      if (basReportId) removeTemplate(record, entry, basReportId);
-      else record.reports.splice(position, 1);
+      const { record, entry } = entryOf(call, 'reports', examId, 'writeEntries');
+      for (const { reportId } of basReportId ? [{ reportId: basReportId }] : templatesOf(entry)) {
+        removeTemplate(record, entry, reportId);
+      }
     },
   ),
 
@@ -68,10 +73,10 @@ export const reportOperations = [
     'PUT',
     'k',
     'healthApp/',
-    ({ indexList }: { indexList: (IndexValue & { indexId: Id })[] }) => ({
-      indexList: indexList.map(({ indexId, indexValue }) => {
+    ({ indexList }: { indexList: (IndexValue & { indexId: Id; indexUnit?: string })[] }) => ({
+      indexList: indexList.map(({ indexId, indexValue, indexUnit, unit }) => {
         const definition = indexDefinition(indexId);
-        return { indexId, indexAnomaly: definition ? judge(definition, indexValue) : '' };
+        return { indexId, indexAnomaly: definition ? judge(definition, indexValue, indexUnit || unit) : '' };
       }),
     }),
   ),

@@ -59,7 +59,14 @@ export function deleteSheets(call: Call, ocrIds: Id[]): void {
   for (const ocrId of ocrIds) sheets.splice(sheets.indexOf(sheetOf(call, ocrId)), 1);
 }
 
-export const savedReportsOf = (call: Call): Report[] => sheetsOf(call).flatMap(({ report }) => report ?? []);
+/** What the caller has saved from photographed sheets. One without values was deleted since, and its sheet waits again. */
+const savedFrom = ({ report }: PhotographedSheet) => (report && Object.keys(report.values).length ? report : undefined);
+
+export const savedReportsOf = (call: Call): Report[] => sheetsOf(call).flatMap((sheet) => savedFrom(sheet) ?? []);
+
+/** One that the caller has saved from a photograph, whether it stands in the record or not. */
+export const savedReport = (call: Call, examId: Id) =>
+  savedReportsOf(call).find(({ id }) => String(id) === String(examId));
 
 /** The sheets of these reports are done with, and so are those of their batch that could not be read. */
 export function closeBatch(call: Call, examIds: string[]): void {
@@ -75,16 +82,17 @@ export function closeBatch(call: Call, examIds: string[]): void {
   }
 }
 
-export function stateOf({ readAt, isLegible, report }: PhotographedSheet): OcrState {
-  if (Date.now() < readAt) return OcrState.Reading;
-  if (!isLegible) return OcrState.Failed;
-  return report ? OcrState.Confirmed : OcrState.Read;
+export function stateOf(sheet: PhotographedSheet): OcrState {
+  if (Date.now() < sheet.readAt) return OcrState.Reading;
+  if (!sheet.isLegible) return OcrState.Failed;
+  return savedFrom(sheet) ? OcrState.Confirmed : OcrState.Read;
 }
 
 /** As the app's lists of uploads get it. */
 export function batchItem(sheet: PhotographedSheet): OcrBatchItem {
-  const { ocrId, image, createTime, result, report, parentexamMainId } = sheet;
+  const { ocrId, image, createTime, result, parentexamMainId } = sheet;
   const ocrState = stateOf(sheet);
+  const report = savedFrom(sheet);
   return {
     ocrId,
     ocrState,

@@ -42,23 +42,29 @@ export class UploadListPage implements ViewWillEnter {
     return stateTags[ocrState as OcrState];
   }
 
-  async navToReportUpdatePage({ ocrId, ocrState, resultFlag }: OcrBatchItem): Promise<void> {
+  async navToReportUpdatePage({ ocrId, ocrState, resultFlag, examId }: OcrBatchItem): Promise<void> {
     if (Number(ocrState) === OcrState.Reading) return;
     if (Number(resultFlag) !== 1) return this.offerDeletion(ocrId);
-    const result = await this.underLoading(() => this.serverApis.getEcOcrDetail(ocrId));
+    // It opens as it was saved: what was misread is corrected there, and saving it again makes no second report.
+    if (examId) return this.openSheet({ reportId: examId, ocrId });
+    const message = '此报告单已保存过，打开后显示的是最初识别的数值，保存会新增一份报告单。';
+    const wasSaved = Number(ocrState) === OcrState.Confirmed;
+    if (wasSaved && !(await this.alertUtils.confirm({ message, okText: '继续' }))) return;
+    const result = await this.underLoading(() => this.serverApis.getEcOcrDetail(ocrId), { onlyReads: true });
     if (!result) return;
-    const { ocrList, hospitalId, hospitalName, reportImageUrl } = result;
-    const { checkTime, indexDetailArray } = ocrList ?? {};
-    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-    await this.appNavCtrl.startModule('health-record/index-report/report-update-from-upload-list-page', {
-      healthRecordPageState: ownRecordState(userId),
-      options: { ocrList: indexDetailArray ?? [], hospitalId, hospitalName, checkTime, reportImageUrl, ocrId },
-    });
+    const { ocrList: { checkTime, indexDetailArray } = {}, ...head } = result;
+    await this.openSheet({ ...head, checkTime, ocrList: indexDetailArray ?? [], ocrId });
   }
 
   async delEcOcr(row: { close(): Promise<void> }, ocrId: OcrBatchItem['ocrId']): Promise<void> {
     void row.close();
     await this.delEcOcrServer(ocrId);
+  }
+
+  private async openSheet(options: object): Promise<void> {
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    const params = { healthRecordPageState: ownRecordState(userId), options };
+    await this.appNavCtrl.startModule('health-record/index-report/report-update-from-upload-list-page', params);
   }
 
   private async offerDeletion(ocrId: OcrBatchItem['ocrId']): Promise<void> {
@@ -73,6 +79,6 @@ export class UploadListPage implements ViewWillEnter {
 
   private async delEcOcrServer(ocrId: OcrBatchItem['ocrId']): Promise<void> {
     const texts = { success: '删除成功', failure: '服务器出错啦~~~' };
-    if (await this.underLoading(() => this.serverApis.delEcOcrList(ocrId), texts)) await this.uploadList.refresh();
+    if (await this.underLoading(() => this.serverApis.delEcOcrList(ocrId), texts)) await this.uploadList.renew();
   }
 }
