@@ -45,7 +45,7 @@ test('the owner finds a value in the list, in its report, in the table and in th
   await headings.getByRole('button').click();
   const viewer = shownPage(page, 'report-viewer-page');
   const report = viewer.locator('.swiper-slide-active');
-  await expect(report).toContainText('肌酐231μmol/L');
+  await expect(report).toContainText('肌酐231 μmol/L');
   await expect(viewer.getByRole('status')).toHaveText(day);
   await viewer.getByLabel('下一份').click();
   await viewer.getByLabel('下一份').click();

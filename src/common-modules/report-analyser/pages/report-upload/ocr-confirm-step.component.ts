@@ -75,7 +75,7 @@ export class OcrConfirmStepComponent {
       return;
     }
     const { healthRecordUserId } = this;
-    const ocrData = await this.underLoading(() => this.server.ocrDetail(ocrId), { overlay: false });
+    const ocrData = await this.underLoading(() => this.server.ocrDetail(ocrId), { overlay: false, onlyReads: true });
     if (!ocrData) return;
     const extras: ReportUpdateExtras = { dataType: 1, ocrData, ocrId, examMainId, fromType: 1, isConfirm: true };
     await this.appNavCtrl.push('report-update/report-update-home', { healthRecordUserId, extras });

@@ -4,7 +4,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { SheetPicturesComponent } from '../../components/sheet-pictures.component';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { UPLOAD_TIME, UploadStep } from './upload-step';
@@ -53,17 +53,13 @@ export class OcrUploadStepComponent {
 
   async analyseReport(): Promise<void> {
     if (!this.picList.length) return;
-    await this.underLoading(() =>
-      this.server.ocrAnalysis(this.picList.join(), this.examMainId).pipe(
-        // Without their ids nobody could wait for the sheets.
-        map((reply) => required(reply?.ocrIds || null)),
-        // Also when another page has come over this one: the same pictures must not be sent twice.
-        tap((ocrIds) => this.awaitSheets(ocrIds)),
-      ),
-    );
-  }
-
-  private awaitSheets(ocrIds: string): void {
+    // Without their ids nobody could wait for the sheets.
+    const send = () =>
+      this.server
+        .ocrAnalysis(this.picList.join(), this.examMainId)
+        .pipe(map((reply) => required(reply?.ocrIds || null)));
+    const ocrIds = await this.underLoading(send);
+    if (!ocrIds) return;
     this.transferOcrIds.emit(ocrIds);
     this.changeStep.emit(UploadStep.Recognition);
     this.storage.setItem(UPLOAD_TIME, Date.now());

@@ -3,7 +3,7 @@ import { ModalController } from '@core/overlays/modal-controller';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
-import { Subject, of, throwError } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { ReportUploadPage } from './report-upload.page';
 
 describe('the way from photographed sheets to their interpretation', () => {
@@ -70,20 +70,15 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect([stage.opened.length, stage.sent('ocrAPPReport/deleteOcrById').length]).toEqual([opens, deletes]);
   });
 
-  it('opens nothing that may have been saved meanwhile, and shows the batch as it is now', async () => {
-    const list = [sheet(1, 1)];
-    const latest = new Subject<object>();
-    const answers = [of({ list }), latest];
-    const { stage } = await open(list, { 'ocrAPPReport/ocrList': () => answers.shift() });
-    const rows = () => stage.element.querySelectorAll('ion-item').length;
-    const shown = [rows()];
-    const entered = stage.enter();
-    await stage.settle();
-    shown.push(rows());
-    expect(shown).toEqual([1, 0]);
-    latest.next({ list: [sheet(1, 2, { examId: 7 })] });
-    latest.complete();
-    await entered;
+  it('shows nothing that may have been saved meanwhile where the present batch does not come', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const failure = throwError(() => new RequestFailure());
+    const answers = [of({ list: [sheet(1, 1)] }), failure, of({ list: [sheet(1, 2, { examId: 7 })] })];
+    const { stage } = await open([], { 'ocrAPPReport/ocrList': () => answers.shift() });
+    expect(stage.text).toContain('化验单确认');
+    await stage.enter();
+    expect(stage.element.querySelector('ion-item')).toBeNull();
+    await stage.tap('重试');
     expect(stage.text).toContain('已确认');
   });
 

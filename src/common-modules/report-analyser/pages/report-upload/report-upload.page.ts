@@ -75,8 +75,7 @@ export class ReportUploadPage implements ViewWillEnter {
   /** What was there is out of date: a sheet that has just been saved must not be opened, and saved, a second time. */
   private async loadBatch(textIfEmpty = ''): Promise<void> {
     this.textIfEmpty = textIfEmpty;
-    this.batch.forget();
-    await this.batch.refresh();
+    await this.batch.renew();
   }
 
   private show(step: UploadStep): void {

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { FormChecks } from '@shared/forms/form-checks';
+import { storedForm } from '@shared/forms/stored-form';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { RecordPage } from '../../../../record.page';
 import { fileTypes } from '../../file-types';
@@ -16,24 +16,26 @@ import { UnclassifiedFileServerApis } from '../../unclassified-file.server';
   styleUrl: './unclassified-file-update.page.css',
 })
 export class UnclassifiedFileUpdatePage extends RecordPage<{ imgSrc: string }> {
-  readonly serverApis = inject(UnclassifiedFileServerApis);
-  private readonly toastUtils = inject(ToastUtils);
-  private readonly underLoading = underLoading();
+  private readonly serverApis = inject(UnclassifiedFileServerApis);
+  private readonly formChecks = inject(FormChecks);
 
   readonly fileTypes = fileTypes;
-  fileType: number = fileTypes[0].key;
-  /** One at most. */
-  imgSrcList = this.params.imgSrc ? [this.params.imgSrc] : [];
+  readonly file = storedForm({
+    fileType: fileTypes[0].key as number,
+    /** One at most. */
+    imgSrcList: this.params.imgSrc ? [this.params.imgSrc] : [],
+  });
 
   onPicUploadFinished([address]: string[]): void {
-    this.imgSrcList = [address];
+    this.file.form.imgSrcList = [address];
   }
 
   async save(): Promise<void> {
-    const [address] = this.imgSrcList;
-    if (!address) return this.toastUtils.showToast('未上传图片');
-    const save = () => this.serverApis.saveUnclassifiedFile(this.healthRecordUserId, address, this.fileType);
-    const texts = { success: '保存成功', failure: '保存失败' };
-    if (await this.underLoading(save, texts)) this.appNavCtrl.pop();
+    const [address] = this.file.form.imgSrcList;
+    if (!this.formChecks.pass([[address, '未上传图片']])) return;
+    await this.file.save(
+      ({ fileType }) => this.serverApis.saveUnclassifiedFile(this.healthRecordUserId, address, fileType),
+      { success: '保存成功', failure: '保存失败' },
+    );
   }
 }

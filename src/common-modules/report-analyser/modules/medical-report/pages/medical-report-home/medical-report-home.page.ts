@@ -48,7 +48,7 @@ export class MedicalReportHomePage implements ViewWillEnter {
     this.isBindSys = false;
     const check = () =>
       this.medicalReportServerApis.isBindHealthRecordUserAnon(this.openId).pipe(map((data) => !!data && isDone(data)));
-    this.isBindSys = !!(await this.underLoading(check, { failure: '服务器出错' }));
+    this.isBindSys = !!(await this.underLoading(check, { failure: '服务器出错', onlyReads: true }));
   }
 
   /** Says whether a code is on its way. */
@@ -73,6 +73,7 @@ export class MedicalReportHomePage implements ViewWillEnter {
     const reply = await this.underLoading(() => this.medicalReportServerApis.getReportWechaListAnon(query), {
       refused: '没有查询到相关报告',
       failure: '服务器出错',
+      onlyReads: true,
     });
     if (reply) await this.appNavCtrl.push('medical-report/medical-report-list', { reportList: reply.data });
   }
