@@ -2,7 +2,7 @@ import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
-import { type Observable, map } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
 import {
   type Outcome,
@@ -36,7 +36,10 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 export abstract class ServerApis {
   readonly httpClientZelkorin = inject(HttpClientZelkorin);
 
-  /** The whole reply: for what stands beside `data`, and for operations that need not give any. */
+  /**
+   * The whole reply: for what stands beside `data`, and for operations that need not give any. One that gives a reason in
+   * place of data is a refusal, here as in all that follows.
+   */
   protected reply<T extends Sent<T> = object>(
     method: Method,
     key: ServerKey,
@@ -45,17 +48,21 @@ export abstract class ServerApis {
     context?: HttpContext,
   ): Observable<ServerReply<T>> {
     const serverUrl = settings.serverBaseAddresses[key];
-    return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context });
+    return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context }).pipe(
+      tap((reply) => {
+        if ((reply.data ?? null) === null && !noRefusal.test(reasonOf(reply) ?? '')) throw new Refusal(reply);
+      }),
+    );
   }
 
-  /** The reply's `data`; null where the server has found nothing. Where it says why there is none, it has refused. */
+  /** The reply's `data`; null where the server has found nothing. */
   protected data<T extends Sent<T>>(
     method: Method,
     key: ServerKey,
     url: string,
     params?: object,
   ): Observable<T | null> {
-    return this.reply<T>(method, key, url, params).pipe(map(dataOf));
+    return this.reply<T>(method, key, url, params).pipe(map(({ data }) => data ?? null));
   }
 
   /** Those of `data`, whether it is the rows itself or has them as `list`; none where the server has found nothing. */
@@ -78,11 +85,9 @@ export abstract class ServerApis {
   }
 }
 
-function dataOf<T>(reply: ServerReply<T>): T | null {
-  const data = reply.data ?? null;
-  if (data === null && reasonOf(reply)) throw new Refusal(reply);
-  return data;
-}
+/** What an envelope says beside missing data without refusing: nothing, that the work is done, or that there is none. */
+const noRefusal =
+  /^$|(^|[^未不])成功|^success$|^已(提交|发送|保存|删除)|^(暂无|没有|无|未查询到|未找到)(相关|更多)?(数据|记录|信息|内容|结果)/i;
 
 type Rows<T> = T[] | { list?: T[] | null } | null | undefined;
 

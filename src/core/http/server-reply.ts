@@ -56,13 +56,9 @@ export function accepted<T extends Outcome>(reply: ServerReply<T>, test = isDone
   throw new Refusal({ message: msg || message || resultMsg || reply.message, msg: reply.msg });
 }
 
-/** An envelope often says only that the request has arrived, or that there is nothing. */
-const noReason =
-  /(^|[^未不])成功|^(ok|success)$|^(暂无|没有|无|未查询到|未找到)(相关|更多)?(数据|记录|信息|内容|结果)/i;
-
-/** Why the server has not done it, by the envelope. */
+/** Why the server has not done it, by the envelope; which often says that the request has arrived: no reason at all. */
 export function reasonOf({ message, msg }: Partial<ServerReply>): string | undefined {
-  return [message, msg].find((text) => text && !noReason.test(text));
+  return [message, msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
 }
 
 /**

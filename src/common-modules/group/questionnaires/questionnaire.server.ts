@@ -19,7 +19,7 @@ export class QuestionnaireServer extends ServerApis {
   }
 
   findQuestionnaireTemplateListOfPage(query: TemplateQuery) {
-    return this.questionnaire<QuestionnaireTemplate[]>('findQuestionnaireTemplateListOfPage', query);
+    return this.rows<QuestionnaireTemplate>('POST', 'g', 'fuQuestionnaire/findQuestionnaireTemplateListOfPage', query);
   }
 
   findQuestionnaireByTemplateId(templateId: Id) {

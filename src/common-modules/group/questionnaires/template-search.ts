@@ -1,10 +1,8 @@
 import { inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
-import { Refusal } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { QuestionnaireServer } from './questionnaire.server';
 
 /** Told by the pages on which a template was saved, copied or deleted. */
@@ -23,12 +21,7 @@ export function templateSearch() {
   const list = pagedList(
     (page, templateName: string) => {
       const { userId } = stateService.getState(userDetailInfoState.stateName);
-      return server.findQuestionnaireTemplateListOfPage({ templateName, userId, ...page }).pipe(
-        map(({ data, msg }) => {
-          if (!data) throw new Refusal({ msg });
-          return data;
-        }),
-      );
+      return server.findQuestionnaireTemplateListOfPage({ templateName, userId, ...page });
     },
     { query: '', pageSize: 20 },
   );

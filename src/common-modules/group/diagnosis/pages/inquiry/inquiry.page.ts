@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import { reasonOf } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -74,12 +73,7 @@ export class InquiryPage implements ViewWillEnter {
     const { patientUserId, expertCircleId } = this.inquiry!;
     const query = { patientUserId, messageReminderId: this.mainItem.messageId, expertCircleId };
     return this.diagnosisServer.getInquiryInfo(query).pipe(
-      map((reply) => {
-        const { data } = reply;
-        const reason = data ? undefined : reasonOf(reply);
-        if (reason) void this.toastUtils.showToast(reason);
-        return data && { ...data, treatment: data.treatment && withIndexTitles(data.treatment) };
-      }),
+      map((info) => info && { ...info, treatment: info.treatment && withIndexTitles(info.treatment) }),
       tap((info) => info?.treatment && this.takeOver(info.treatment)),
     );
   });
