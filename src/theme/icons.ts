@@ -32,7 +32,6 @@ addIcons({
   chevronForward,
   chevronUp,
   close,
-  contacts: people,
   ellipseOutline,
   ellipsisHorizontal,
   home,

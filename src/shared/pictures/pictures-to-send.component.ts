@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component, EventEmitter, Input, Output, booleanAttribute } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import { AvatarPickerDirective, ImagePickerDirective } from './image-picker.directive';
@@ -16,7 +16,12 @@ import { AvatarPickerDirective, ImagePickerDirective } from './image-picker.dire
   selector: 'pictures-to-send',
   imports: [AvatarPickerDirective, IonIcon, ImagePickerDirective, NgTemplateOutlet, PictureViewerComponent],
   template: `
-    <picture-viewer-component [srcList]="own" [showRemoveButton]="true" (itemRemoveHandler)="remove($event)">
+    <picture-viewer-component
+      [class.strip]="strip"
+      [srcList]="own"
+      [showRemoveButton]="true"
+      (itemRemoveHandler)="remove($event)"
+    >
       @if (own.length >= limit) {
         <!-- No more of them. -->
       } @else if (small) {
@@ -46,12 +51,18 @@ import { AvatarPickerDirective, ImagePickerDirective } from './image-picker.dire
       color: var(--text-muted);
       font-size: 28px;
     }
+    /* Further pictures can be added without scrolling to the last one. */
+    .strip > button {
+      order: -1;
+    }
   `,
 })
 export class PicturesToSendComponent {
   @Input() limit = Infinity;
   /** Has the user cut out small squares, as for an avatar. */
   @Input() small = false;
+  /** All in one row, which scrolls: beside a conversation that must stay in sight. */
+  @Input({ transform: booleanAttribute }) strip = false;
   @Input() set pictures(addresses: readonly string[] | null | undefined) {
     this.own = [...(addresses ?? [])];
   }

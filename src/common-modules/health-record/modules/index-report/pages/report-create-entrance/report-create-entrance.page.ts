@@ -7,14 +7,13 @@ import gitNetwork from '@icons/git-network.svg';
 import server from '@icons/server.svg';
 import watch from '@icons/watch.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { TileNamePipe } from '@shared/home/tile-name.pipe';
 import { EntranceCardComponent, photoHint } from '../../../../components/entrance-card/entrance-card.component';
 import { RecordPage } from '../../../../record.page';
 
 /** How a new lab report gets into the record. */
 @Component({
   selector: 'report-create-entrance-page',
-  imports: [AppSharedModule, EntranceCardComponent, TileNamePipe],
+  imports: [AppSharedModule, EntranceCardComponent],
   templateUrl: './report-create-entrance.page.html',
 })
 export class ReportCreateEntrancePage extends RecordPage {
@@ -23,10 +22,10 @@ export class ReportCreateEntrancePage extends RecordPage {
   readonly photoHint = photoHint;
   readonly createIcon = create;
   readonly plans = [
-    { name: 'HIS直连', icon: server, hue: 'hue-teal' },
-    { name: '智能硬件', icon: watch, hue: 'hue-green' },
-    { name: 'APP导入', icon: cloudDownload, hue: 'hue-blue' },
-    { name: '平台互联', icon: gitNetwork, hue: 'hue-violet' },
+    { name: 'HIS直连', icon: server },
+    { name: '智能硬件', icon: watch },
+    { name: 'APP导入', icon: cloudDownload },
+    { name: '平台互联', icon: gitNetwork },
   ];
   readonly unclassifiedIcon = documents;
 
@@ -38,7 +37,6 @@ export class ReportCreateEntrancePage extends RecordPage {
     return this.openRecordPage('health-record/index-report/report-ocr-upload');
   }
 
-  /** Stands among the plans, but the record has long had a place for such pictures. */
   navToUnclassifiedFiles() {
     return this.openRecordPage('health-record/unclassified-file/unclassified-file-list');
   }
