@@ -14,7 +14,7 @@ const permissionKey = '_static_calendar_perms';
 /** The reminders that the calendar holds, all of them. */
 const writtenKey = 'written-medicine-reminders';
 const reminderLength = 30 * 60 * 1000;
-const RETRY_AFTER = 60_000;
+const MINUTE = 60_000;
 
 /** Stored once the first event has been written. */
 enum CalendarPermission {
@@ -35,14 +35,16 @@ export class CalendarMedicineReminder {
   private visit = 0;
   /** The calendar is deleted after the event that is just being written, not before. */
   private readonly inTurn = inTurn();
-  /** Emits when a rebuild has failed: a medicine that is no longer taken would go on ringing. */
-  private readonly failed = new Subject<void>();
+  /** Emits when a rebuild has failed, and tells how many had before it. A medicine no longer taken would go on ringing. */
+  private readonly failed = new Subject<number>();
+  private failures = 0;
 
   constructor() {
     userLeaves().subscribe(() => void this.letGo());
     this.failed
       .pipe(
-        switchMap(() => timer(RETRY_AFTER)),
+        // After a minute, then two, and at last about once an hour.
+        switchMap((failures) => timer(MINUTE * 2 ** Math.min(failures, 6))),
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.renew());
@@ -84,10 +86,13 @@ export class CalendarMedicineReminder {
   private async rebuildWhileAsked(): Promise<void> {
     do {
       this.askedAgain = false;
-      await this.rebuild().catch((error) => {
+      try {
+        await this.rebuild();
+        this.failures = 0;
+      } catch (error) {
         console.warn('CalendarMedicineReminder.initCalendar', error);
-        this.failed.next();
-      });
+        this.failed.next(this.failures++);
+      }
     } while (this.askedAgain);
     this.running = undefined;
   }

@@ -18,6 +18,11 @@ export class DemoListsPage {
   constructor() {
     void this.hospitals.refresh();
   }
+
+  /** Until the next load: there is no server to tell. */
+  remove(hospital: object): void {
+    this.hospitals.rows = this.hospitals.rows.filter((row) => row !== hospital);
+  }
 }
 
 /** Stands for a server: 33 hospitals, none with "无" in their names, and a fault at "错". */
