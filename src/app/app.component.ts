@@ -40,7 +40,8 @@ export class AppComponent {
     console.log('env: ', inject(ENVIRONMENT));
     inject(BackButtonFixer).init(location.href);
     void inject(ErudaDebug).init();
-    userEnters().subscribe(() => void this.initCalendar());
+    // A calendar that refuses has been logged.
+    userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
     void this.initializeApp();
   }
 

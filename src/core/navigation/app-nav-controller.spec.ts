@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ChildrenOutletContexts, PRIMARY_OUTLET, Router, type Routes } from '@angular/router';
+import { Session } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject } from 'rxjs';
@@ -149,6 +150,28 @@ describe('AppNavController', () => {
     await nav.startOver('tabs-civoran');
     expect(addresses()).toEqual(['/tabs-civoran/tabs/home']);
     expect(router.url).toBe('/tabs-civoran/tabs/home');
+  });
+
+  it('has the tabs built anew where another user came in on a page above them', async () => {
+    const view = () => ({ element: document.createElement('div'), ref: { destroy: vi.fn() }, unlistenEvents: vi.fn() });
+    const [shell, cart] = [view(), view()];
+    const outlet = {
+      activateEvents: new Subject<void>(),
+      activateWith: vi.fn(),
+      deactivate: vi.fn(),
+      activatedComponentRef: { location: { nativeElement: shell.element } },
+      stackCtrl: { views: [shell] },
+    };
+    TestBed.inject(ChildrenOutletContexts).onChildOutletCreated(PRIMARY_OUTLET, outlet as never);
+    await router.navigateByUrl('/tabs-civoran/tabs/group');
+    outlet.activatedComponentRef.location.nativeElement = cart.element;
+    await nav.push('mall/cart');
+    outlet.stackCtrl.views.push(cart);
+
+    TestBed.inject(Session).changeOwner();
+    expect(outlet.stackCtrl.views).toEqual([cart]);
+    outlet.activateEvents.next();
+    expect(shell.ref.destroy).toHaveBeenCalledOnce();
   });
 
   it('opens one address for each of two records, also while its code loads', async () => {

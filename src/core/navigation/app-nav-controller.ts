@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { Injectable, NgZone, inject, untracked } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { closeSmallDialogs } from '@core/overlays/open-dialog';
+import { userChanges } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
@@ -57,6 +57,7 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
       .subscribe((event) => this.followRouter(event));
+    userChanges().subscribe(() => this.forgetTabs());
   }
 
   /** Opens the first page of a feature. */
@@ -99,7 +100,6 @@ export class AppNavController {
     const empty: NavigationEntry = { address: EMPTY_PAGE };
     this.historyStack.entries.splice(0, Infinity, empty);
     this.stopForgottenOpening();
-    closeSmallDialogs();
     await this.inTurn(() => this.navCtrl.navigateRoot(EMPTY_PAGE, { info: empty }));
     return this.replace<Result>(url);
   }
@@ -233,6 +233,12 @@ export class AppNavController {
     await this.showTop();
     const isShown = tab && `${this.router.url}/`.startsWith(`${path}${address}/`);
     if (!isShown) await this.push(address);
+  }
+
+  /** The tabs hold pages of the former user. Their shell is built anew when somebody comes back to it. */
+  private forgetTabs(): void {
+    const pages = this.historyStack.entries.map(({ page }) => (page?.tabs.length ? undefined : page?.element));
+    this.pageOnScreen.keepOnly([this.pageOnScreen.element, ...pages]);
   }
 
   /**

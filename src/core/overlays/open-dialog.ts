@@ -1,5 +1,5 @@
-const smallDialogs = ['ion-alert', 'ion-action-sheet', 'ion-popover'];
-const selector = ['ion-modal', ...smallDialogs].map((name) => `${name}:not(.overlay-hidden)`).join();
+const dialogs = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-popover'];
+const selector = dialogs.map((name) => `${name}:not(.overlay-hidden)`).join();
 
 /** A dialog on the screen that waits for an answer. */
 export function openDialog(): HTMLIonModalElement | null {
@@ -9,12 +9,6 @@ export function openDialog(): HTMLIonModalElement | null {
 /** The dialog with a page of its own that stands over everything else. */
 export function topDialog(): HTMLIonModalElement | undefined {
   return [...document.querySelectorAll<HTMLIonModalElement>('ion-modal:not(.overlay-hidden)')].at(-1);
-}
-
-/** Closes every alert, sheet and popover without an answer. */
-export function closeSmallDialogs(): void {
-  const dialogs = document.querySelectorAll<HTMLIonAlertElement>(smallDialogs.join());
-  dialogs.forEach((dialog) => void dialog.dismiss(undefined, 'cancel'));
 }
 
 /** Keeps the user's taps from the app before the framework's own overlay shows. */
