@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { readText, setStage } from '@core/testing/stage';
 import type { JMessage, JMessagePlugin, PhoneBridge } from '@phone-bridge/phone-bridge';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
@@ -61,6 +62,21 @@ describe('the discussion group of a consultation', () => {
     expect(stage.page.text).toBe('');
     await stage.tap('发送');
     expect(stage.page.messages).toHaveLength(1);
+  });
+
+  it('does not leave the phone logged in for a user who has left before the service answered', async () => {
+    let answer = () => {};
+    const logout = vi.fn(async () => undefined);
+    const stage = open({ login: () => new Promise((resolve) => (answer = resolve)), logout });
+    const loginStateProvider = TestBed.inject(LoginStateProvider);
+    loginStateProvider.updateLoginState();
+    void stage.enter();
+    await new Promise((resolve) => setTimeout(resolve));
+    loginStateProvider.updateLogoutState();
+    answer();
+    await vi.waitFor(() => expect(logout).toHaveBeenCalledOnce());
+    await stage.settle();
+    expect([stage.page.seminarInstance, stage.told]).toEqual([undefined, []]);
   });
 
   it('offers another try when the service does not answer', async () => {
