@@ -31,7 +31,7 @@ test('the basic information is kept as it is on file, and changed where the owne
   const form = shownPage(page, 'basic-information-update-page');
   await expect(page.getByText('服务器繁忙').first()).toBeVisible();
   await expect(form.getByText('保存')).toHaveCount(0);
-  await form.getByText('加载失败，点击重试').click();
+  await form.getByText('点击重试').click();
   await expect(form.getByLabel('姓名')).toHaveValue('周建国');
   expect([loads.length, saved.length]).toEqual([2, 0]);
   await form.getByText('保存').click();

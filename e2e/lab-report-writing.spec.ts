@@ -147,10 +147,10 @@ test('a report is typed in, changed and deleted', async ({ page, openAs, platfor
   // Nothing came, so there is nothing that could replace the report.
   await page.route('**/k/healthApp/getBasIndexListByReport', (route) => route.abort(), { times: 1 });
   await openPage(page, 'health-record/index-report/report-update', { ...own, options: { reportId: examId } });
-  await expect(form.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(form.getByText('点击重试')).toBeVisible();
   await form.getByRole('button', { name: '保存' }).click();
   await expect(page.getByText('数据加载错误').last()).toBeVisible();
-  await form.getByText('加载失败，点击重试').click();
+  await form.getByText('点击重试').click();
   await expect(form.getByLabel('促甲状腺激素')).toHaveValue('5.1');
   await expect(form.getByText(name)).toBeVisible();
   await form.getByLabel('促甲状腺激素').fill('2.1');

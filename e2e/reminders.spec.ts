@@ -86,7 +86,7 @@ test('nothing is sent while the doctor cannot see what the reminder holds', asyn
   await page.route(path, (route) => route.abort());
   await openPage(page, 'group/tovr/new-reminder', question);
   await composer(page).getByLabel('提醒内容').fill('按时服药');
-  const retry = composer(page).getByRole('button', { name: '加载失败，点击重试' });
+  const retry = composer(page).getByRole('button', { name: '点击重试' });
   await expect(retry).toBeVisible();
   await expect(composer(page).getByRole('button', { name: '发送' })).toBeDisabled();
 

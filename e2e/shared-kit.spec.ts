@@ -52,7 +52,7 @@ test('a list loads further pages, survives a fault, and says when it is empty', 
   await expect(list.getByText('第20人民医院')).toBeAttached();
 
   await search.fill('错');
-  await expect(list.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(list.getByText('点击重试')).toBeVisible();
   await expect(list.locator('ion-item')).toHaveCount(0);
   await search.fill('无');
   await expect(list.getByText('没有找到医院')).toBeVisible();

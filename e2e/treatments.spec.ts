@@ -83,9 +83,9 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   const reading = '**/k/recTreatment/read/detail';
   await page.route(reading, (route) => (saved.length > 1 ? route.abort() : route.continue()));
   await editor.getByText('保存').first().click();
-  await expect(detail.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(detail.getByText('点击重试')).toBeVisible();
   await page.unroute(reading);
-  await detail.getByText('加载失败，点击重试').click();
+  await detail.getByText('点击重试').click();
   await expect(detail.locator('dl')).toContainText(/每次剂量：\s*0.1g$/);
   await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual(Array(3).fill('08:00'));
   expect(saved.map(({ recTreatmentList }) => recTreatmentList)).toEqual([
@@ -148,7 +148,7 @@ test('what others change meanwhile is neither overwritten nor still shown, and r
   await swipeOpen(row);
   await row.getByText('删除').click();
   await page.getByRole('button', { name: '确定' }).click();
-  await expect(list.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(list.getByText('点击重试')).toBeVisible();
   await expect(row).toHaveCount(0);
   await expect.poll(() => remindersOf(page, drugName)).toEqual([]);
 

@@ -1,5 +1,5 @@
 import { type AfterViewInit, Component, type DoCheck, ElementRef, Input, type OnDestroy, inject } from '@angular/core';
-import { LoadStateComponent, type Loading } from '@shared/loading/load-state.component';
+import { type LoadShape, LoadStateComponent, type Loading } from '@shared/loading/load-state.component';
 import type { PagedList } from './paged-list';
 
 /**
@@ -12,7 +12,7 @@ import type { PagedList } from './paged-list';
   selector: 'more-rows',
   imports: [LoadStateComponent],
   template: `
-    <load-state [of]="list" [text]="text" [empty]="empty" />
+    <load-state [of]="list" [shape]="shape" [text]="text" [empty]="empty" />
     <i aria-hidden="true"></i>
   `,
   styles: `
@@ -20,18 +20,24 @@ import type { PagedList } from './paged-list';
       position: relative;
       display: block;
       min-height: var(--row-height);
+      /* Only what the foot says is there to be seen: it moves whenever rows come, and would count as a jump of the page. */
+      visibility: hidden;
+    }
+    load-state {
+      visibility: visible;
     }
     /* Comes into view a little before the foot itself. */
     i {
       position: absolute;
       inset: -100px 0 0;
       pointer-events: none;
-      visibility: hidden;
     }
   `,
 })
 export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
   @Input({ required: true }) list!: Loading & Pick<PagedList<unknown>, 'rows' | 'more'>;
+  /** Keeps the place of the first rows. */
+  @Input() shape: LoadShape = 'rows';
   @Input() text = '正在加载中...';
   /** Shown in place of rows when there are none. */
   @Input() empty = '';

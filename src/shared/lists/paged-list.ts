@@ -3,6 +3,7 @@ import { userHasChanged } from '@core/login/session';
 import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
 import type { Loading } from '@shared/loading/load-state.component';
+import { whyFailed } from '@shared/loading/why-failed';
 import { type Observable, firstValueFrom, from } from 'rxjs';
 
 /** What a request for a page sends. */
@@ -68,6 +69,7 @@ export class PagedList<T, Q = void> implements Loading {
   loading = false;
   /** The last page asked for did not come; `more` asks for the same one again. */
   failed = false;
+  reason = '';
 
   private loadedPages = 0;
   private query: Q;
@@ -84,6 +86,10 @@ export class PagedList<T, Q = void> implements Loading {
     private readonly openOverlay: OpenOverlay,
   ) {
     this.query = options.query as Q;
+  }
+
+  get isThere(): boolean {
+    return !!this.rows.length;
   }
 
   /** The server has been asked and has nothing: time for the empty state. */
@@ -184,6 +190,7 @@ export class PagedList<T, Q = void> implements Loading {
     if (isReload) return;
     if (first === 1) this.forget();
     this.failed = this.hasMore = true;
+    this.reason = whyFailed(error);
   }
 }
 

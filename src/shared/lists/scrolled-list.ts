@@ -17,9 +17,14 @@ const step = 30;
 export class ScrolledList<T> implements Loading {
   readonly loading = false;
   readonly failed = false;
+  readonly reason = '';
   rows: T[] = [];
 
   private all: T[] = [];
+
+  get isThere(): boolean {
+    return !!this.rows.length;
+  }
 
   get isEmpty(): boolean {
     return !this.all.length;

@@ -1,6 +1,7 @@
 import { Component, ElementRef, Input, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { filter, fromEvent } from 'rxjs';
@@ -11,15 +12,36 @@ export interface Loading {
   failed: boolean;
   /** The server has answered, and has nothing. */
   isEmpty: boolean;
+  /** Some of it stands on the page already: what is on its way is more of it, or the same anew. */
+  isThere: boolean;
+  /** Why it has failed, where anybody knows. */
+  reason: string;
   /** Asks again for what has failed. */
   retry(): Promise<unknown>;
 }
 
 /**
- * Stands where something that loads will be: shows that it is on its way, that it has failed and can be tried again, or
- * that there is none.
+ * What is on its way: rows of a list or of a form, a person's head, a line and a chart, a text, a conversation, or launcher
+ * tiles. A `line` keeps no place: for what is small, and below what is there already.
+ */
+export type LoadShape = 'rows' | 'person' | 'chart' | 'text' | 'talk' | 'tiles' | 'line';
+
+/** The pieces that a shape is drawn with. */
+const pieces: Record<LoadShape, unknown[]> = {
+  rows: Array(4),
+  person: Array(1),
+  chart: Array(1),
+  text: Array(7),
+  talk: Array(4),
+  tiles: Array(8),
+  line: [],
+};
+
+/**
+ * Stands where something that loads will be: keeps the place with the shape of what is on its way, so that nothing below
+ * jumps when it comes; says that it has failed, why, and offers another try; or says that there is none.
  *
- *     @if (report.value; as detail) { … } @else { <load-state [of]="report" empty="没有找到报告" /> }
+ *     @if (report.value; as detail) { … } @else { <load-state [of]="report" shape="text" empty="没有找到报告" /> }
  *
  * A list has it in its foot; see `more-rows`.
  *
@@ -28,38 +50,23 @@ export interface Loading {
  */
 @Component({
   selector: 'load-state',
-  imports: [EmptyStateComponent, IonSpinner],
-  template: `
-    @if (of.loading) {
-      <p><ion-spinner name="bubbles" /> {{ text }}</p>
-    } @else if (of.failed) {
-      <p><button type="button" (click)="tryAgain()">加载失败，点击重试</button></p>
-    } @else if (of.isEmpty && empty) {
-      <empty-state [text]="empty" />
-    }
-  `,
-  styles: `
-    p {
-      display: flex;
-      align-items: center;
-      justify-content: center;
-      gap: 8px;
-      min-height: var(--row-height);
-      margin: 0;
-      color: var(--text-muted);
-    }
-    button {
-      min-height: var(--row-height);
-      padding: 0 16px;
-      color: var(--accent);
-    }
-  `,
+  imports: [EmptyStateComponent, IonButton, IonSpinner],
+  templateUrl: './load-state.component.html',
+  styleUrl: './load-state.component.css',
 })
 export class LoadStateComponent {
   @Input({ required: true }) of!: Loading;
+  @Input() shape: LoadShape = 'rows';
+  /** Readers hear it at once; beside a shape it is shown when the answer takes its time. */
   @Input() text = '正在加载中...';
   /** Shown when there is nothing. A page that offers more than a text shows its own `empty-state`. */
   @Input() empty = '';
+
+  readonly pieces = pieces;
+
+  get drawn(): LoadShape {
+    return this.of.isThere ? 'line' : this.shape;
+  }
 
   private readonly host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   private readonly pageOnScreen = inject(PageOnScreen);

@@ -7,6 +7,8 @@ it('tries again what has failed when its page is entered again, unless the page 
     loading: false,
     failed: true,
     isEmpty: false,
+    isThere: false,
+    reason: '',
     retry: async () => tries.push(name),
   });
   const [loadedOnce, loadedOnEntry] = [state('once'), state('on entry')];
@@ -31,4 +33,15 @@ it('tries again what has failed when its page is entered again, unless the page 
   loadedOnEntry.failed = true;
   await enter(page);
   expect(tries).toEqual(['once']);
+});
+
+it('keeps the place of what is to come, and takes none below what is there already', () => {
+  const fixture = TestBed.createComponent(LoadStateComponent);
+  const draw = (isThere: boolean) => {
+    const of: Loading = { loading: true, failed: false, isEmpty: false, isThere, reason: '', retry: async () => {} };
+    fixture.componentRef.setInput('of', of);
+    fixture.detectChanges();
+    return !!(fixture.nativeElement as Element).querySelector('.shape');
+  };
+  expect([draw(false), draw(true)]).toEqual([true, false]);
 });

@@ -2,8 +2,9 @@ import { userHasChanged } from '@core/login/session';
 import { type UntilClosed, untilClosed } from '@core/navigation/until-closed';
 import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import type { FailureTexts } from '@core/overlays/tell-failure';
-import { type Observable, from, map } from 'rxjs';
+import { type Observable, from, map, tap } from 'rxjs';
 import type { Loading } from './load-state.component';
+import { whyFailed } from './why-failed';
 
 type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undefined>;
 
@@ -33,6 +34,7 @@ export class Loaded<T> implements Loading {
   loading = false;
   /** There is no answer yet, and none on its way; `refresh` tries again. */
   failed = false;
+  reason = '';
   /** The server has answered, and has found nothing. */
   isEmpty = false;
 
@@ -48,6 +50,10 @@ export class Loaded<T> implements Loading {
     private readonly texts?: FailureTexts,
   ) {}
 
+  get isThere(): boolean {
+    return this.value !== undefined;
+  }
+
   /**
    * Asks the server again. Says whether the answer has come, and is still wanted, for what the page does next:
    *
@@ -62,7 +68,13 @@ export class Loaded<T> implements Loading {
     const hasValue = this.value !== undefined && !this.isOutdated;
     const texts = !hasValue ? this.texts : { failure: undefined, ...this.texts };
     // Null is the answer that there is no such record; nothing at all stands for a failure.
-    const answer = await this.untilClosed(from(this.load()).pipe(map((value) => value ?? null)), texts);
+    const answer = await this.untilClosed(
+      from(this.load()).pipe(
+        map((value) => value ?? null),
+        tap({ error: (error) => turn === this.latest && (this.reason = whyFailed(error)) }),
+      ),
+      texts,
+    );
     // The page may have asked again, or have turned to another record.
     if (turn !== this.latest) return false;
     this.loading = this.isOutdated = false;

@@ -56,7 +56,7 @@ describe('the editor of a cancer', () => {
   it('has no form while nobody knows what is there', async () => {
     const stage = show(throwError(() => new RequestFailure({ httpCode: 0 })));
     await stage.enter();
-    expect(stage.text).toContain('加载失败，点击重试');
+    expect(stage.text).toContain('点击重试');
     expect(stage.text).not.toMatch(/保存|癌症选择/);
   });
 });

@@ -132,7 +132,7 @@ describe('the editor of a treatment plan', () => {
     await stage.page.saveForm();
     expect(stage.sent('recTreatment')).toEqual([]);
     reply = plan;
-    await stage.tap('加载失败，点击重试');
+    await stage.tap('点击重试');
     await stage.tap('保存');
     expect(stage.sent('recTreatment')).toMatchObject([{ name: '术后', recTreatmentList: [item] }]);
   });

@@ -41,7 +41,7 @@ describe('OutpatientDepartmentsPage', () => {
   });
 
   it.each([
-    [CampusEntry.SameDay, '加载失败，点击重试'],
+    [CampusEntry.SameDay, '点击重试'],
     [CampusEntry.Appointment, '暂无数据哦'],
   ])('never shows why the hospital refuses (%s)', async (entry, text) => {
     const stage = stageWith(entry, { success: false, message: 'ORA-00942' });

@@ -18,7 +18,7 @@ it.each([
 ])('lets the patient try again where the server answers with %s', async (_case, terms) => {
   const { stage, replies } = await openForm(terms);
   replies['conversation/askFreeCondition'] = { freeAgainQuestions: 0, extraFeePerQuestion: 30 };
-  await stage.tap('加载失败，点击重试');
+  await stage.tap('点击重试');
   expect(stage.text).toContain('￥30.00 向TA问诊');
 });
 
