@@ -58,7 +58,7 @@ test('a patient applies, the doctor agrees, and the patient pays and is in', asy
   // The page on which the patient applied knows it, too.
   await page.getByRole('button', { name: '返回' }).last().click();
   await community(page).getByRole('button', { name: '提问' }).click();
-  await expectOpened(page, 'group/submit-question', { expertCircleId: 502, freeNewQuestions: '3', money: 0 });
+  await expect(shownPage(page, 'submit-question-page')).toContainText('您还剩3次免费提问次数');
 });
 
 test('every way of standing to a community has its button', async ({ page, openAs }) => {

@@ -121,7 +121,7 @@ function stepAfter(plan: Plan, mainId: Id | undefined): { from: Step; to: Step }
 }
 
 function moveOn(world: World, userId: number, treatment: Treatment, { from, to }: { from: Step; to: Step }) {
-  // The doctor may have gone back by a swipe, which the server does not hear of.
+  // The doctor may have gone back, and the server not have heard of it.
   const reached = treatment.steps.indexOf(from);
   if (reached < 0) throw new Refusal('治疗方案已更新，请退出后重新打开');
   treatment.steps = [...treatment.steps.slice(0, reached + 1), to];

@@ -61,6 +61,19 @@ describe('orderAndPay', () => {
     expect(openDialog.mock.calls.map(([, inputs]) => inputs)).toEqual(paidSum ? [request] : []);
   });
 
+  it('takes a free question for asked without an order number, unless the server refuses, and a free membership not', async () => {
+    const sell = pageWith(orderAndPay).componentInstance.has;
+    const outcomes = [];
+    for (const [orderType, reply] of [
+      [OrderType.SubmitQuestion, { msg: '成功' }],
+      [OrderType.SubmitQuestion, { code: -1, msg: '已过期' }],
+      [OrderType.JoinCommunity, { msg: '您已经加入过' }],
+    ] as const) {
+      outcomes.push((await sell(() => of(reply), { orderType, orderSum: 0 })).outcome);
+    }
+    expect(outcomes).toEqual(['free', 'refused', 'refused']);
+  });
+
   it('makes one order for two taps, also while the user pays, and another after a payment that was left', async () => {
     let leave = (_: undefined) => {};
     openDialog.mockReturnValueOnce(new Promise((resolve) => (leave = resolve)));

@@ -6,7 +6,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import { toCents } from './money';
-import { type OrderType, PaymentResult, type PlacedOrder } from './payment';
+import { OrderType, PaymentResult, type PlacedOrder } from './payment';
 import { PaymentService } from './payment.service';
 
 /** Some servers put the order into the reply's `data`, others beside it. */
@@ -59,7 +59,9 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
   ): Promise<Sold> => {
     // An order that its own server finds free still has to be settled, which the payment does.
     const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
-    const placing = () => order().pipe(map(orderIn));
+    // A question that costs nothing is asked by now; its reply may name no order.
+    const needsNumber = !isFree || orderType !== OrderType.SubmitQuestion;
+    const placing = () => order().pipe(map((reply) => orderIn(reply, needsNumber)));
     const placed = await underLoadingOverlay(placing, texts);
     if (!placed) return { outcome: 'refused' };
     const { orderId, orderNo, money = 0 } = placed;
@@ -67,7 +69,7 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
       if (free) void toastUtils.showToast(free);
       return { outcome: 'free', orderId };
     }
-    const request = { orderId: Number(orderId), orderNo, orderType, orderSum: orderSum ?? money };
+    const request = { orderId: Number(orderId), orderNo: orderNo!, orderType, orderSum: orderSum ?? money };
     const result = await paymentService.payAndTell(request);
     if (result !== PaymentResult.Success) return { outcome: 'unpaid', orderId };
     return { outcome: 'paid', orderId };
@@ -81,10 +83,11 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
   };
 }
 
-function orderIn(reply: OrderReply | null | undefined) {
+function orderIn(reply: OrderReply | null | undefined, needsNumber: boolean): PlacedOrder {
   const data = reply?.data as PlacedOrder | null | undefined;
   const order = [data, reply].find((part) => part?.orderId) ?? data ?? reply ?? {};
   const { orderId, orderNo, code, msg } = order;
-  if (!orderId || !orderNo || Number(code) < 0) throw new Refusal({ msg: msg ?? undefined });
-  return { ...order, orderId, orderNo };
+  const isMissing = needsNumber && (!orderId || !orderNo);
+  if (isMissing || Number(code) < 0) throw new Refusal({ msg: msg ?? undefined });
+  return order;
 }

@@ -10,7 +10,9 @@ const captions = ['主要症状', '发病经过', '会诊目的'];
   template: `
     @for (text of texts; track $index) {
       <p>
-        <small class="muted">{{ captions[$index] }}</small>
+        @if (text) {
+          <small class="muted">{{ captions[$index] }}</small>
+        }
         <span [innerHTML]="text | textToHtml"></span>
       </p>
     }

@@ -36,7 +36,7 @@ export interface InquiryTreatment {
 }
 
 export interface InquiryInfo {
-  circleInfo: { patientFaceUrl?: string; patientUserName: string; expertCircleName: string; doctorName: string };
+  circleInfo?: { patientFaceUrl?: string; patientUserName: string; expertCircleName: string; doctorName: string };
   courseOfTreatment?: CourseOfTreatmentRecord[];
   treatment?: InquiryTreatment;
   submit?: { expertCircleId: Id; doctorUserId: Id };

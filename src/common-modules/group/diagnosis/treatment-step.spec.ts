@@ -18,7 +18,11 @@ it.each<[string, TreatmentStep, ReturnType<typeof wayOn>]>([
 it.each<[string, TreatmentMode[], ReturnType<typeof modeChoices>]>([
   ['a required drug is missing', [mode(1, { drugList: [drug(1), drug(2)] }), mode(2, { drug: drug(3) })], undefined],
   ['the only drug is chosen already', [mode(1, { drugList: [drug(1)] })], [{ modeId: 1, drugId: 1 }]],
-  ['a required way without drugs goes along', [mode(1), mode(2, { multiple: true })], [{ modeId: 1 }]],
+  [
+    'a required way without drugs goes along',
+    [mode(1), mode(2, { drugList: [] }), mode(3, { multiple: true })],
+    [{ modeId: 1 }, { modeId: 2 }],
+  ],
   ['nothing is required, and nothing chosen', [mode(1, { multiple: true, drugList: [drug(1), drug(2)] })], undefined],
 ])('sends the choice of drugs: %s', (_title, dataList, expected) => {
   expect(modeChoices(withOnlyDrugs({ dataList }))).toEqual(expected);

@@ -83,9 +83,10 @@ export function withOnlyDrugs(step: TreatmentStep): TreatmentStep {
 }
 
 /** What the doctor has chosen; nothing while a drug is missing, or where nothing has been chosen at all. */
-export function modeChoices({ dataList = [] }: TreatmentStep): ModeChoice[] | undefined {
-  if (dataList.some(({ multiple, drugList, drug }) => !multiple && drugList && !drug)) return undefined;
-  const choices = dataList
+export function modeChoices({ dataList }: TreatmentStep): ModeChoice[] | undefined {
+  const modes = dataList ?? [];
+  if (modes.some(({ multiple, drugList, drug }) => !multiple && drugList?.length && !drug)) return undefined;
+  const choices = modes
     .filter(({ multiple, drug }) => drug || !multiple)
     .map(({ id, drug }): ModeChoice => (drug ? { modeId: id, drugId: drug.id } : { modeId: id }));
   return choices.length ? choices : undefined;

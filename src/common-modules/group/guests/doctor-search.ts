@@ -25,7 +25,6 @@ export function doctorSearch<T>(load: Search<T>, texts?: FailureTexts) {
     },
     search(keyword: string) {
       initMessage = '正在搜索中，请稍等......';
-      list.rows = [];
       void list.search(keyword);
     },
   };

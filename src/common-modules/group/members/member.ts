@@ -27,6 +27,8 @@ export interface CircleMember {
   /** 2: a guest doctor. */
   identity?: number;
   expertCircleId?: Id;
+  /** Where members of several communities stand together: a patient of two of them stands there twice. */
+  circleName?: string;
   circleType?: number;
   /** The choice on the screen. */
   checked?: boolean;

@@ -40,7 +40,6 @@ export interface AskFreeCondition {
   freeAgainQuestions: number | string;
   /** Yuan. */
   extraFeePerQuestion: number | string;
-  money?: number | string;
 }
 
 export interface QuestionOrder {

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, Refusal } from '@core/http/server-reply';
-import { tap } from 'rxjs';
+import type { Id } from '@core/http/server-reply';
+import { map } from 'rxjs';
 import type { PatientTag } from './tag';
 
 /** The tags of a doctor's patients. */
@@ -22,12 +22,13 @@ export class TagServer extends ServerApis {
     return this.reply('POST', 'k', 'tagPatientUser/addCustomizedPatientTag', { patientUserId, tagDetails });
   }
 
-  /** The `tagUserId`s, joined by ",". The server says only by its `msg` whether it has removed them. */
+  /**
+   * The `tagUserId`s, joined by ",". The server says only by its `msg` whether it has removed them: gives why not, or
+   * nothing.
+   */
   delTag(tagPatientUserIds: string) {
     return this.reply('POST', 'k', 'tagPatientUser/delTag', { tagPatientUserIds }).pipe(
-      tap((reply) => {
-        if (reply.msg !== '请求成功') throw new Refusal(reply);
-      }),
+      map(({ msg }) => (msg === '请求成功' ? undefined : msg || '标签删除失败')),
     );
   }
 }

@@ -122,10 +122,11 @@ export class CreateGroupComponent implements OnInit, OnChanges {
     if (deleted) this.childEvent.emit('delete');
   }
 
-  /** A community that has no fee yet begins with the one that its doctor usually asks. */
+  /** A community that has no fee yet begins with the one that its doctor usually asks, unless the doctor says another. */
   private suggestFee(): void {
     const fee = this.createForm.controls['feePerYear'];
-    if (fee && !this.free && !fee.value) fee.setValue(numberIn(this.doctorCreateCircleCharge) || fee.value);
+    const usual = numberIn(this.doctorCreateCircleCharge);
+    if (fee?.pristine && !this.free && !fee.value && usual) fee.setValue(usual);
   }
 
   private addControl(name: string, rules: ValidatorFn[], value: unknown): void {

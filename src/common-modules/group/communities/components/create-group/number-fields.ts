@@ -15,6 +15,12 @@ export interface NumberField {
 }
 
 const upTo = (max: number) => [Validators.min(0), Validators.max(max)];
+/** What a question may cost: more in a room, which may also leave it open. */
+const questionFee = (isRoom: boolean) => {
+  const range = `0 ~ ${isRoom ? 3000 : 500}`;
+  const rules = isRoom ? upTo(3000) : [Validators.required, ...upTo(500)];
+  return { hint: range, warning: `请输入${range}的金额`, isMoney: true, rules };
+};
 const whole: ValidatorFn = ({ value }) => (Number.isInteger(value) ? null : { whole: true });
 
 /** Every community asks for them, an inquiry room under a name of its own. */
@@ -22,10 +28,7 @@ const commonFields = (isRoom: boolean): NumberField[] => [
   {
     name: 'extraFeePerQuestion',
     label: isRoom ? '每个问题收费' : '之后每个问题额外收费',
-    hint: '0 ~ 500',
-    warning: '请输入0 ~ 500的金额',
-    isMoney: true,
-    rules: isRoom ? upTo(3000) : [Validators.required, ...upTo(500)],
+    ...questionFee(isRoom),
   },
   {
     name: 'askAgainNumber',

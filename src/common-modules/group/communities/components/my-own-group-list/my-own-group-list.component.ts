@@ -63,7 +63,7 @@ export class MyOwnGroupListComponent {
   }
 
   private async rename(item: ExpertCircle, circleName: string): Promise<void> {
-    if (!circleName) {
+    if (!circleName.trim()) {
       await this.toastUtils.showToast('请输入内容');
       return;
     }

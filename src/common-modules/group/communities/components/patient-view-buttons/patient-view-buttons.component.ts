@@ -1,15 +1,10 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
-import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { map } from 'rxjs';
-import { askingTerms } from '../../../questions/asking-terms';
-import { QuestionServer } from '../../../questions/question.server';
 import { buyMembership } from '../../buy-membership';
 import { type ExpertCircle, needsReview } from '../../community';
 import { ApplyState } from '../../membership';
@@ -33,12 +28,10 @@ const applicationLabels: Record<number, string> = {
 })
 export class PatientViewButtonsComponent {
   private readonly membershipServer = inject(MembershipServer);
-  private readonly questionServer = inject(QuestionServer);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly untilClosed = untilClosed();
   private readonly buyMembership = buyMembership();
   readonly clientOrgShow = clientOrgShow();
 
@@ -91,12 +84,9 @@ export class PatientViewButtonsComponent {
     if (outcome !== 'refused') this.update.emit();
   }
 
-  async getAskFreeCondition() {
-    const { expertCircleId, expiredFlag } = this.groupInfo;
-    if (expiredFlag) return this.toastUtils.showToast('请续费', 3000);
-    const load = this.questionServer.getAskFreeCondition(expertCircleId).pipe(map(({ data }) => required(data)));
-    const condition = await this.untilClosed(load, { failure: '获取提问参数失败' });
-    if (condition) await this.appNavCtrl.push('group/submit-question', { ...askingTerms(condition), expertCircleId });
+  routerSubmitQuestion() {
+    const { expertCircleId } = this.groupInfo;
+    return this.appNavCtrl.push('group/submit-question', { expertCircleId });
   }
 
   routerQuestionDetail() {

@@ -51,6 +51,6 @@ export class AssignmentPage implements ViewWillEnter {
   async choose(value: QAAssignmentType): Promise<void> {
     const save = () => this.communityServer.updateQAAssignmentType(this.eccCircleId, value);
     const saved = await this.underLoading(save, { success: '分配成功', failure: '分配失败' });
-    if (saved) await this.qaAssignmentType.refresh();
+    if (saved) await this.qaAssignmentType.renew();
   }
 }

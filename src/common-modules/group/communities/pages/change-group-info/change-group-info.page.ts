@@ -74,6 +74,6 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
       failure: '加入社区失败',
     });
     if (outcome === 'paid') this.appNavCtrl.pop();
-    else void this.data.refresh();
+    else void this.data.renew();
   }
 }

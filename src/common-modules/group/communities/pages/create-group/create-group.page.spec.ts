@@ -3,7 +3,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { OrgId } from '@core/state/org-info';
 import { setStage } from '@core/testing/stage';
 import { CircleType } from '@shared/conversation/conversation';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import type { CreateGroupData, ExpertCircle } from '../../community';
 import { CreateGroupComponent } from '../../components/create-group/create-group.component';
 import { CreateGroupPage } from './create-group.page';
@@ -28,7 +28,7 @@ describe('the settings of a community', () => {
   };
   const room = { ...community, circleType: CircleType.InquiryRoom, introduce: undefined };
 
-  function openSettings(item: ExpertCircle, replies = {}, orgId = OrgId.Civoran) {
+  function openSettings(item: ExpertCircle | undefined, replies = {}, orgId = OrgId.Civoran) {
     localStorage.setItem('zelkorin_client-org-info', JSON.stringify({ value: { orgId } }));
     const stage = setStage(CreateGroupPage, { params: { item }, replies });
     const { componentInstance } = stage.fixture.debugElement.query(By.directive(CreateGroupComponent));
@@ -83,6 +83,27 @@ describe('the settings of a community', () => {
     form.update(true);
     await stage.tap('完成');
     expect(stage.sent('circle/expertCircle')).toMatchObject([{ feePerYear: 0, introduce: '每周三\n答疑' }]);
+  });
+
+  it.each<[string, string[], number | null]>([
+    ['fills in the usual fee', [], 365],
+    ['leaves a fee of nothing', ['0'], 0],
+    ['leaves another fee', ['88'], 88],
+    ['leaves a fee that was taken away', ['8', ''], null],
+  ])('%s when that arrives late', async (_title, typed, expected) => {
+    const charges = new Subject<object>();
+    const { stage, form } = openSettings(undefined, { 'circle/getDefaultCreateCircleCharge': charges });
+    void stage.enter();
+    const field = stage.element.querySelector<HTMLInputElement>('ion-input')!;
+    for (const value of typed) {
+      field.value = value;
+      field.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+    }
+    for (let arrival = 0; arrival < 2; arrival++) {
+      charges.next({ defaultCreateCircleCharge: 300, doctorCreateCircleCharge: '365' });
+      await stage.settle();
+    }
+    expect(form.item.feePerYear ?? null).toBe(expected);
   });
 
   it('sends the columns as they are at the last attempt, and leaves the opener’s own alone', async () => {

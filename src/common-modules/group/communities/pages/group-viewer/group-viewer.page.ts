@@ -20,7 +20,7 @@ import { GuestServer } from '../../../guests/guest.server';
 import { QuestionListItemComponent } from '../../../questions/components/question-list-item/question-list-item.component';
 import { QuestionServer } from '../../../questions/question.server';
 import { buyMembership } from '../../buy-membership';
-import { type CircleDoctor, CircleIdentity, type ExpertCircle } from '../../community';
+import type { CircleDoctor } from '../../community';
 import { GroupInfoComponent } from '../../components/group-info/group-info.component';
 import { ModalGroupInfoComponent } from '../../components/modal-group-info/modal-group-info.component';
 import { PatientViewButtonsComponent } from '../../components/patient-view-buttons/patient-view-buttons.component';
@@ -80,19 +80,11 @@ export class GroupViewerPage implements ViewWillEnter {
       .pipe(map(({ data }) => data?.questionArticles?.map(({ article }) => withCover(article))));
   }, someRows);
 
-  constructor() {
-    void this.loadDoctors();
-  }
-
   /** Also on the way back: the doctor may have decided, and another page may have sold the membership. */
   ionViewWillEnter() {
     void this.circle.refresh();
+    void this.loadDoctors();
     this.tabChanged();
-  }
-
-  /** Doctors of the community have nothing to join. */
-  isOwnDoctor({ identity }: ExpertCircle): boolean {
-    return [CircleIdentity.Owner, CircleIdentity.Guest].includes(Number(identity));
   }
 
   tabChanged() {

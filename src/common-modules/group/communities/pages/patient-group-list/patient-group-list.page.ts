@@ -1,6 +1,5 @@
 import { Component, ElementRef, type OnInit, ViewChild, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFab } from '@ionic/angular/ion-fab';
@@ -28,7 +27,6 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly communityServer = inject(CommunityServer);
-  private readonly underLoading = underLoading();
 
   @ViewChild(IonContent) private readonly content?: IonContent;
   @ViewChild(SearchFieldComponent, { read: ElementRef }) private readonly searchField!: ElementRef<HTMLElement>;
@@ -50,11 +48,12 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
   isPending = false;
 
   ngOnInit(): void {
-    if (this.queryName) void this.search();
+    if (this.queryName) this.search();
   }
 
   ionViewWillEnter(): void {
     if (!this.focus) this.load();
+    else if (!this.isPending) void this.searchList.refresh();
   }
 
   enterSearch(): void {
@@ -66,22 +65,18 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
     this.searchField.nativeElement.querySelector('input')?.focus();
   }
 
-  async search(): Promise<void> {
-    this.enterSearch();
-    void this.content?.scrollToTop();
-    await this.underLoading(() => this.searchList.search(this.queryName), {
-      message: '正在疯狂加载数据中...',
-      onlyReads: true,
-    });
+  search(): void {
+    this.focus = true;
     this.isPending = false;
+    void this.content?.scrollToTop();
+    void this.searchList.search(this.queryName);
   }
 
   leaveSearch(): void {
     this.focus = false;
     this.isPending = false;
     this.queryName = '';
-    this.searchList.drop();
-    this.searchList.rows = [];
+    this.searchList.forget();
     this.load();
   }
 

@@ -4,6 +4,7 @@ import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info'
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { clientOrgShow } from '@core/state/client-org';
 import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { FoundMember } from '../../../members/member';
@@ -18,7 +19,7 @@ type ContentType = 'patient' | 'conversation' | 'article';
   templateUrl: './search-content.page.html',
   styleUrl: './search-content.page.css',
 })
-export class SearchContentPage {
+export class SearchContentPage implements ViewWillEnter {
   private readonly server = inject(SearchServer);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly clientOrgShow = clientOrgShow();
@@ -47,8 +48,8 @@ export class SearchContentPage {
     end: 'never',
   });
 
-  constructor() {
-    this.search();
+  ionViewWillEnter() {
+    void this.currentList.refresh();
   }
 
   get currentList() {

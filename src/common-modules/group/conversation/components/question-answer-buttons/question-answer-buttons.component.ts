@@ -4,7 +4,6 @@ import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -54,7 +53,6 @@ export class QuestionAnswerButtonsComponent {
   private readonly stateService = inject(StateService);
   private readonly localStorage = inject(LocalStorageBase);
   private readonly environment = inject(ENVIRONMENT);
-  private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
   @Input() answerContent = '';
@@ -186,9 +184,8 @@ export class QuestionAnswerButtonsComponent {
     const { conversationId } = this;
     const patientUserId = this.currentUserId || this.patientId!;
     const gift = { conversationId, patientUserId, circleId: this.expertCircleId!, number };
-    if (!(await this.untilClosed(this.server.addAskAgainNumber(gift), failed))) return;
-    void this.toastUtils.showToast('赠送成功');
-    this.update.emit();
+    const texts = { success: '赠送成功', ...failed };
+    if (await this.underLoading(() => this.server.addAskAgainNumber(gift), texts)) this.update.emit();
   }
 
   async getCommonLanguageList(): Promise<void> {

@@ -40,8 +40,10 @@ export class TransferDoctorComponent implements OnInit {
     return Number(identity) === CircleIdentity.Owner ? '圈主' : `嘉宾${roleType ?? ''}`;
   }
 
+  /** A search may have taken the doctor who was chosen off the list. */
   submit(): void {
-    if (this.transferId) void this.dialog.dismiss(this.transferId);
+    const isListed = this.guestList.rows.some(({ doctorUserId }) => String(doctorUserId) === this.transferId);
+    if (isListed) void this.dialog.dismiss(this.transferId);
     else void this.toastUtils.showToast('您还未选择分配的嘉宾医生');
   }
 

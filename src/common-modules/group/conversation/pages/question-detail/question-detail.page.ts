@@ -19,7 +19,6 @@ import { firstValueFrom, tap } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
 import { GuestServer } from '../../../guests/guest.server';
 import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
-import { askingTerms } from '../../../questions/asking-terms';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
 import { PatientTypeComponent } from '../../components/patient-type/patient-type.component';
 import { QuestionAnswerButtonsComponent } from '../../components/question-answer-buttons/question-answer-buttons.component';
@@ -235,7 +234,7 @@ export class QuestionDetailPage implements OnInit {
     } else if (detail.memberExpiredFlag) {
       void this.presentWarning();
     } else {
-      void this.appNavCtrl.push('group/submit-question', askingTerms(detail));
+      void this.appNavCtrl.push('group/submit-question', { expertCircleId });
     }
   }
 
@@ -266,7 +265,10 @@ export class QuestionDetailPage implements OnInit {
     if (!(await this.alertUtils.confirm({ message: '确定' }))) return;
     const texts = { failure: '服务器出错啦~~' };
     const owners = { circleId, identity: CircleIdentity.Owner, pageNum: 1, pageSize: 10 };
-    const reply = await this.untilClosed(this.guestServer.getAssistantList(owners), texts);
+    const reply = await this.underLoading(() => this.guestServer.getAssistantList(owners), {
+      ...texts,
+      onlyReads: true,
+    });
     const owner = reply?.data?.list?.[0];
     if (owner) await this.updateAssignedDoctor(question, owner.doctorUserId);
     else if (reply) void this.toastUtils.showToast(texts.failure);

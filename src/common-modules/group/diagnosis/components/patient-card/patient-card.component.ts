@@ -35,7 +35,7 @@ import type { InquiryInfo } from '../../inquiry';
   `,
 })
 export class PatientCardComponent {
-  @Input({ required: true }) circleInfo!: InquiryInfo['circleInfo'];
+  @Input({ required: true }) circleInfo!: NonNullable<InquiryInfo['circleInfo']>;
   /** In preference to the picture in `circleInfo`. */
   @Input() faceUrl?: string;
   @Output() readonly recordWanted = new EventEmitter<void>();

@@ -38,8 +38,7 @@ export class TreatmentListComponent {
     const { diseaseId, diseaseName } = disease;
     if (!(await this.alertUtils.confirm({ header: '提醒', message: `是否确诊为${diseaseName}` }))) return;
     const diagnosis = { diseaseId, patientUserId: this.patientUserId! };
-    const reply = await this.underLoading(() => this.server.doctorDiagnosis(diagnosis), { overlay: false });
-    if (reply) this.backEvent.emit(disease);
+    if (await this.underLoading(() => this.server.doctorDiagnosis(diagnosis))) this.backEvent.emit(disease);
   }
 
   diseaseSelected({ diseaseId, diseaseName }: Disease): void {

@@ -40,7 +40,7 @@ export class AbnormalIndexPage implements ViewWillEnter {
   });
 
   ionViewWillEnter() {
-    if (!this.list.value) void this.list.refresh();
+    void this.list.refresh();
   }
 
   abnormalSelected(info: KeywordLinkItem) {

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { type Id, type ServerReply, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -68,6 +69,8 @@ export class AssistTreatmentPage implements ViewWillEnter {
 
   constructor() {
     this.step.value = this.params.data;
+    // The server goes back together with the doctor.
+    if (!this.isFirst) wayBack(() => this.goBack());
   }
 
   ionViewWillEnter(): void {
@@ -103,14 +106,13 @@ export class AssistTreatmentPage implements ViewWillEnter {
     if (way === 'finish') this.finish();
     else if (way === 'sendModes') await this.sendModes(step, request);
     else if (way === 'next') {
-      await this.open(() => this.server.nextStep(request), { message: '正在加载中，请稍候...' });
+      await this.open(() => this.server.nextStep(request));
     }
   }
 
   async goBack(): Promise<void> {
     const query = { patientUserId: this.patientUserId! };
-    const reply = await this.underLoading(() => this.server.resetBackTreatment(query), { overlay: false });
-    if (reply) this.appNavCtrl.pop();
+    if (await this.underLoading(() => this.server.resetBackTreatment(query))) this.appNavCtrl.pop();
   }
 
   finish(): void {
@@ -133,15 +135,15 @@ export class AssistTreatmentPage implements ViewWillEnter {
       void this.toastUtils.showToast(step.manual || '请选择药物');
       return;
     }
-    await this.open(() => this.server.treatmentStep({ ...request, modeList }), { overlay: false }, modeList);
+    await this.open(() => this.server.treatmentStep({ ...request, modeList }), modeList);
   }
 
   private async open(
     load: () => Observable<ServerReply<TreatmentStep>>,
-    options: { message: string } | { overlay: false },
     modeList = this.params.modeList,
   ): Promise<void> {
-    const data = await this.underLoading(() => load().pipe(map((reply) => required(reply.data))), options);
+    const texts = { message: '正在加载中，请稍候...' };
+    const data = await this.underLoading(() => load().pipe(map((reply) => required(reply.data))), texts);
     if (!data) return;
     const { patientUserId } = this;
     const { backPage } = this.params;

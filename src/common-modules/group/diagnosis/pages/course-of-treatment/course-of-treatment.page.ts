@@ -19,6 +19,6 @@ export class CourseOfTreatmentPage implements ViewWillEnter {
   readonly answers = courseHistory(() => this.param);
 
   ionViewWillEnter() {
-    if (!this.answers.rows.length) void this.answers.refresh();
+    void this.answers.refresh();
   }
 }

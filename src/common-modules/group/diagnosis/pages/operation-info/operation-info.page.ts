@@ -27,7 +27,7 @@ export class OperationInfoPage implements ViewWillEnter {
   );
 
   ionViewWillEnter() {
-    if (!this.operations.value) void this.operations.refresh();
+    void this.operations.refresh();
   }
 
   itemSelected({ id }: OperationRecord) {

@@ -1,6 +1,7 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
 import { pagedList } from '@shared/lists/paged-list';
@@ -14,7 +15,7 @@ import { GroupServer } from '../../../group.server';
   imports: [AppSharedModule, GroupMemberListComponent],
   templateUrl: './doctor-list.page.html',
 })
-export class DoctorListPage implements OnInit {
+export class DoctorListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
 
@@ -24,8 +25,7 @@ export class DoctorListPage implements OnInit {
     { pageSize: 30 },
   );
 
-  /** Once: on the way back from a doctor, the reader goes on where the list was left. */
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.doctors.refresh();
   }
 

@@ -1,8 +1,9 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { GuestServer } from '../../guest.server';
@@ -13,7 +14,7 @@ import { GuestServer } from '../../guest.server';
   imports: [AppSharedModule],
   templateUrl: './group-invite-guest-by-contacts.page.html',
 })
-export class GroupInviteGuestByContactsPage implements OnInit {
+export class GroupInviteGuestByContactsPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
@@ -21,7 +22,7 @@ export class GroupInviteGuestByContactsPage implements OnInit {
   private readonly params = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
   readonly contactsList = loaded(() => this.getContacts());
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.contactsList.refresh();
   }
 

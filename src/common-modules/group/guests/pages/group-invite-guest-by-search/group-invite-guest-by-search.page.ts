@@ -1,7 +1,8 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { doctorSearch } from '../../doctor-search';
 import type { FoundDoctor } from '../../guest';
@@ -13,7 +14,7 @@ import { GuestServer } from '../../guest.server';
   imports: [AppSharedModule],
   templateUrl: './group-invite-guest-by-search.page.html',
 })
-export class GroupInviteGuestBySearchPage implements OnInit {
+export class GroupInviteGuestBySearchPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
@@ -21,7 +22,7 @@ export class GroupInviteGuestBySearchPage implements OnInit {
   readonly navParams = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
   readonly doctors = doctorSearch((query) => this.server.queryDoctorList(query));
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.doctors.list.refresh();
   }
 

@@ -1,9 +1,10 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import createOutline from '@icons/create-outline.svg';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
 import { InviteRoleTypeComponent } from '../../components/invite-role-type/invite-role-type.component';
@@ -18,7 +19,7 @@ import { inviteGuest } from '../../invite-guest';
   imports: [AppSharedModule],
   templateUrl: './manage-guests.page.html',
 })
-export class ManageGuestsPage implements OnInit {
+export class ManageGuestsPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GuestServer);
   private readonly alertUtils = inject(AlertUtils);
@@ -35,7 +36,7 @@ export class ManageGuestsPage implements OnInit {
   );
   readonly icons = { createOutline };
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.doctors.list.refresh();
   }
 

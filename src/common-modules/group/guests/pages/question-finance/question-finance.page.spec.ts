@@ -13,7 +13,7 @@ it('asks for the days that were chosen, for all of them once they are cleared, a
     replies: { 'circle/qaMoneyFlow': { totalMoney: '20.00', totalManagementExpense: '2.00' } },
     providers: [{ provide: ModalUtils, useValue: { openDialog: async () => chosen.shift() } }],
   });
-  await stage.settle();
+  await stage.enter();
   for (let times = 0; times < 3; times++) await stage.tap('筛选');
 
   const all = { circleId: 501, doctorName: null, startTime: null, endTime: null, pageNum: 1, pageSize: 10 };

@@ -1,7 +1,8 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
@@ -17,7 +18,7 @@ type Days = Pick<MoneyFlowQuery, 'startTime' | 'endTime'>;
   imports: [AppSharedModule],
   templateUrl: './question-finance.page.html',
 })
-export class QuestionFinancePage implements OnInit {
+export class QuestionFinancePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GuestServer);
   private readonly modalUtils = inject(ModalUtils);
@@ -39,14 +40,13 @@ export class QuestionFinancePage implements OnInit {
     { query: { doctorName: null, ...this.days }, failure: '服务器出错啦~~' },
   );
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.financeList.refresh();
   }
 
   search(doctorName: string): void {
     this.doctorName = doctorName;
     this.financeDetail = undefined;
-    this.financeList.rows = [];
     void this.financeList.search({ doctorName: doctorName || null, ...this.days });
   }
 

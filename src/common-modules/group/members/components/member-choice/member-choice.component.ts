@@ -31,6 +31,9 @@ import { type CircleMember, hasClosedRecord } from '../../member';
             @if (isExport && hasClosedRecord(member)) {
               [未公开]
             }
+            @if (member.circleName) {
+              <small>{{ member.circleName }}</small>
+            }
             @if (showEnd) {
               <small>有效期至: {{ member.endTime }}</small>
             }

@@ -1,17 +1,17 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
-import { untilClosed } from '@core/navigation/until-closed';
-import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { catchError, forkJoin, map, of, shareReplay } from 'rxjs';
+import { GroupServer } from '../../../group.server';
 import type { TagChoice } from '../../../tags/tag';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
 import { MemberListComponent } from '../../components/member-list/member-list.component';
 import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
 import { MemberMenuComponent } from '../../components/member-menu/member-menu.component';
-import type { MemberMenuItem, PatientQuery } from '../../member';
+import type { CircleMember, MemberMenuItem, PatientQuery } from '../../member';
 import { MemberServer } from '../../member.server';
 import { MembersPage } from '../../members.page';
 import { CustomFilterPage } from '../custom-filter/custom-filter.page';
@@ -28,10 +28,8 @@ const filters: MemberMenuItem[] = [
   imports: [AppSharedModule, MemberFilterComponent, MemberListByDateComponent, MemberListComponent],
   templateUrl: './custom-patient-list.page.html',
 })
-export class CustomPatientListPage extends MembersPage implements OnInit {
+export class CustomPatientListPage extends MembersPage implements ViewWillEnter {
   readonly server = inject(MemberServer);
-  readonly toastUtils = inject(ToastUtils);
-  private readonly untilClosed = untilClosed();
 
   private readonly params = this.appNavCtrl.getParams<{ hospitalId?: Id; isCustom?: boolean }>() ?? {};
 
@@ -39,15 +37,33 @@ export class CustomPatientListPage extends MembersPage implements OnInit {
   queryName = '';
   queryParam: PatientQuery['queryParam'] = '';
   /** The indexes by which patients can be filtered, with what the doctor has chosen for each. */
-  filterData: IndexFilter[] = [];
+  private readonly indexFilters = loaded(
+    () =>
+      this.server
+        .findIndexValueRange({ hospitalId: this.params.hospitalId })
+        .pipe(map(({ data }) => (data ?? []).map(indexFilter))),
+    { failure: '获取指标失败' },
+  );
+
+  /** By id. The list does without them where they do not come. */
+  private readonly circleNames = inject(GroupServer)
+    .myCircleList()
+    .pipe(
+      map(({ data }) => [...(data?.ownerCircleList ?? []), ...(data?.expertCircleList ?? [])]),
+      map((circles) => new Map(circles.map(({ expertCircleId, name }) => [String(expertCircleId), name]))),
+      shareReplay(1),
+      catchError(() => of(new Map<string, string>())),
+    );
 
   readonly members = loaded(() => {
     const { queryName, queryParam, tagArray } = this;
     // All of them in one page.
     const query = { pageNum: 1, pageSize: 1000, queryName, queryParam, tagArray };
-    return this.server.findUserListByDoctorIds(query).pipe(
-      map(({ data }) => {
-        const all = data?.users ?? [];
+    return forkJoin([this.server.findUserListByDoctorIds(query), this.circleNames]).pipe(
+      map(([{ data }, names]) => {
+        const all = (data?.users ?? []).map((patient): CircleMember => {
+          return { ...patient, circleName: names.get(String(patient.expertCircleId)) };
+        });
         return { ...data, all, groups: this.sortUtils.pinyin([...all], 'patientName') };
       }),
     );
@@ -55,15 +71,17 @@ export class CustomPatientListPage extends MembersPage implements OnInit {
 
   constructor() {
     super();
-    for (const topic of ['member:update', 'member:tagList']) whenPublished(topic, () => this.startOver());
+    for (const topic of ['member:update', 'member:tagList']) whenPublished(topic, () => this.dropFilters());
   }
 
-  ngOnInit(): void {
-    void this.startOver();
+  ionViewWillEnter(): void {
+    void this.members.refresh();
   }
 
   search(queryName: string): void {
     this.queryName = queryName;
+    // Whoever was found before must not be taken for an answer to this.
+    this.members.forget();
     void this.members.refresh();
   }
 
@@ -85,22 +103,20 @@ export class CustomPatientListPage extends MembersPage implements OnInit {
   }
 
   private async openIndexFilter(): Promise<void> {
-    const { filterData } = this;
+    if (!this.indexFilters.value) await this.indexFilters.renew();
+    const filterData = this.indexFilters.value;
+    if (!filterData) return;
     const applied = await this.modalUtils.openDialog<{ data: IndexFilter[] }>(CustomFilterPage, { filterData });
     if (!applied) return;
     this.queryParam = conditionsOf(applied.data);
     await this.members.renew();
   }
 
-  /** Without any filter, and with patients as they are by now. */
-  private async startOver(): Promise<void> {
+  /** A page above this one has changed a patient, who may not fit the filters any more. */
+  private dropFilters(): void {
+    if (this.queryName || this.queryParam || this.tagArray.length) this.members.forget();
     this.queryName = this.queryParam = '';
     this.tagArray.length = 0;
-    this.filterData = [];
-    void this.members.refresh();
-    const { isCustom, hospitalId } = this.params;
-    if (!isCustom) return;
-    const reply = await this.untilClosed(this.server.findIndexValueRange({ hospitalId }));
-    this.filterData = (reply?.data ?? []).map(indexFilter);
+    this.indexFilters.forget();
   }
 }

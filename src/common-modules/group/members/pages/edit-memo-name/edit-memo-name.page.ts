@@ -5,6 +5,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { tap } from 'rxjs';
 import { MemberServer } from '../../member.server';
 
 /** The doctor’s name for a patient. */
@@ -35,9 +36,8 @@ export class EditMemoNamePage {
       void this.toastUtils.showToast('内容不能为空');
       return;
     }
-    const save = () => this.server.updateMemoName({ patientId, memoName });
-    if (!(await this.underLoading(save, { success: '编辑成功' }))) return;
-    this.appNavCtrl.pop();
-    this.events.publish('member:update');
+    const saved = () => this.events.publish('member:update');
+    const save = () => this.server.updateMemoName({ patientId, memoName }).pipe(tap(saved));
+    if (await this.underLoading(save, { success: '编辑成功' })) this.appNavCtrl.pop();
   }
 }

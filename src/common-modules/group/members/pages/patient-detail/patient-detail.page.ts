@@ -1,7 +1,8 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { clientOrgShow } from '@core/state/client-org';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { loaded } from '@shared/loading/loaded';
@@ -21,7 +22,7 @@ import { MemberServer } from '../../member.server';
     }
   `,
 })
-export class PatientDetailPage implements OnInit {
+export class PatientDetailPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(MemberServer);
   readonly openRecord = openPatientRecord();
@@ -30,7 +31,7 @@ export class PatientDetailPage implements OnInit {
   readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
   readonly patient = loaded(() => this.server.patientDetailInfo(this.userId).pipe(map(({ data }) => data)));
 
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.patient.refresh();
   }
 

@@ -1,5 +1,6 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionBChoicesComponent } from '../../components/question-b-choices/question-b-choices.component';
 import type { QuestionnaireTemplate } from '../../questionnaire';
@@ -11,13 +12,13 @@ import { templateSearch } from '../../template-search';
   imports: [AppSharedModule, QuestionBChoicesComponent],
   templateUrl: './question-b-send.page.html',
 })
-export class QuestionBSendPage implements OnInit {
+export class QuestionBSendPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
 
   readonly templates = templateSearch();
 
-  ngOnInit(): void {
-    void this.templates.restart();
+  ionViewWillEnter(): void {
+    void this.templates.list.refresh();
   }
 
   /** The conversation below this page sends it. */

@@ -1,13 +1,13 @@
-import { Component, type OnInit, inject } from '@angular/core';
-import { whenPublished } from '@core/events/when-published';
+import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { QuestionBListComponent } from '../../components/question-b-list/question-b-list.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
 import { QuestionnaireServer } from '../../questionnaire.server';
-import { templateSearch, templatesChanged } from '../../template-search';
+import { templateSearch } from '../../template-search';
 
 /** The templates of questionnaires: the cloud’s and the doctor’s own. */
 @Component({
@@ -15,7 +15,7 @@ import { templateSearch, templatesChanged } from '../../template-search';
   imports: [AppSharedModule, QuestionBListComponent],
   templateUrl: './question-b.page.html',
 })
-export class QuestionBPage implements OnInit {
+export class QuestionBPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(QuestionnaireServer);
 
@@ -26,13 +26,9 @@ export class QuestionBPage implements OnInit {
     { end: 'first page' },
   );
 
-  constructor() {
-    whenPublished(templatesChanged, () => this.topTemplates.refresh());
-  }
-
-  ngOnInit(): void {
+  ionViewWillEnter(): void {
     void this.topTemplates.refresh();
-    void this.templates.restart();
+    void this.templates.list.refresh();
   }
 
   /** Only the doctor's own can be changed. */

@@ -1,6 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { ConversationServer } from '../../../conversation/conversation.server';
 
 /** Whether the system suggests replies to the doctor. */
@@ -9,23 +12,22 @@ import { ConversationServer } from '../../../conversation/conversation.server';
   imports: [AppSharedModule],
   templateUrl: './reply-button.page.html',
 })
-export class ReplyButtonPage {
+export class ReplyButtonPage implements ViewWillEnter {
   readonly server = inject(ConversationServer);
   private readonly underLoading = underLoading();
 
-  autoAnswerFlag = false;
+  readonly setting = loaded(() =>
+    this.server
+      .getAutoAnswerInfo()
+      .pipe(map(({ data }) => ({ autoAnswerFlag: Number(data?.code) === 0 && !!data?.autoAnswerFlag }))),
+  );
 
-  constructor() {
-    void this.load();
+  ionViewWillEnter() {
+    void this.setting.refresh();
   }
 
   updateAutoAnswer(autoAnswerFlag: boolean) {
     const texts = { success: '设置成功', failure: '设置失败' };
     return this.underLoading(() => this.server.updateAutoAnswer(autoAnswerFlag), texts);
-  }
-
-  private async load() {
-    const reply = await this.underLoading(() => this.server.getAutoAnswerInfo(), { onlyReads: true });
-    if (Number(reply?.data?.code) === 0) this.autoAnswerFlag = !!reply?.data?.autoAnswerFlag;
   }
 }

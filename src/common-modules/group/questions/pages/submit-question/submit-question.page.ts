@@ -1,15 +1,17 @@
 import { Component, inject } from '@angular/core';
+import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
 import { OrderType } from '@core/payment/payment';
 import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
-import { type AskingTerms, offerOf, updatedTerms } from '../../asking-terms';
+import { map } from 'rxjs';
 import type { QuestionOrder } from '../../question';
+import { questionOffer } from '../../question-offer';
 import { QuestionServer } from '../../question.server';
 
 const hint = '请写清患者性别、年龄；描述症状、病史、诊疗经过等，您可以拍照上传患处照片或检查单(最多9张)';
@@ -27,30 +29,32 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly server = inject(QuestionServer);
   readonly toastUtils = inject(ToastUtils);
   readonly clientOrgShow = clientOrgShow();
-  private readonly untilClosed = untilClosed();
   private readonly orderAndPay = orderAndPay();
 
-  terms: Partial<AskingTerms> = { money: 0, ...this.appNavCtrl.getParams<AskingTerms>() };
+  private readonly expertCircleId = this.appNavCtrl.getParams<{ expertCircleId: Id }>()!.expertCircleId;
+  /** Nothing can be sent before they are known. */
+  readonly terms = loaded(
+    () => this.server.getAskFreeCondition(this.expertCircleId).pipe(map(({ data }) => required(data))),
+    { failure: '获取提问参数失败' },
+  );
   content = '';
   imgList: string[] = [];
   /** Where patients are not asked, the pictures always go into their records. */
   isSavePicToHealth = this.clientOrgShow();
   readonly placeholder = this.clientOrgShow() ? hint : hint + refundHint;
 
-  get offer() {
-    return this.clientOrgShow() ? undefined : offerOf(this.terms);
+  ionViewWillEnter() {
+    void this.terms.refresh();
   }
 
-  async ionViewWillEnter() {
-    const load = this.server.getAskFreeCondition(this.terms.expertCircleId!);
-    const reply = await this.untilClosed(load, { failure: '获取提问参数失败' });
-    if (reply?.data) this.terms = updatedTerms(this.terms, reply.data);
+  get offer() {
+    return this.terms.value && questionOffer(this.terms.value);
   }
 
   async submit() {
-    const { expertCircleId, money = 0 } = this.terms;
+    const { money } = this.offer!;
     const order: QuestionOrder = {
-      expertCircleId: expertCircleId!,
+      expertCircleId: this.expertCircleId,
       money,
       questionContent: this.content,
       orderFrom: 'app',
@@ -62,6 +66,8 @@ export class SubmitQuestionPage implements ViewWillEnter {
       orderSum: money,
       failure: '提交失败',
     });
+    // What was free may have been used up while the patient was writing: the page then names the price.
+    if (outcome === 'refused') void this.terms.refresh();
     if (outcome !== 'free' && outcome !== 'paid') return;
     void this.toastUtils.showToast('问题提交成功');
     this.appNavCtrl.pop();

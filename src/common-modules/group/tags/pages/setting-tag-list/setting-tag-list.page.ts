@@ -135,7 +135,9 @@ export class SettingTagListPage implements OnInit {
       );
       this.keep(tagDetails.splice(0));
     }
-    if (tagPatientUserIds.length) await firstValueFrom(server.delTag(tagPatientUserIds.join()));
+    const refusal = tagPatientUserIds.length && (await firstValueFrom(server.delTag(tagPatientUserIds.join())));
+    // Another try would be refused as well, and all the rest is saved.
+    if (refusal) void this.toastUtils.showToast(refusal);
     return true;
   }
 

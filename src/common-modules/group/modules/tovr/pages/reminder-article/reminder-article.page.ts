@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type ArticleItem, withCover } from '@shared/articles/article-item';
 import { ArticleListItemComponent } from '@shared/articles/article-list-item.component';
@@ -23,7 +24,7 @@ interface Params extends ReminderParams {
   templateUrl: './reminder-article.page.html',
   styleUrl: './reminder-article.page.css',
 })
-export class ReminderArticlePage {
+export class ReminderArticlePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
@@ -35,10 +36,9 @@ export class ReminderArticlePage {
     () => this.server.myArticleList(this.params.circleId).pipe(map((articles) => articles.map(withCover))),
     { end: 'first page' },
   );
-  readonly ticked = new Set<ArticleItem>();
+  private readonly tickedIds = new Set<string>();
 
-  /** Once: the ticks have to outlive a look into an article. */
-  constructor() {
+  ionViewWillEnter(): void {
     void this.articles.refresh();
   }
 
@@ -46,13 +46,13 @@ export class ReminderArticlePage {
     return this.selectedIds.has(String(id));
   }
 
-  tick(article: ArticleItem, isTicked: boolean): void {
-    if (isTicked) this.ticked.add(article);
-    else this.ticked.delete(article);
+  tick({ id }: ArticleItem, isTicked: boolean): void {
+    if (isTicked) this.tickedIds.add(String(id));
+    else this.tickedIds.delete(String(id));
   }
 
   async save(): Promise<void> {
-    const articles = this.articles.rows.filter((article) => this.ticked.has(article));
+    const articles = this.articles.rows.filter(({ id }) => this.tickedIds.has(String(id)));
     if (!articles.length) {
       void this.toastUtils.showToast('请选择需要提醒的文章');
       return;

@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { pagedList } from '@shared/lists/paged-list';
+import { type PagedList, pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
 import { QuestionBCheckboxComponent } from '../../../../questionnaires/components/question-b-checkbox/question-b-checkbox.component';
-import { templatesChanged } from '../../../../questionnaires/template-search';
+import type { QuestionnaireTemplate } from '../../../../questionnaires/questionnaire';
 import type { ReminderParams } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
 
@@ -15,21 +16,22 @@ import { TovrServer } from '../../tovr.server';
   imports: [AppSharedModule, QuestionBCheckboxComponent],
   templateUrl: './reminder-questionnaire.page.html',
 })
-export class ReminderQuestionnairePage {
+export class ReminderQuestionnairePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
 
   private readonly params = this.appNavCtrl.getParams<ReminderParams & object>()!;
-  readonly templates = pagedList(
-    (page, templateName: string) => this.server.findQuestionnaireTemplateListOfPage({ templateName, ...page }),
+  readonly templates: PagedList<QuestionnaireTemplate, string> = pagedList(
+    (page, templateName: string) =>
+      this.server
+        .findQuestionnaireTemplateListOfPage({ templateName, ...page })
+        .pipe(map((templates) => templates.map((template) => this.withTick(template)))),
     { query: '', pageSize: 20 },
   );
 
-  /** Once, and whenever a template is saved: the ticks have to outlive the way to the send times and back. */
-  constructor() {
+  ionViewWillEnter(): void {
     void this.templates.refresh();
-    whenPublished(templatesChanged, () => this.templates.refresh());
   }
 
   create(): void {
@@ -40,5 +42,11 @@ export class ReminderQuestionnairePage {
     const list = this.templates.rows.filter(({ checked }) => checked);
     if (list.length) void this.appNavCtrl.push('group/tovr/questionnaire-set-time', { ...this.params, list });
     else void this.toastUtils.showToast('请选择问卷');
+  }
+
+  /** Whatever was ticked keeps its record, which holds the send time as well. */
+  private withTick(template: QuestionnaireTemplate): QuestionnaireTemplate {
+    const ticked = this.templates.rows.find(({ id, checked }) => checked && String(id) === String(template.id));
+    return Object.assign(ticked ?? {}, template);
   }
 }

@@ -1,0 +1,14 @@
+import type { AskFreeCondition } from './question';
+import { questionOffer } from './question-offer';
+
+it.each<[string, Partial<AskFreeCondition>, ReturnType<typeof questionOffer>]>([
+  ['a follow-up within its time', { freeAgainQuestions: '2', askFreeTime: '48小时' }, { kind: 'follow-up', money: 0 }],
+  ['a follow-up whose time is not told', { freeAgainQuestions: 2, askFreeTime: '0' }, { kind: 'follow-up', money: 0 }],
+  ['a follow-up after its time', { freeAgainQuestions: 2, askFreeTime: 0 }, { kind: 'paid', money: 5 }],
+  ['no follow-up left', { freeAgainQuestions: '0', askFreeTime: '48小时' }, { kind: 'paid', money: 5 }],
+  ['an included question', { freeNewQuestions: '1' }, { kind: 'included', money: 0 }],
+  ['a community that asks nothing', { extraFeePerQuestion: '0.00' }, { kind: 'free', money: 0 }],
+])('knows the price of %s', (_title, terms, offer) => {
+  const nothingFree = { expertCircleId: 501, freeNewQuestions: 0, freeAgainQuestions: 0, extraFeePerQuestion: 5 };
+  expect(questionOffer({ ...nothingFree, ...terms })).toEqual(offer);
+});
