@@ -13,8 +13,6 @@ const notBuiltYet = [
   'health-questionnaire',
   'nutritional-assessment',
   'risk-evaluation',
-  'mall',
-  'drugstore',
   'points',
   'finance',
   'my-info',
@@ -168,6 +166,14 @@ export const featureRoutes: Routes = [
       import('@common-modules/text-image-inquiry/text-image-inquiry.module').then(
         (module) => module.TextImageInquiryModule,
       ),
+  },
+  {
+    path: 'mall',
+    loadChildren: () => import('@common-modules/mall/mall.module').then((module) => module.MallModule),
+  },
+  {
+    path: 'drugstore',
+    loadChildren: () => import('@common-modules/drugstore/drugstore.module').then((module) => module.DrugstoreModule),
   },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),

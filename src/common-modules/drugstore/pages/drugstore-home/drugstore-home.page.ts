@@ -1,0 +1,1 @@
+export { PlaceholderPage as DrugstoreHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as OfflinePurchasePage } from '@shared/placeholder/placeholder.page';

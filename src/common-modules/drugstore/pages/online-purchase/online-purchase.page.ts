@@ -1,0 +1,1 @@
+export { PlaceholderPage as OnlinePurchasePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ExperienceVoucherDetailPage } from '@shared/placeholder/placeholder.page';

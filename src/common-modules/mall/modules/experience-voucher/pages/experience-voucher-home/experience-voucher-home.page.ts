@@ -1,0 +1,1 @@
+export { PlaceholderPage as ExperienceVoucherHomePage } from '@shared/placeholder/placeholder.page';

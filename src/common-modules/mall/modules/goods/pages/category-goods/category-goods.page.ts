@@ -1,0 +1,1 @@
+export { PlaceholderPage as CategoryGoodsPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as GoodsDetailPage } from '@shared/placeholder/placeholder.page';

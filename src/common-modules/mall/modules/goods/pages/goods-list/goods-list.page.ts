@@ -1,0 +1,1 @@
+export { PlaceholderPage as GoodsListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PromotionGoodsPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as SearchGoodsPage } from '@shared/placeholder/placeholder.page';

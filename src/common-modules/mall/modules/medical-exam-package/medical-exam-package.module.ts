@@ -1,0 +1,39 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+
+const routes: Routes = [
+  {
+    path: 'package-list',
+    loadComponent: () => import('./pages/package-list/package-list.page').then((file) => file.PackageListPage),
+  },
+  {
+    path: 'package-detail',
+    loadComponent: () => import('./pages/package-detail/package-detail.page').then((file) => file.PackageDetailPage),
+  },
+  {
+    path: 'package-item',
+    loadComponent: () => import('./pages/package-item/package-item.page').then((file) => file.PackageItemPage),
+  },
+  {
+    path: 'order-source',
+    loadComponent: () => import('./pages/order-source/order-source.page').then((file) => file.OrderSourcePage),
+  },
+  {
+    path: 'order-list',
+    loadComponent: () => import('./pages/order-list/order-list.page').then((file) => file.OrderListPage),
+  },
+  {
+    path: 'order-detail',
+    loadComponent: () =>
+      import('./pages/exam-order-detail/exam-order-detail.page').then((file) => file.ExamOrderDetailPage),
+  },
+  {
+    path: 'medical-exam-hospital',
+    loadComponent: () =>
+      import('./pages/medical-exam-hospital/medical-exam-hospital.page').then((file) => file.MedicalExamHospitalPage),
+  },
+];
+
+/** Examination packages: what they hold, the appointment, and the orders. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class MedicalExamPackageModule {}

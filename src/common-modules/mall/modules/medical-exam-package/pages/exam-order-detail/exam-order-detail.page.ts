@@ -1,0 +1,1 @@
+export { PlaceholderPage as ExamOrderDetailPage } from '@shared/placeholder/placeholder.page';

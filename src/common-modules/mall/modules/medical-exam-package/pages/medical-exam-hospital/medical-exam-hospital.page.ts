@@ -1,0 +1,1 @@
+export { PlaceholderPage as MedicalExamHospitalPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as OrderListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as OrderSourcePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PackageDetailPage } from '@shared/placeholder/placeholder.page';

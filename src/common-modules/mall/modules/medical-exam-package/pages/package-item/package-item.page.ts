@@ -1,0 +1,1 @@
+export { PlaceholderPage as PackageItemPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PackageListPage } from '@shared/placeholder/placeholder.page';

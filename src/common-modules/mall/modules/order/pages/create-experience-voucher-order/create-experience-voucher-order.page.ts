@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreateExperienceVoucherOrderPage } from '@shared/placeholder/placeholder.page';

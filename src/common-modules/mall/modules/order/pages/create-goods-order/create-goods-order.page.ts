@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreateGoodsOrderPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreatePackageOrderPage } from '@shared/placeholder/placeholder.page';

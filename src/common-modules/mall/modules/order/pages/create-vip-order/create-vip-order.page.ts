@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreateVipOrderPage } from '@shared/placeholder/placeholder.page';

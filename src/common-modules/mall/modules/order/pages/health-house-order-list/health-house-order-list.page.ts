@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthHouseOrderListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as MallOrderListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as OrderDetailPage } from '@shared/placeholder/placeholder.page';

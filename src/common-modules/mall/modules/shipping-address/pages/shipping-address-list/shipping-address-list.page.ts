@@ -1,0 +1,1 @@
+export { PlaceholderPage as ShippingAddressListPage } from '@shared/placeholder/placeholder.page';

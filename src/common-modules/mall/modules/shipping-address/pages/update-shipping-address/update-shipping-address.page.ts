@@ -1,0 +1,1 @@
+export { PlaceholderPage as UpdateShippingAddressPage } from '@shared/placeholder/placeholder.page';

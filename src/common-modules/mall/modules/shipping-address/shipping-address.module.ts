@@ -1,0 +1,22 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'shipping-address-list' },
+  {
+    path: 'shipping-address-list',
+    loadComponent: () =>
+      import('./pages/shipping-address-list/shipping-address-list.page').then((file) => file.ShippingAddressListPage),
+  },
+  {
+    path: 'update-shipping-address',
+    loadComponent: () =>
+      import('./pages/update-shipping-address/update-shipping-address.page').then(
+        (file) => file.UpdateShippingAddressPage,
+      ),
+  },
+];
+
+/** The address book of a customer. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class ShippingAddressModule {}

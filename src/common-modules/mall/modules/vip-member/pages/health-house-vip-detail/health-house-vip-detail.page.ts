@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthHouseVipDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthHouseVipPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as MallVipDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CouponListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CouponSelectPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthHouseMallPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as MallCustomerServicePage } from '@shared/placeholder/placeholder.page';

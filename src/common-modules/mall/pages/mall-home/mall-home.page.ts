@@ -1,0 +1,1 @@
+export { PlaceholderPage as MallHomePage } from '@shared/placeholder/placeholder.page';

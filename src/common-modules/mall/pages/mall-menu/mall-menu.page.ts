@@ -1,0 +1,1 @@
+export { PlaceholderPage as MallMenuPage } from '@shared/placeholder/placeholder.page';

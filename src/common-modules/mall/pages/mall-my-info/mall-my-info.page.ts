@@ -1,0 +1,1 @@
+export { PlaceholderPage as MallMyInfoPage } from '@shared/placeholder/placeholder.page';

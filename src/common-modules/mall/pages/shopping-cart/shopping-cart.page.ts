@@ -1,0 +1,1 @@
+export { PlaceholderPage as ShoppingCartPage } from '@shared/placeholder/placeholder.page';
