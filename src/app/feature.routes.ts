@@ -15,11 +15,6 @@ const notBuiltYet = [
   'risk-evaluation',
   'points',
   'finance',
-  'my-info',
-  'authentication',
-  'multi-account',
-  'message',
-  'information',
   'question-answer',
   'question-answer-three',
   'self-diagnosis',
@@ -145,12 +140,35 @@ export const featureRoutes: Routes = [
     path: 'reward',
     loadChildren: () => import('@common-modules/reward/reward.module').then((module) => module.RewardModule),
   },
-  // The one page about the user's own things so far.
   {
-    path: 'my-info/upload-management',
+    path: 'my-info',
+    data: likelyNext,
+    loadChildren: () => import('@common-modules/my-info/my-info.module').then((module) => module.MyInfoModule),
+  },
+  {
+    path: 'message',
+    loadChildren: () => import('@common-modules/message/message.module').then((module) => module.MessageModule),
+  },
+  {
+    path: 'multi-account',
     loadChildren: () =>
-      import('@common-modules/my-info/modules/upload-management/upload-management.module').then(
-        (module) => module.UploadManagementModule,
+      import('@common-modules/multi-account/multi-account.module').then((module) => module.MultiAccountModule),
+  },
+  {
+    path: 'information',
+    loadChildren: () =>
+      import('@common-modules/information/information.module').then((module) => module.InformationModule),
+  },
+  {
+    path: 'authentication',
+    loadChildren: () =>
+      import('@common-modules/authentication/authentication.module').then((module) => module.AuthenticationModule),
+  },
+  {
+    path: 'hospital-statistics',
+    loadChildren: () =>
+      import('@common-modules/hospital-statistics/hospital-statistics.module').then(
+        (module) => module.HospitalStatisticsModule,
       ),
   },
   {

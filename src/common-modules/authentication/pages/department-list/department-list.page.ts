@@ -1,0 +1,1 @@
+export { PlaceholderPage as DepartmentListPage } from '@shared/placeholder/placeholder.page';

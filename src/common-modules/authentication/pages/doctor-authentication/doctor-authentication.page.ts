@@ -1,0 +1,1 @@
+export { PlaceholderPage as DoctorAuthenticationPage } from '@shared/placeholder/placeholder.page';

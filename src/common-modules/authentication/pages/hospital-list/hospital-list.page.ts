@@ -1,0 +1,1 @@
+export { PlaceholderPage as HospitalListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PositionListPage } from '@shared/placeholder/placeholder.page';

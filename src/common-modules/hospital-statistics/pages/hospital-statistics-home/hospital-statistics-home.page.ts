@@ -1,0 +1,1 @@
+export { PlaceholderPage as HospitalStatisticsHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PatientStatisticsPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as InformationDetailPage } from '@shared/placeholder/placeholder.page';

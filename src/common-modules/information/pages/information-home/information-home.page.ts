@@ -1,0 +1,1 @@
+export { PlaceholderPage as InformationHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as MessageHomePage } from '@shared/placeholder/placeholder.page';

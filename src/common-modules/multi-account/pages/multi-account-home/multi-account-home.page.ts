@@ -1,0 +1,1 @@
+export { PlaceholderPage as MultiAccountHomePage } from '@shared/placeholder/placeholder.page';

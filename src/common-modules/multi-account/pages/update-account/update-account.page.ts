@@ -1,0 +1,1 @@
+export { PlaceholderPage as UpdateAccountPage } from '@shared/placeholder/placeholder.page';

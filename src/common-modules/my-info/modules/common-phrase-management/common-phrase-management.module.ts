@@ -1,0 +1,20 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'common-phrase-list' },
+  {
+    path: 'common-phrase-list',
+    loadComponent: () =>
+      import('./pages/common-phrase-list/common-phrase-list.page').then((file) => file.CommonPhraseListPage),
+  },
+  {
+    path: 'common-phrase-update',
+    loadComponent: () =>
+      import('./pages/common-phrase-update/common-phrase-update.page').then((file) => file.CommonPhraseUpdatePage),
+  },
+];
+
+/** The phrases that doctors keep for their answers. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class CommonPhraseManagementModule {}

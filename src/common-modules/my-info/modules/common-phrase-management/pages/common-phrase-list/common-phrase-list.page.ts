@@ -1,0 +1,1 @@
+export { PlaceholderPage as CommonPhraseListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CommonPhraseUpdatePage } from '@shared/placeholder/placeholder.page';

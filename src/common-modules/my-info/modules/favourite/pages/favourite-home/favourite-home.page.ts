@@ -1,0 +1,1 @@
+export { PlaceholderPage as FavouriteHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as InviteAppHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as WechatSharePage } from '@shared/placeholder/placeholder.page';

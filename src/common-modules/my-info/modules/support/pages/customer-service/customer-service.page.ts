@@ -1,0 +1,1 @@
+export { PlaceholderPage as CustomerServicePage } from '@shared/placeholder/placeholder.page';

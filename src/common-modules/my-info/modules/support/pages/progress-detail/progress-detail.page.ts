@@ -1,0 +1,1 @@
+export { PlaceholderPage as ProgressDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ProgressListPage } from '@shared/placeholder/placeholder.page';

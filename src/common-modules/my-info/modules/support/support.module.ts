@@ -1,0 +1,23 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'customer-service' },
+  {
+    path: 'customer-service',
+    loadComponent: () =>
+      import('./pages/customer-service/customer-service.page').then((file) => file.CustomerServicePage),
+  },
+  {
+    path: 'progress-list',
+    loadComponent: () => import('./pages/progress-list/progress-list.page').then((file) => file.ProgressListPage),
+  },
+  {
+    path: 'progress-detail',
+    loadComponent: () => import('./pages/progress-detail/progress-detail.page').then((file) => file.ProgressDetailPage),
+  },
+];
+
+/** What users write to customer service, and what has become of it. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class SupportModule {}

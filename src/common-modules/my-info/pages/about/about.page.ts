@@ -1,0 +1,1 @@
+export { PlaceholderPage as AboutPage } from '@shared/placeholder/placeholder.page';

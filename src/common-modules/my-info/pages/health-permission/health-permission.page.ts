@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthPermissionPage } from '@shared/placeholder/placeholder.page';

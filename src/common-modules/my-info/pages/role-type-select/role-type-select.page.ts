@@ -1,0 +1,1 @@
+export { PlaceholderPage as RoleTypeSelectPage } from '@shared/placeholder/placeholder.page';

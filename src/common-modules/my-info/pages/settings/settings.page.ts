@@ -1,0 +1,1 @@
+export { PlaceholderPage as SettingsPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as UpdateDoctorDataPage } from '@shared/placeholder/placeholder.page';

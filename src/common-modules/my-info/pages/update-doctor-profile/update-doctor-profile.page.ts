@@ -1,0 +1,1 @@
+export { PlaceholderPage as UpdateDoctorProfilePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as UpdatePatientDataPage } from '@shared/placeholder/placeholder.page';
