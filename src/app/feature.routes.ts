@@ -13,8 +13,6 @@ const notBuiltYet = [
   'health-questionnaire',
   'nutritional-assessment',
   'risk-evaluation',
-  'points',
-  'finance',
   'question-answer',
   'question-answer-three',
   'self-diagnosis',
@@ -192,6 +190,14 @@ export const featureRoutes: Routes = [
   {
     path: 'drugstore',
     loadChildren: () => import('@common-modules/drugstore/drugstore.module').then((module) => module.DrugstoreModule),
+  },
+  {
+    path: 'finance',
+    loadChildren: () => import('@common-modules/finance/finance.module').then((module) => module.FinanceModule),
+  },
+  {
+    path: 'points',
+    loadChildren: () => import('@common-modules/points/points.module').then((module) => module.PointsModule),
   },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),

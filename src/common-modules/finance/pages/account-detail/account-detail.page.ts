@@ -1,0 +1,1 @@
+export { PlaceholderPage as AccountDetailPage } from '@shared/placeholder/placeholder.page';

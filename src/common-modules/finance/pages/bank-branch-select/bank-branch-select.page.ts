@@ -1,0 +1,1 @@
+export { PlaceholderPage as BankBranchSelectPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as BankCardSelectPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as BankCitySelectPage } from '@shared/placeholder/placeholder.page';

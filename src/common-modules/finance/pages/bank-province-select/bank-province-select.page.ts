@@ -1,0 +1,1 @@
+export { PlaceholderPage as BankProvinceSelectPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as BankSelectPage } from '@shared/placeholder/placeholder.page';

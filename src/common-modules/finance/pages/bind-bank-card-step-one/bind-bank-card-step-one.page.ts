@@ -1,0 +1,1 @@
+export { PlaceholderPage as BindBankCardStepOnePage } from '@shared/placeholder/placeholder.page';

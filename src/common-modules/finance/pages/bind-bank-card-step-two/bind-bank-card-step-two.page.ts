@@ -1,0 +1,1 @@
+export { PlaceholderPage as BindBankCardStepTwoPage } from '@shared/placeholder/placeholder.page';

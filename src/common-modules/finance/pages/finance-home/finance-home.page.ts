@@ -1,0 +1,1 @@
+export { PlaceholderPage as FinanceHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as WithdrawPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as AddressListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as AddressReplacePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ExchangeListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ExchangeSuccessPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as OrderFormPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PointsDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as PointsFlowPage } from '@shared/placeholder/placeholder.page';

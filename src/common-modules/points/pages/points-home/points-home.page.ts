@@ -1,0 +1,1 @@
+export { PlaceholderPage as PointsHomePage } from '@shared/placeholder/placeholder.page';
