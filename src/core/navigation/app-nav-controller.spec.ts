@@ -67,6 +67,14 @@ describe('AppNavController', () => {
     expect(nav.historyStack.getStackDepth()).toBe(depth);
   });
 
+  it('goes back to a page that was opened with a query, and redirected, without knowing that', async () => {
+    await nav.push('group?kind=qa', { id: 1 });
+    await nav.push('group/detail');
+    nav.back('group/group-home');
+    await settled();
+    expect([router.url, nav.historyStack.getStackDepth()]).toEqual(['/group/group-home?kind=qa', 2]);
+  });
+
   it('counts the pages of one address one by one, and gives each its own parameters', async () => {
     for (const id of [1, 2, 3, 4]) await nav.push('group/detail', { id });
     expect(nav.getParams()).toEqual({ id: 4 });
@@ -98,6 +106,9 @@ describe('AppNavController', () => {
     nav.back('mall/cart', 'chosen for 2');
     await settled();
     expect([answers, nav.getParams()]).toEqual([['chosen for 2'], { of: 2 }]);
+    nav.backPages(2, 'chosen for 1');
+    await settled();
+    expect([answers, nav.getParams()]).toEqual([['chosen for 2', 'chosen for 1'], { of: 1 }]);
   });
 
   it('follows a step back that came from elsewhere, and answers with nothing', async () => {

@@ -131,30 +131,36 @@ export class AppNavController {
   }
 
   /**
-   * Returns to the nearest page with this address; when none is open, opens it above the page at the bottom. A value is
-   * what the page there gets for the one that it had opened, as the end of a way over several pages.
+   * Returns to the nearest page with this address, whatever query it was opened with; when none is open, opens it above
+   * the page at the bottom. A value is what the page there gets for the one that it had opened, as the end of a way over
+   * several pages.
    */
   back(url: string, value?: unknown): void {
     this.fixWebviewKeyboard();
     const address = this.normalizeUrl(url);
-    const above = this.historyStack.entries.map((entry) => entry.url).lastIndexOf(address) + 1;
-    if (!above) {
+    const { entries } = this.historyStack;
+    const open = [...entries].reverse().find(({ url: own }) => own === address || own?.split('?')[0] === address);
+    if (!open) {
       void this.backToBottom(address);
       return;
     }
-    const opened = this.historyStack.getStateByIndex(above);
-    this.historyStack.backToState(address);
+    const opened = entries[entries.indexOf(open) + 1];
+    this.historyStack.backToState(open.url!);
     const entry = this.historyStack.getCurrentState()!;
     // A tab shell may show another tab by now.
     if (entry.page?.tabs.length) entry.address = address;
     void this.showTop().finally(() => value !== undefined && answerOpener(opened, value));
   }
 
-  /** Goes back this many pages, but never past the one at the bottom. */
-  backPages(count: number): void {
+  /**
+   * Goes back this many pages, but never past the one at the bottom. A value is for the page that shows then, as with
+   * `back`.
+   */
+  backPages(count: number, value?: unknown): void {
     this.fixWebviewKeyboard();
-    for (; count > 0 && this.historyStack.getStackDepth() > 1; count--) this.historyStack.popState();
-    void this.showTop();
+    let opened: NavigationEntry | undefined;
+    for (; count > 0 && this.historyStack.getStackDepth() > 1; count--) opened = this.historyStack.popState();
+    void this.showTop().finally(() => value !== undefined && answerOpener(opened, value));
   }
 
   /** What the opener of the current page passed. */
