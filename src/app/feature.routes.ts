@@ -8,7 +8,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  * built in part stands in both, and what its own table lacks ends here.
  */
 const notBuiltYet = [
-  'health-assistant',
   'health-management',
   'health-questionnaire',
   'nutritional-assessment',
@@ -198,6 +197,11 @@ export const featureRoutes: Routes = [
   {
     path: 'points',
     loadChildren: () => import('@common-modules/points/points.module').then((module) => module.PointsModule),
+  },
+  {
+    path: 'health-assistant',
+    loadChildren: () =>
+      import('@common-modules/health-assistant/health-assistant.module').then((module) => module.HealthAssistantModule),
   },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),

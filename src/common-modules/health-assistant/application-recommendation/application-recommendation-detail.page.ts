@@ -1,0 +1,1 @@
+export { PlaceholderPage as ApplicationRecommendationDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ApplicationRecommendationListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ExaminationPlanIndexTreePage } from '@shared/placeholder/placeholder.page';

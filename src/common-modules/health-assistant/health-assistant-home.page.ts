@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthAssistantHomePage } from '@shared/placeholder/placeholder.page';

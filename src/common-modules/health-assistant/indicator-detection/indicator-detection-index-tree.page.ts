@@ -1,0 +1,1 @@
+export { PlaceholderPage as IndicatorDetectionIndexTreePage } from '@shared/placeholder/placeholder.page';

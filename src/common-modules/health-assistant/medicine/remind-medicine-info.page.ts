@@ -1,0 +1,1 @@
+export { PlaceholderPage as RemindMedicineInfoPage } from '@shared/placeholder/placeholder.page';

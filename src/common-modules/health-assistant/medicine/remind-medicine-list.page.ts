@@ -1,0 +1,1 @@
+export { PlaceholderPage as RemindMedicineListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as RemindMedicineProjectPage } from '@shared/placeholder/placeholder.page';

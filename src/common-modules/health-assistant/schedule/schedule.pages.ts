@@ -1,0 +1,3 @@
+export { PlaceholderPage as ScheduleListPage } from '@shared/placeholder/placeholder.page';
+export { PlaceholderPage as ScheduleDetailPage } from '@shared/placeholder/placeholder.page';
+export { PlaceholderPage as ScheduleUpdatePage } from '@shared/placeholder/placeholder.page';
