@@ -2,10 +2,11 @@ import { Directive, ElementRef, EventEmitter, type OnInit, Output, inject } from
 import { ImagePicker } from '@core/device/image-picker';
 import { ImageUploader } from '@core/device/image-uploader';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
-import { onceShown } from '@core/navigation/once-shown';
+import { whenShown } from '@core/navigation/until-closed';
 import { pageOverlay } from '@core/overlays/loading-overlay';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { CameraOptions } from '@phone-bridge/phone-bridge';
+import { of } from 'rxjs';
 
 export enum ImagePickerMode {
   /** The phone's camera and photo library. */
@@ -34,7 +35,7 @@ export class ImagePickerDirective implements OnInit {
   private readonly imageUploader = inject(ImageUploader);
   private readonly toastUtils = inject(ToastUtils);
   private readonly openOverlay = pageOverlay();
-  private readonly onceShown = onceShown();
+  private readonly whenShown = whenShown();
   private isPicking = false;
 
   constructor() {
@@ -66,7 +67,8 @@ export class ImagePickerDirective implements OnInit {
     const addresses = await this.imageUploader.uploadImage(pictures).catch(() => []);
     closeOverlay();
     this.isUploading = false;
-    if (addresses.length < pictures.length) this.onceShown(() => void this.toastUtils.showToast('传输错误'));
+    if (addresses.length < pictures.length)
+      this.whenShown(of(addresses)).subscribe(() => void this.toastUtils.showToast('传输错误'));
     // An empty list would wipe the picture that a page already has.
     if (addresses.length) this.uploadFinish.emit(addresses);
   }
