@@ -28,6 +28,8 @@ export default defineConfig({
     command: 'npx tsx local-platform/main.ts',
     env: { PORT: String(port) },
     url: `http://localhost:${port}`,
+    // The platform that `npm run dev` has running.
+    reuseExistingServer: !process.env['CI'],
     stdout: 'ignore',
     stderr: 'pipe',
   },
