@@ -4,6 +4,7 @@ import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loa
 import { type Observable, map } from 'rxjs';
 
 export interface DeletionTexts extends UnderLoadingOptions {
+  header?: string;
   question?: string;
 }
 
@@ -24,8 +25,8 @@ export function confirmDelete(): ConfirmDelete {
   const alertUtils = inject(AlertUtils);
   const run = underLoading();
 
-  return async (remove, { question = '是否要删除?', ...texts } = {}) => {
-    if (!(await alertUtils.confirm({ header: '操作确认', message: question }))) return false;
+  return async (remove, { header = '操作确认', question = '是否要删除?', ...texts } = {}) => {
+    if (!(await alertUtils.confirm({ header, message: question }))) return false;
     const deletion = () => remove().pipe(map(() => true));
     return !!(await run(deletion, { message: '删除中...', failure: '删除失败', ...texts }));
   };
