@@ -18,6 +18,8 @@ test('a form asks for dates, choices and a relation, and for what is missing', a
   await wheels.getByText('02月').click();
   await expect(wheels.getByText('28日')).toBeAttached();
   await expect(wheels.getByText('29日')).toHaveCount(0);
+  // A tap that misses the wheels throws nothing away.
+  await page.mouse.click(100, 100);
   await confirm();
   await expect(row('会诊时间')).toContainText('2021-02-01 08:00');
 

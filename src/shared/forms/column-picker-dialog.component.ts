@@ -54,6 +54,11 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       mask-image: linear-gradient(transparent, #000 35% 65%, transparent);
       margin-bottom: var(--ion-safe-area-bottom, 0);
     }
+    /* Read without glasses, and turned wherever the thumb comes down. */
+    ion-modal.column-picker ion-picker-column {
+      flex: 1 1 auto;
+      font-size: 26px;
+    }
     /* Beside two short buttons, "请选择您的出生日期" fits on a small phone. */
     ion-modal.column-picker ion-title {
       padding-inline: 60px;
@@ -83,6 +88,8 @@ export class ColumnPickerDialogComponent implements OnInit {
 
   ngOnInit(): void {
     this.arrangement = arrange(this.source, this.chosen);
+    // A thumb that comes down beside the wheels would throw away what they have been turned to.
+    this.dialog.addEventListener('ionBackdropTap', (tap) => tap.stopPropagation(), { capture: true });
   }
 
   choose(name: string, value?: PickerValue): void {

@@ -11,9 +11,14 @@ const units = [
 
 const unitsIn = (format: string) => units.filter(({ letter }) => format.includes(letter));
 
+/** The year of a month and day that return every year, "02-29" among them. */
+const LEAP_YEAR = 2000;
+
 /** The moment that a field's value means. A time of day is one of today. */
-export const momentOf = (value: string): Date | undefined =>
-  readDate(value) ?? readDate(value && `${dateText(new Date())} ${value}`);
+export function momentOf(value: string): Date | undefined {
+  if (!value) return undefined;
+  return readDate(value) ?? readDate(`${dateText(new Date())} ${value}`) ?? readDate(`${LEAP_YEAR}-${value}`);
+}
 
 /** What the wheels of a format start with: the value, or now where there is none. */
 export function chosenOf(value: string, format: string): Chosen {
@@ -21,11 +26,10 @@ export function chosenOf(value: string, format: string): Chosen {
   return Object.fromEntries(unitsIn(format).map(({ name, read }) => [name, read(date)]));
 }
 
-/** The date that was chosen. What the format leaves out is the start of its unit, in this year. */
+/** The date that was chosen. What the format leaves out is the start of its unit. */
 export function dateOf(chosen: Record<string, PickerOption>): Date {
   const part = (name: string, start: number) => Number(chosen[name]?.value ?? start);
-  const year = part('year', new Date().getFullYear());
-  return new Date(year, part('month', 1) - 1, part('day', 1), part('hour', 0), part('minute', 0));
+  return new Date(part('year', LEAP_YEAR), part('month', 1) - 1, part('day', 1), part('hour', 0), part('minute', 0));
 }
 
 /**
@@ -59,6 +63,6 @@ export function dateColumns(
   };
 }
 
-function daysIn({ year, month }: Chosen): number {
+function daysIn({ year = LEAP_YEAR, month }: Chosen): number {
   return new Date(Number(year), Number(month), 0).getDate();
 }

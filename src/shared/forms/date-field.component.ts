@@ -37,7 +37,12 @@ import { chosenOf, dateColumns, dateOf, momentOf } from './date-columns';
 })
 export class DateFieldComponent implements ControlValueAccessor {
   @Input() placeholder = '请选择日期';
-  /** What is shown and chosen: any of year, month, day, hour and minute, as in "yyyy-MM-dd HH:mm" or "HH:mm". */
+  /** Over the wheels, where the placeholder says something else than what is to be chosen. */
+  @Input() heading = '';
+  /**
+   * What is shown and chosen: any of year, month, day, hour and minute, as in "yyyy-MM-dd HH:mm", "HH:mm", or "MM-dd" for a
+   * day of every year.
+   */
   @Input() format = 'yyyy-MM-dd';
   /** The form of the value where the server wants another one. */
   @Input() valueFormat?: string;
@@ -63,7 +68,8 @@ export class DateFieldComponent implements ControlValueAccessor {
     const { format, cancelText, okText } = this;
     const columns = dateColumns(format, readDate(this.first), readDate(this.last));
     const chosen = chosenOf(this.value, format);
-    const answer = await this.columnPicker.pick(columns, chosen, { title: this.placeholder, cancelText, okText });
+    const title = this.heading || this.placeholder;
+    const answer = await this.columnPicker.pick(columns, chosen, { title, cancelText, okText });
     this.touched();
     const isTurned = Object.entries(answer ?? {}).some(([name, { value }]) => value !== chosen[name]);
     // A value that the user confirms stays as it is written: "24:00" is the end of a day, and the wheels say 0:00.

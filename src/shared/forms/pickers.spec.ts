@@ -67,9 +67,12 @@ describe('date wheels', () => {
     expect([texts(last, 'hour').length, texts(last, 'minute').length]).toEqual([24, 60]);
   });
 
-  it('choose a time of day alone', () => {
-    const { chosen } = arrange(dateColumns('HH:mm'), chosenOf('07:05', 'HH:mm'));
-    expect(chosen).toEqual({ hour: 7, minute: 5 });
+  it.each([
+    ['HH:mm', '07:05', { hour: 7, minute: 5 }],
+    ['MM-dd', '02-29', { month: 2, day: 29 }],
+  ])('choose a part of a date alone, as in %s', (format, value, parts) => {
+    const { chosen } = arrange(dateColumns(format), chosenOf(value, format));
+    expect(chosen).toEqual(parts);
   });
 });
 
@@ -79,14 +82,15 @@ describe('a date field', () => {
     ['takes another time', '24:00', { hour: 22 }, '22:00'],
     ['takes the day that the wheels begin with', '', {}, dateText(new Date(), 'HH:mm').slice(0, 2)],
     ['leaves what it cannot read', '晚饭后', { hour: 18, minute: 0 }, '18:00'],
-  ])('%s', async (_title, value, turned, expected) => {
+    ['takes the last day of February, whatever the year', '03-29', { month: 2 }, '02-29', 'MM-dd'],
+  ])('%s', async (_title, value, turned, expected, format = 'HH:mm') => {
     const pick = async (columns: PickerColumns, chosen: Chosen) => {
       const { chosen: settled } = arrange(columns, { ...chosen, ...turned });
       return Object.fromEntries(Object.entries(settled).map(([name, part]) => [name, { value: part, text: '' }]));
     };
     TestBed.configureTestingModule({ providers: [{ provide: ColumnPicker, useValue: { pick } }] });
     const field = TestBed.runInInjectionContext(() => new DateFieldComponent());
-    field.format = 'HH:mm';
+    field.format = format;
     field.writeValue(value);
     await field.open();
     expect(field.value).toMatch(expected);
