@@ -13,6 +13,7 @@ import { labDiagnosisOperations } from './lab-diagnosis';
 import { internetHospitalOperations } from './internet-hospital/operations';
 import { interpretationOperations } from './interpretation/operations';
 import { loginOperations } from './people/login';
+import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
 import { recordSheetOperations } from './sheet-reading/uploads-of-record';
@@ -42,5 +43,6 @@ export const operations: (Operation | LineOperation)[] = [
   ...notificationOperations,
   ...answerOperations,
   ...pelkinOperations,
+  ...mallOperations,
   ...demoOperations,
 ];

@@ -14,6 +14,8 @@ export interface Order {
   /** Cents, like every amount here. */
   sum: number;
   state: OrderState;
+  /** Milliseconds since 1970. An order that is not paid by then is cancelled. */
+  payUntil?: number;
   /** Whoever asks first may pay an order without a buyer. */
   buyerId?: number;
   /** Hands over what was bought. */
@@ -41,15 +43,25 @@ const orders = worldPart<Order[]>(() => [
 ]);
 const tickets = worldPart(() => new Map<string, Ticket>());
 
+type NewOrder = Pick<Order, 'type' | 'subject' | 'sum' | 'onPaid' | 'payUntil'>;
+
 /** Everything that is sold begins here; the features keep the order in their own lists and read its state. */
-export function createOrder(
-  { world, account }: Call,
-  order: Pick<Order, 'type' | 'subject' | 'sum' | 'onPaid'>,
-): Order {
+export function createOrder({ world, account }: Call, order: NewOrder): Order {
   const id = world.newId();
   const created = { ...order, id, no: `${Date.now()}${id}`, state: OrderState.NotPaid, buyerId: account.userId };
   orders(world).push(created);
   return created;
+}
+
+/** For a feature's sample orders, which have been through some of it. */
+export function addOrders(world: World, samples: Order[]) {
+  orders(world).push(...samples);
+}
+
+export function stateOf(order: Order): OrderState {
+  const { state, payUntil = Infinity } = order;
+  if (state === OrderState.NotPaid && payUntil < Date.now()) order.state = OrderState.Canceled;
+  return order.state;
 }
 
 /** What a payment app needs to know; Alipay takes it as a query text. */
@@ -64,11 +76,17 @@ interface OrderQuery {
   orderType?: OrderType;
 }
 
+/** The mall and the health house share their orders, and either may have one paid. */
+const sellerOf = (type: OrderType) => (type === OrderType.HealthHouse ? OrderType.Shop : type);
+
 function findOrder({ orderId, orderType }: OrderQuery, { world, account }: Call): Order | undefined {
-  return orders(world).find(
-    ({ id, type, buyerId = account.userId }) =>
-      id === Number(orderId) && buyerId === account.userId && (!orderType || type === Number(orderType)),
-  );
+  const isMeant = ({ id, type, buyerId = account.userId }: Order) =>
+    id === Number(orderId) &&
+    buyerId === account.userId &&
+    (!orderType || sellerOf(type) === sellerOf(Number(orderType)));
+  const order = orders(world).find(isMeant);
+  if (order) stateOf(order);
+  return order;
 }
 
 function payableOrder(query: OrderQuery, call: Call): Order {

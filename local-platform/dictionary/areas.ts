@@ -1,4 +1,4 @@
-import type { Area } from '../../src/common-modules/text-image-inquiry/inquiry';
+import type { Area } from '../../src/shared/areas/area';
 
 const tree: Record<string, Record<string, string[]>> = {
   江东省: { 江州市: ['东湖区', '清源县'], 临川市: ['白沙县'] },

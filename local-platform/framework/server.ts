@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type IncomingMessage, type Server, type ServerResponse, createServer } from 'node:http';
 import { join } from 'node:path';
 import { type Account, accountInUse } from '../people/accounts';
+import { mallPicture } from '../mall/pictures';
 import { portrait } from '../people/portraits';
 import { sheetPicture } from '../sheet-reading/drawing';
 import { type StoredFile, compress, readStatic, uploadedFiles } from './files';
@@ -44,6 +45,7 @@ export function createPlatform(operations: Registered[], app = 'dist'): Server {
     const file =
       uploadedFiles(world).get(name) ??
       portrait(name) ??
+      mallPicture(name) ??
       sheetPicture(name) ??
       (await readStatic(join(root, 'local-platform/public', key), name));
     if (!file) console.error(`unknown operation: ${request.method} ${key}/${path}`);

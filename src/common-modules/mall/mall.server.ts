@@ -20,13 +20,6 @@ export interface StoreCommodity {
   categoryType?: number | string | null;
 }
 
-export enum BusinessType {
-  /** The mall itself; it goes through the cart. */
-  Own = 0,
-  /** The partner pharmacy, on its own pages. */
-  Partner = 1,
-}
-
 /** A kind of goods of the cart, with how many of them. */
 export interface ShoppingCartItem {
   /** Of the entry, not of the commodity. */

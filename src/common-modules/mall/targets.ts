@@ -1,6 +1,6 @@
 import type { Id } from '@core/http/server-reply';
+import { StoreCommodityCatalogueType } from './commodity-kinds';
 import type { StoreCommodity, StoreMenuItem } from './mall.server';
-import { StoreCommodityCatalogueType } from './modules/order/order.server';
 
 /** An address and what its page is opened with: `this.appNavCtrl.push(...commodityTarget(goods))`. */
 export type Target = [address: string, params: object];

@@ -2,11 +2,11 @@ import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, Refusal, type ServerReply } from '@core/http/server-reply';
 import type { PlacedOrder } from '@core/payment/payment';
+import type { Area } from '@shared/areas/area';
 import type { Conversation } from '@shared/conversation/conversation';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import type {
-  Area,
   AskFreeCondition,
   CommentForm,
   DepartmentNode,

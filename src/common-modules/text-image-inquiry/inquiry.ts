@@ -70,12 +70,6 @@ export interface DepartmentNode extends FilterItem {
   parentId?: Id | null;
 }
 
-export interface Area extends FilterItem {
-  parentId?: Id | null;
-  /** 1 province, 2 city, 3 district. */
-  type: number;
-}
-
 /** What a patient says about a doctor. Nobody is named. */
 export interface DoctorComment {
   faceUrl?: string;

@@ -4,15 +4,10 @@ import type { Id } from '@core/http/server-reply';
 import type { OrderState, PlacedOrder } from '@core/payment/payment';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
+import type { StoreCommodityCatalogueType } from '../../commodity-kinds';
 import { MallServerUtils, isGranted } from '../../mall-server-utils';
 import type { ExamItem } from '../medical-exam-package/exam-items';
-
-/** The kinds of things that are no plain goods. */
-export enum StoreCommodityCatalogueType {
-  VipMember = 11,
-  ExamPackage = 12,
-  ExperienceVoucher = 15,
-}
+import type { MallOrderFilter } from './mall-order-filter';
 
 /** An order of the mall or of the health house. Sums are in yuan. */
 export interface StoreOrder {
@@ -49,15 +44,6 @@ export interface StoreOrderDetail extends StoreOrder {
   orderRemark?: string | null;
   /** "yyyy-MM-dd HH:mm:ss". An order that is not paid a quarter of an hour later is cancelled. */
   createTime: string;
-}
-
-/** What the segments of the mall's order list ask for. */
-export enum MallOrderFilter {
-  All = 0,
-  ToBePaid = 1,
-  ToBeShipped = 2,
-  Shipping = 3,
-  Finished = 4,
 }
 
 /** One piece of what an order of the health house holds. */

@@ -1,5 +1,6 @@
 import type { Id } from '@core/http/server-reply';
-import type { Area, DepartmentNode, FilterItem } from '../../inquiry';
+import type { Area } from '@shared/areas/area';
+import type { DepartmentNode, FilterItem } from '../../inquiry';
 
 export interface PickerRow extends FilterItem {
   /** Stands for all of the first level's entry. */

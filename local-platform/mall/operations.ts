@@ -1,0 +1,38 @@
+import { type Operation, Refusal } from '../framework/operation';
+import { addressOperations } from './addresses';
+import { cartOperations } from './cart';
+import { examPackageOperations } from './exam-packages';
+import { goodsOperations } from './goods';
+import { membershipOperations } from './memberships';
+import { menuOperations } from './menus';
+import { orderOperations } from './orders';
+
+/**
+ * The mall says inside `data` whether it has done what was asked, with `code` and `msg`, and puts lists there as `list`.
+ * What is asked for by GET comes as it is.
+ */
+function answeredWithCode(operation: Operation): Operation {
+  if (operation.method === 'GET') return operation;
+  return {
+    ...operation,
+    handle: (params, call) => {
+      try {
+        const answer = operation.handle(params, call);
+        return { code: 0, ...(Array.isArray(answer) ? { list: answer } : (answer as object)) };
+      } catch (error) {
+        if (error instanceof Refusal && error.httpCode === 500) return { code: -1, msg: error.message };
+        throw error;
+      }
+    },
+  };
+}
+
+export const mallOperations = [
+  ...menuOperations,
+  ...goodsOperations,
+  ...cartOperations,
+  ...addressOperations,
+  ...orderOperations,
+  ...examPackageOperations,
+  ...membershipOperations,
+].map(answeredWithCode);

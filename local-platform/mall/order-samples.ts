@@ -1,0 +1,77 @@
+import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
+import { OrderState, OrderType } from '../../src/core/payment/payment';
+import { daysAgo, daysLater } from '../framework/days';
+import type { World } from '../framework/world';
+import { addOrders } from '../payments';
+import { type Commodity, commodities, costOf } from './commodities';
+import type { Purchase } from './purchases';
+
+const { ExamPackage } = StoreCommodityCatalogueType;
+const { NotPaid, Paid, Delivered, Received, Canceled, Finished, Refunded } = OrderState;
+
+/** Unpaid orders are cancelled after a quarter of an hour. */
+export const TIME_TO_PAY = 15 * 60_000;
+
+type Row = [commodityId: number, quantity: number, state: OrderState, days: number, more?: Partial<Purchase>];
+
+/** One in every state, and enough of them for a second page. The newest comes first. */
+const rows: Row[] = [
+  [7014, 1, NotPaid, 0],
+  [8102, 1, NotPaid, 0],
+  [7018, 3, Paid, 1, { remark: '请尽量发近期生产的批次' }],
+  [8101, 1, Paid, 2],
+  [7031, 1, Delivered, 3],
+  [7007, 1, Received, 12],
+  [8002, 1, Finished, 30, { invitationCode: '20231' }],
+  [7034, 4, Finished, 33],
+  [7005, 2, Canceled, 41],
+  [7023, 1, Refunded, 52, { remark: '七天无理由退货' }],
+  [20162, 1, Finished, 60],
+  [7038, 2, Finished, 75],
+  [7017, 1, Finished, 90],
+];
+
+const examination = (days: number): Purchase['exam'] => ({
+  baseExamProjectList: ['血常规', '尿常规', '肝功能', '肾功能', '血脂四项', '心电图'].map((name, index) => ({
+    id: 901 + index,
+    storeCommodityDetailId: 8901 + index,
+    name,
+    description: `${name}检查，了解基本健康状况`,
+  })),
+  customizedExamProjectList: [
+    { examinationProjectId: 921, storeCommodityDetailId: 8921, name: '甲状腺彩超', description: '筛查甲状腺结节' },
+  ],
+  examDate: daysLater(daysAgo(0), days),
+  AMOrPM: '上午',
+  startTime: '08:00',
+  endTime: '10:30',
+  address: '江州市东湖区健康路6号 体检中心3楼',
+});
+
+/** Of the first patient. */
+export function sampleOrders(world: World): Purchase[] {
+  const purchases = rows.map(([commodityId, quantity, state, days, more], index): Purchase => {
+    const commodity: Commodity = commodities(world).find(({ id }) => id === commodityId)!;
+    const { name, picture, type } = commodity;
+    // What is still to be paid was ordered minutes ago.
+    const ordered = new Date(Date.now() - (days ? days * 86_400_000 : (index + 1) * 120_000));
+    const time = ordered.toTimeString().slice(0, 8);
+    const order = {
+      id: 9101 + index,
+      no: `${daysAgo(days).replaceAll('-', '')}${String(70_231 + index * 517)}`,
+      type: type ? OrderType.HealthHouse : OrderType.Shop,
+      subject: name,
+      sum: costOf(commodity, quantity),
+      state,
+      buyerId: 1001,
+      payUntil: ordered.getTime() + TIME_TO_PAY,
+    };
+    const exam = type === ExamPackage ? examination(7 + index) : undefined;
+    return { order, userId: 1001, createTime: `${daysAgo(days)} ${time}`, name, picture, type, exam, ...more };
+  });
+  addOrders(
+    world,
+    purchases.map(({ order }) => order),
+  );
+  return purchases;
+}

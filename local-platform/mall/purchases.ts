@@ -1,0 +1,72 @@
+import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
+import type { ExamItem } from '../../src/common-modules/mall/modules/medical-exam-package/exam-items';
+import type { Id } from '../../src/core/http/server-reply';
+import { OrderState, OrderType, type PlacedOrder } from '../../src/core/payment/payment';
+import { now } from '../framework/days';
+import { type Call, Refusal } from '../framework/operation';
+import { worldPart } from '../framework/world';
+import { type Order, createOrder, stateOf } from '../payments';
+import { TIME_TO_PAY, sampleOrders } from './order-samples';
+
+/** What was ordered. Whether it is paid stands in the order itself. */
+export interface Purchase {
+  order: Order;
+  userId: number;
+  /** "yyyy-MM-dd HH:mm:ss" */
+  createTime: string;
+  name: string;
+  picture: string;
+  /** Of what is no plain goods. */
+  type?: number;
+  remark?: string;
+  invitationCode?: string;
+  /** Cents. */
+  voucher?: number;
+  /** Of an examination. */
+  exam?: Examination;
+}
+
+export interface Examination {
+  baseExamProjectList: ExamItem[];
+  customizedExamProjectList: ExamItem[];
+  examDate: string;
+  AMOrPM: string;
+  startTime: string;
+  endTime: string;
+  address: string;
+}
+
+/** Everybody's, newest first. */
+export const purchases = worldPart(sampleOrders);
+
+export const purchasesOf = ({ world, account }: Call) =>
+  purchases(world).filter(({ userId }) => userId === account.userId);
+
+export function purchaseOf(call: Call, orderId: Id): Purchase {
+  const purchase = purchasesOf(call).find(({ order }) => order.id === Number(orderId));
+  if (!purchase) throw new Refusal('订单不存在');
+  return purchase;
+}
+
+type NewPurchase = Omit<Purchase, 'order' | 'userId' | 'createTime'> & { sum: number; onPaid?: () => void };
+
+/** Orders something; `sum` in cents. */
+export function buy(call: Call, { sum, onPaid, ...purchase }: NewPurchase): PlacedOrder {
+  const order = createOrder(call, {
+    type: purchase.type ? OrderType.HealthHouse : OrderType.Shop,
+    subject: purchase.name,
+    sum,
+    onPaid,
+    payUntil: Date.now() + TIME_TO_PAY,
+  });
+  purchases(call.world).unshift({ ...purchase, order, userId: call.account.userId, createTime: now() });
+  return { orderId: order.id, orderNo: order.no, money: sum / 100 };
+}
+
+/** What was paid is handed over at once, but for an examination, which waits for its day, and for what has to be sent. */
+export function shownState({ order, type }: Purchase): OrderState {
+  const state = stateOf(order);
+  return state === OrderState.Paid && type && type !== StoreCommodityCatalogueType.ExamPackage
+    ? OrderState.Finished
+    : state;
+}
