@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { FormChecks } from './form-checks';
+import { QuantityFieldComponent } from './quantity-field.component';
 import { SearchFieldComponent } from './search-field.component';
 import { SmsCodeButtonComponent } from './sms-code-button.component';
 
@@ -126,4 +127,36 @@ it('a form’s checks stop at the first that fails', () => {
   expect(formChecks.pass([[() => 0]])).toBe(false);
   expect(formChecks.pass([[() => '张'], [1]])).toBe(true);
   expect([showToast.mock.calls, never.mock.calls]).toEqual([[['b']], []]);
+});
+
+describe('quantity field', () => {
+  const showToast = vi.fn();
+  const fieldWith = (quantity: number, max = Infinity) => {
+    showToast.mockReset();
+    TestBed.configureTestingModule({ providers: [{ provide: ToastUtils, useValue: { showToast } }] });
+    const field = TestBed.createComponent(QuantityFieldComponent).componentInstance;
+    const asked: number[] = [];
+    field.asked.subscribe((wanted) => asked.push(wanted));
+    return { field: Object.assign(field, { quantity, max }), asked };
+  };
+
+  it.each([
+    ['3', 3, 0],
+    ['3.8', 3, 0],
+    ['', 1, 1],
+    ['-4', 1, 1],
+    ['99', 5, 0],
+    ['2', undefined, 0],
+  ])('typed "%s" over 2 of 5 asks for %s, and shows 2 until that is settled', (value, wanted, toasts) => {
+    const { field, asked } = fieldWith(2, 5);
+    const input = { value } as HTMLInputElement;
+    field.take(input);
+    expect([asked, input.value, showToast.mock.calls.length]).toEqual([wanted ? [wanted] : [], '2', toasts]);
+  });
+
+  it('goes no lower than one, and says so', () => {
+    const { field, asked } = fieldWith(1);
+    field.ask(0);
+    expect([asked, showToast.mock.calls]).toEqual([[], [['哎哟~ 不能再减少了哟~~']]]);
+  });
 });
