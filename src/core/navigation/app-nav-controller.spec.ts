@@ -75,6 +75,17 @@ describe('AppNavController', () => {
     expect([router.url, nav.historyStack.getStackDepth()]).toEqual(['/group/group-home?kind=qa', 2]);
   });
 
+  it('switches between pages side by side without piling them up', async () => {
+    for (const url of ['mall/cart', 'mall/order', 'mall/cart', 'mall/order', 'mall/order']) {
+      nav.switchTo(url);
+      await settled();
+    }
+    expect(addresses().slice(1)).toEqual(['/mall/cart', '/mall/order']);
+    nav.switchTo('mall/cart');
+    await settled();
+    expect([router.url, nav.historyStack.getStackDepth()]).toEqual(['/mall/cart', 2]);
+  });
+
   it('counts the pages of one address one by one, and gives each its own parameters', async () => {
     for (const id of [1, 2, 3, 4]) await nav.push('group/detail', { id });
     expect(nav.getParams()).toEqual({ id: 4 });

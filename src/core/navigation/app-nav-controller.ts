@@ -65,7 +65,7 @@ export class AppNavController {
     return this.push<Result>(url, params);
   }
 
-  push<Result = unknown>(url: string, params?: object): Promise<Opened<Result>> {
+  push<Result = unknown>(url: string, params?: object, { animated = true } = {}): Promise<Opened<Result>> {
     this.fixWebviewKeyboard();
     const latest = this.latestPush;
     const isOpening = latest && !latest.entry.page && latest.entry === this.historyStack.getCurrentState();
@@ -76,7 +76,7 @@ export class AppNavController {
 
     const entry = this.createEntry(url, params);
     this.historyStack.pushState(entry);
-    const opened = this.open<Result>(entry);
+    const opened = this.open<Result>(entry, { animated });
     this.latestPush = { entry, opened };
     return opened;
   }
@@ -88,7 +88,22 @@ export class AppNavController {
     const replaced = this.historyStack.getCurrentState();
     this.historyStack.replaceState(entry);
     this.stopForgottenOpening();
-    return this.open<Result>(entry, replaced);
+    return this.open<Result>(entry, { replaced, animated: false });
+  }
+
+  /**
+   * For pages that lie side by side, as the tabs of a feature do: shows the one that is open at this address as the user
+   * has left it, or opens it. Nothing slides.
+   */
+  switchTo(url: string): void {
+    const address = this.normalizeUrl(url);
+    if (!this.historyStack.getState(address)) {
+      void this.push(url, undefined, { animated: false });
+      return;
+    }
+    this.fixWebviewKeyboard();
+    this.historyStack.backToState(address);
+    void this.showTop(false);
   }
 
   /**
@@ -200,12 +215,15 @@ export class AppNavController {
     return { url: address, state: this.cachedNavData, address: ownAddress(address, this.historyStack.entries) };
   }
 
-  private async open<Result>(entry: NavigationEntry, replaced?: NavigationEntry): Promise<Opened<Result>> {
+  private async open<Result>(
+    entry: NavigationEntry,
+    { replaced, animated }: { replaced?: NavigationEntry; animated: boolean },
+  ): Promise<Opened<Result>> {
     const result = lastValueFrom(entry.state!.popEvent, { defaultValue: undefined }) as Promise<Result | undefined>;
     try {
       await this.inTurn(async () => {
         if (!this.historyStack.entries.includes(entry)) return;
-        if (replaced) this.navCtrl.setDirection('forward', false, 'forward');
+        if (!animated) this.navCtrl.setDirection('forward', false, 'forward');
         await this.router.navigateByUrl(entry.address!, { info: entry });
       });
     } catch (error) {
@@ -218,13 +236,13 @@ export class AppNavController {
     return { result };
   }
 
-  private showTop(): Promise<void> {
+  private showTop(slides = true): Promise<void> {
     this.stopForgottenOpening();
     const entry = this.historyStack.getCurrentState()!;
     return this.inTurn(async () => {
       if (!this.historyStack.entries.includes(entry) || entry.address === this.router.url) return;
       // A page that is left for the next one at once need not slide in.
-      const animated = entry === this.historyStack.getCurrentState();
+      const animated = slides && entry === this.historyStack.getCurrentState();
       await this.navCtrl.navigateBack(entry.address!, { animated, info: entry });
     });
   }
