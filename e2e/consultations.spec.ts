@@ -58,7 +58,7 @@ test('doctors of several fields talk about a patient, and the leader tells what 
 test('a consultation is nobody else’s business', async ({ openAs, page, platform }) => {
   await openAs('patient');
   await openPage(page, 'multi-disciplinary-team/mdt-room-task-detail', { patientInfoId: 902 });
-  await expect(page.getByText('您没有参加该会诊')).toBeVisible();
+  await expect(topPage(page).getByText('您没有参加该会诊')).toBeVisible();
   await expect(topPage(page).getByText('血糖')).toHaveCount(0);
   const opinion = { patientInfoId: 902, content: 'x' };
   const reply = await platform('POST', 'g/mdtPatientTreatmentOpinion/publishFinalOpinion', opinion);

@@ -8,8 +8,9 @@ const state = (healthRecordUserId: number, permissionReportIndex = 2) => ({
 });
 
 /** The reminders of a medicine in the phone's calendar, as times of day. */
-const remindersOf = (page: Page, drugName: string) =>
-  page.evaluate(
+async function remindersOf(page: Page, drugName: string) {
+  await page.waitForFunction(() => window.phoneStandIn);
+  return page.evaluate(
     (title) =>
       window
         .phoneStandIn!.calendarEvents()
@@ -17,6 +18,7 @@ const remindersOf = (page: Page, drugName: string) =>
         .map(({ startDate }) => startDate.toTimeString().slice(0, 5)),
     `${drugName}用药时间`,
   );
+}
 
 async function choose(page: Page, row: Locator, choice: string) {
   await row.click();

@@ -74,5 +74,7 @@ export class LetterListComponent<T> implements OnChanges {
     const letter = this.host.querySelectorAll(':scope > h3')[position];
     const distance = letter.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     await content.scrollToPoint(0, scroller.scrollTop + distance, 300);
+    // Rows that are painted only when they show may have other heights than they were taken for on the way here.
+    letter.scrollIntoView();
   }
 }

@@ -7,8 +7,9 @@ it('fills a high screen, and asks no more once a page of an endless list brings 
   /** Sees the foot of the list at all times. */
   class HighScreen {
     constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
-    observe = () => setTimeout(() => this.tell([{ isIntersecting: true }]));
-    disconnect = () => undefined;
+    private due?: ReturnType<typeof setTimeout>;
+    observe = () => (this.due = setTimeout(() => this.tell([{ isIntersecting: true }])));
+    disconnect = () => clearTimeout(this.due);
   }
   vi.stubGlobal('IntersectionObserver', HighScreen);
   const asked: number[] = [];

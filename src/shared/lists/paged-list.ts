@@ -185,9 +185,10 @@ export class PagedList<T, Q = void> implements Loading {
 
   private fail(first: number, error: unknown): void {
     const isReload = first <= this.loadedPages && !this.isOutdated;
-    // The foot of the list says that a page is missing; nothing would say that a reload has failed.
-    this.tell(error, isReload ? this.options : { failure: '', ...this.options });
+    // The foot of the list says that a page is missing, and why; nothing would say that a reload has failed.
+    if (isReload || this.options.failure) this.tell(error, this.options);
     if (isReload) return;
+    console.warn(error);
     if (first === 1) this.forget();
     this.failed = this.hasMore = true;
     this.reason = whyFailed(error);

@@ -2,7 +2,7 @@ import { userHasChanged } from '@core/login/session';
 import { type UntilClosed, untilClosed } from '@core/navigation/until-closed';
 import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import type { FailureTexts } from '@core/overlays/tell-failure';
-import { type Observable, from, map, tap } from 'rxjs';
+import { type Observable, catchError, from, map, of } from 'rxjs';
 import type { Loading } from './load-state.component';
 import { whyFailed } from './why-failed';
 
@@ -64,14 +64,20 @@ export class Loaded<T> implements Loading {
     const turn = (this.latest = Symbol());
     this.loading = true;
     this.failed = false;
-    // Without a value, `load-state` says that the load has failed; with one, nothing on the page would.
+    // Without a value, `load-state` says that the load has failed, and why; with one, nothing on the page would.
     const hasValue = this.value !== undefined && !this.isOutdated;
+    const isShown = !hasValue && !this.texts;
     const texts = !hasValue ? this.texts : { failure: undefined, ...this.texts };
     // Null is the answer that there is no such record; nothing at all stands for a failure.
     const answer = await this.untilClosed(
       from(this.load()).pipe(
         map((value) => value ?? null),
-        tap({ error: (error) => turn === this.latest && (this.reason = whyFailed(error)) }),
+        catchError((error: unknown) => {
+          if (turn === this.latest) this.reason = whyFailed(error);
+          if (!isShown) throw error;
+          console.warn(error);
+          return of(undefined);
+        }),
       ),
       texts,
     );

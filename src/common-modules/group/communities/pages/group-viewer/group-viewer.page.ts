@@ -20,7 +20,7 @@ import { GuestServer } from '../../../guests/guest.server';
 import { QuestionListItemComponent } from '../../../questions/components/question-list-item/question-list-item.component';
 import { QuestionServer } from '../../../questions/question.server';
 import { buyMembership } from '../../buy-membership';
-import type { CircleDoctor } from '../../community';
+import { type CircleDoctor, CircleIdentity, type ExpertCircle } from '../../community';
 import { GroupInfoComponent } from '../../components/group-info/group-info.component';
 import { ModalGroupInfoComponent } from '../../components/modal-group-info/modal-group-info.component';
 import { PatientViewButtonsComponent } from '../../components/patient-view-buttons/patient-view-buttons.component';
@@ -85,6 +85,11 @@ export class GroupViewerPage implements ViewWillEnter {
     void this.circle.refresh();
     void this.loadDoctors();
     this.tabChanged();
+  }
+
+  /** News of a member opens the community as patients see it; its owner has nothing to join. */
+  isOwner({ identity }: ExpertCircle): boolean {
+    return Number(identity) === CircleIdentity.Owner;
   }
 
   tabChanged() {
