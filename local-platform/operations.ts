@@ -6,7 +6,6 @@ import type { LineOperation } from './framework/lines';
 import type { Operation } from './framework/operation';
 import { groupOperations } from './group/operations';
 import { healthRecordOperations } from './health-record/operations';
-import { medicineReminderOperations } from './medicine-reminders';
 import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
@@ -16,6 +15,7 @@ import { loginOperations } from './people/login';
 import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
+import { reminderOperations } from './reminders/operations';
 import { recordSheetOperations } from './sheet-reading/uploads-of-record';
 import { answerOperations } from './pelkin/answers';
 import { pelkinOperations } from './pelkin/operations';
@@ -29,7 +29,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...articleOperations,
   ...healthRecordOperations,
   ...interpretationOperations,
-  ...medicineReminderOperations,
+  ...reminderOperations,
   ...paymentOperations,
   ...uploadOperations,
   ...sheetReadingOperations,

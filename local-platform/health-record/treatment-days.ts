@@ -29,7 +29,7 @@ export function isDue(item: TreatmentItem, day: string): boolean {
 }
 
 /** What is taken on a day. A medicine whose next dose begins on the last day of the one before is taken once. */
-function takenOn(day: string, items: TreatmentItem[]): TreatmentItem[] {
+export function takenOn(day: string, items: TreatmentItem[]): TreatmentItem[] {
   const begun = items.filter(({ startTimeStr }) => startTimeStr === day);
   const isReplaced = (item: TreatmentItem) =>
     item.endTimeStr === day && begun.some((other) => other !== item && other.drugId === item.drugId);
