@@ -24,7 +24,7 @@ const addresses = worldPart((): KeptAddress[] =>
       area: '清源县',
       address: '清源经济技术开发区创业大道与科技三路交叉口往东二百米创新产业园B区12号楼3层快递代收点',
     },
-    { userId: 2001, name: '林若溪', phone: '13800002001', area: '东湖区', address: '江州大学附属医院住院部6楼' },
+    { userId: 2001, name: '林若溪', phone: '13800002001', area: '东湖区', address: '江州市中心医院住院部6楼' },
   ].map(({ area, ...address }, index) => ({
     ...address,
     id: 6001 + index,

@@ -61,6 +61,16 @@ export interface MallVipHomeInfo {
   commodityList?: StoreCommodity[] | null;
 }
 
+/** How many orders wait for what, how many examinations there are, and how many entries the cart has. */
+export interface MallBadgeCounts {
+  toBePaid: number;
+  toBeShipped: number;
+  shipping: number;
+  finished: number;
+  examOrder: number;
+  shoppingCart: number;
+}
+
 interface SentCategory {
   id: Id;
   /** Missing, 0 or empty for a top category. */
@@ -124,11 +134,10 @@ export class MallServerApis {
     return this.serverUtils.change('storeShoppingCart/add', { commodityId, quantity });
   }
 
-  /** How many orders wait for what, how many examinations, and how many entries the cart has. */
   getMyInfoBadges() {
     return this.serverUtils.find<SentBadges>('storeShoppingCart/countStore').pipe(
       map(
-        (counts) =>
+        (counts): MallBadgeCounts | null =>
           counts && {
             toBePaid: counts.countStoreOrder1 ?? 0,
             toBeShipped: counts.countStoreOrder2 ?? 0,

@@ -27,6 +27,12 @@ export const settings: Settings = {
   hospitalCampusCodes: { main: 'VM01', branch: 'VM02' },
   testAccountPhone: '',
   partnerHome: { companyName: 'Corvane', servicePhone: '400-000-0000' },
+  mallService: {
+    phone: '400-000-0001',
+    hospitalName: '江州市中心医院',
+    email: 'service@corvane.example',
+    invoicePhone: '400-000-0002',
+  },
   demo: {
     socketUrl: '/api/u/healthHouse-Web-test1.0/websocket',
     audioUrl: '/api/i/demo/voice.wav',

@@ -61,6 +61,8 @@ export interface Settings {
   testAccountPhone: string;
   /** Foot of the transplant patients' home. */
   partnerHome: { companyName: string; servicePhone: string };
+  /** Whom customers of the mall turn to. */
+  mallService: { phone: string; hospitalName: string; email: string; invoicePhone: string };
   /** Addresses that only the demo pages open. */
   demo: { socketUrl: string; audioUrl: string; pageUrl: string };
 }
