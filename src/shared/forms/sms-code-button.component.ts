@@ -1,4 +1,4 @@
-import { Component, Input, type OnDestroy } from '@angular/core';
+import { Component, Input, type OnDestroy, booleanAttribute } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
 /**
@@ -22,7 +22,7 @@ import { IonButton } from '@ionic/angular/ion-button';
       [class.inactive]="inactive || busy || secondsLeft !== undefined"
       (click)="tap()"
     >
-      {{ secondsLeft === undefined ? text : waitingText(secondsLeft) }}
+      {{ shownSeconds === undefined ? text : waitingText(shownSeconds) }}
     </ion-button>
   `,
   styles: `
@@ -46,6 +46,8 @@ export class SmsCodeButtonComponent implements OnDestroy {
   @Input() seconds = 60;
   /** When the next code may be asked for: as the count reaches 0, or a second later. */
   @Input() release: 'at zero' | 'after zero' = 'after zero';
+  /** Shows the first number as soon as it is tapped, and goes back when the server refuses. */
+  @Input({ transform: booleanAttribute }) countsFromTap = false;
   @Input() text = '获取验证码';
   @Input() waitingText = (seconds: number): string => (seconds ? `${this.text}(${seconds})` : this.text);
 
@@ -54,6 +56,10 @@ export class SmsCodeButtonComponent implements OnDestroy {
 
   private timer?: ReturnType<typeof setInterval>;
   private destroyed = false;
+
+  get shownSeconds(): number | undefined {
+    return this.busy && this.countsFromTap ? this.seconds : this.secondsLeft;
+  }
 
   async tap(): Promise<void> {
     if (this.busy || this.secondsLeft !== undefined) return;
