@@ -1,5 +1,6 @@
 import type { UserDetailInfo } from '../src/core/login/user-detail-info';
 import { daysAgo, now } from './framework/days';
+import type { Call } from './framework/operation';
 import { type World, worldPart } from './framework/world';
 import { people } from './people/people';
 
@@ -14,23 +15,61 @@ export interface Booking {
   sum: number;
   /** What for, as the owner reads it. */
   subject: string;
+  /** Cents that the platform has kept of an income; `sum` is what was left of it. */
+  fee?: number;
+  /** Who has paid an income, and in which community. */
+  payer?: string;
+  community?: string;
 }
 
 /** Everybody's money, oldest first: balances, incomes and bills all follow from it. */
 export const bookings = worldPart(sampleBookings);
 
-export function book(world: World, userId: number, entry: Pick<Booking, 'kind' | 'sum' | 'subject'>): Booking {
+export function book(world: World, userId: number, entry: Omit<Booking, 'id' | 'userId' | 'time'>): Booking {
   const booking = { ...entry, id: world.newId(), userId, time: now() };
   bookings(world).push(booking);
   return booking;
 }
 
+/** What the platform keeps of every question, inquiry and reward. The yearly fees of communities are all the doctors'. */
+export const MANAGEMENT_SHARE = 0.1;
+
+/** What comes to a doctor of so many cents that the user of the call has paid. */
+export function earn({ world, account }: Call, userId: number, paid: number, what: Earned): void {
+  if (paid) book(world, userId, { ...incomeOf(paid, what), payer: account.name });
+}
+
+interface Earned {
+  subject: string;
+  /** The name of the community in which it was earned. */
+  community?: string;
+  /** What the platform keeps. */
+  share?: number;
+}
+
+function incomeOf(paid: number, { share = MANAGEMENT_SHARE, ...what }: Earned) {
+  const fee = Math.round(paid * share);
+  return { ...what, kind: 'income', sum: paid - fee, fee } as const;
+}
+
+/** What an income was before the platform took its share. */
+export const paidFor = ({ sum, fee = 0 }: Booking): number => sum + fee;
+
+/** The income tax that is withheld of a month's income, both in cents. */
+export function taxOn(income: number): number {
+  const yuan = income / 100;
+  if (yuan < 4000) return Math.max(0, Math.round((income - 80_000) * 0.2));
+  const [rate, deduction] = yuan <= 20_000 ? [0.2, 0] : yuan <= 50_000 ? [0.3, 2000] : [0.4, 7000];
+  return Math.round(income * 0.8 * rate) - deduction * 100;
+}
+
 /** Cents, of all kinds or of one. */
 export function sumOf(world: World, userId: number, kind?: Booking['kind']): number {
-  return bookings(world)
-    .filter((booking) => booking.userId === userId && (!kind || booking.kind === kind))
-    .reduce((sum, booking) => sum + booking.sum, 0);
+  return total(bookings(world).filter((booking) => booking.userId === userId && (!kind || booking.kind === kind)));
 }
+
+export const total = (list: readonly Booking[], amount = ({ sum }: Booking) => sum) =>
+  list.reduce((sum, booking) => sum + amount(booking), 0);
 
 /** What a doctor earned and took out, in yuan, as the user's details show it. */
 export function earningsOf(world: World, userId: number): Partial<UserDetailInfo> {
@@ -51,23 +90,43 @@ export function earningsOf(world: World, userId: number): Partial<UserDetailInfo
 
 function sampleBookings(): Booking[] {
   const list: Booking[] = [];
-  const add = (userId: number, days: number, kind: Booking['kind'], sum: number, subject: string) =>
-    list.push({ id: 90_000 + list.length, userId, time: `${daysAgo(days)} 09:30:00`, kind, sum, subject });
+  const add = (userId: number, time: string, entry: Pick<Booking, 'kind' | 'sum' | 'subject'> & Partial<Booking>) =>
+    list.push({ ...entry, id: 90_000 + list.length, userId, time });
+  const morning = (days: number) => `${daysAgo(days)} 09:30:00`;
 
-  add(1001, 40, 'recharge', 10_000, '账户充值');
-  add(1002, 75, 'recharge', 2_000, '账户充值');
-  add(1002, 74, 'purchase', -1_650, '化验单解读');
+  add(1001, morning(40), { kind: 'recharge', sum: 10_000, subject: '账户充值' });
+  add(1002, morning(75), { kind: 'recharge', sum: 2_000, subject: '账户充值' });
+  add(1002, morning(74), { kind: 'purchase', sum: -1_650, subject: '化验单解读' });
 
+  const patients = people.filter(({ condition }) => condition && condition !== '健康');
   for (const { userId, positionId } of people.filter((person) => person.authentication === 1 && person.positionId)) {
-    // A consultation a week for three months; half a year's savings went to the bank.
+    // A consultation a week for three months. The tax follows on the first of the next month.
+    const own = () => list.filter((booking) => booking.userId === userId);
     for (let week = 12; week > 0; week--) {
       const fee = (positionId === 1 ? 30_000 : 20_000) + ((userId * week) % 7) * 1_000;
-      add(userId, week * 7, 'income', fee, '图文咨询收入');
-      add(userId, week * 7, 'tax', -fee / 10, '预扣缴个人所得税');
+      const payer = patients[(userId + week) % patients.length].name;
+      add(userId, morning(week * 7), { ...incomeOf(fee, { subject: '图文咨询' }), payer });
     }
+    const today = daysAgo(0);
+    for (const month of new Set(own().map(({ time }) => time.slice(0, 7)))) {
+      const due = firstAfter(month);
+      const tax = taxOn(
+        total(
+          own().filter(({ kind, time }) => kind === 'income' && time.startsWith(month)),
+          paidFor,
+        ),
+      );
+      if (due <= today && tax) add(userId, `${due} 00:00:00`, { kind: 'tax', sum: -tax, subject: '预扣缴个人所得税' });
+    }
+    // Half a year's savings went to the bank.
     const left = userId === 2001 ? 128_050 : 64_000;
-    const earned = list.reduce((sum, booking) => sum + (booking.userId === userId ? booking.sum : 0), 0);
-    add(userId, 3, 'withdrawal', left - earned, '提现到银行卡');
+    add(userId, morning(3), { kind: 'withdrawal', sum: left - total(own()), subject: '提现' });
   }
   return list.sort((one, other) => one.time.localeCompare(other.time));
+}
+
+/** The first day after a month "yyyy-MM", when it is settled. */
+export function firstAfter(month: string): string {
+  const [year, number] = month.split('-').map(Number);
+  return number === 12 ? `${year + 1}-01-01` : `${year}-${String(number + 1).padStart(2, '0')}-01`;
 }

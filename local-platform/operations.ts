@@ -4,6 +4,7 @@ import { doctorOperations } from './doctors';
 import { demoOperations } from './demo';
 import type { LineOperation } from './framework/lines';
 import type { Operation } from './framework/operation';
+import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
 import { healthRecordOperations } from './health-record/operations';
 import { notificationOperations } from './notifications';
@@ -31,6 +32,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...interpretationOperations,
   ...reminderOperations,
   ...paymentOperations,
+  ...financeOperations,
   ...uploadOperations,
   ...sheetReadingOperations,
   ...recordSheetOperations,

@@ -3,6 +3,7 @@ import type { GuestServer } from '../../src/common-modules/group/guests/guest.se
 import type { Assistant } from '../../src/common-modules/group/guests/guest';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { Refusal, answersFor, findOrRefuse, openOperation, pageOf } from '../framework/operation';
+import { MANAGEMENT_SHARE } from '../money';
 import { notify } from '../notifications';
 import { accountOf, doctorsBy, findAccount, worksAt } from '../people/accounts';
 import { sendCode } from '../people/login';
@@ -12,9 +13,6 @@ import { talks } from './records/conversations';
 import { socialCircles } from './records/social-circles';
 
 const answer = answersFor<GuestServer>();
-
-/** Of every paid question. */
-const FEE = 0.1;
 
 /** A code to look at. Nothing outside this machine could open the address that a real one holds. */
 const qrcodeUrl = '/api/i/demo/qr-code.svg';
@@ -148,11 +146,11 @@ export const guestOperations = [
     const yuan = (sum: number) => sum.toFixed(2);
     return {
       totalMoney: yuan(total),
-      totalManagementExpense: yuan(total * FEE),
+      totalManagementExpense: yuan(total * MANAGEMENT_SHARE),
       list: pageOf(earned, query).map((row) => ({
         ...row,
         money: yuan(row.money),
-        managementExpense: `${yuan(row.money * FEE)}（${FEE * 100}%）`,
+        managementExpense: `${yuan(row.money * MANAGEMENT_SHARE)}（${MANAGEMENT_SHARE * 100}%）`,
       })),
     };
   }),

@@ -10,6 +10,7 @@ import { OrderType } from '../../src/core/payment/payment';
 import { type Call, Refusal, answersFor, findOrRefuse, forEverybody } from '../framework/operation';
 import type { World } from '../framework/world';
 import { now } from '../framework/days';
+import { earn } from '../money';
 import { notify } from '../notifications';
 import { accountOf, findAccount } from '../people/accounts';
 import { checkCode } from '../people/login';
@@ -53,6 +54,15 @@ function admit({ world, account }: Call, community: Community) {
   const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
   notify(world, community.ownerId, extras, `${account.name}已加入“${community.name}”`);
 }
+
+/** A year in a community for yuan, all of which are the owner's. `first` is done before the buyer comes in. */
+const sellPlace = (call: Call, community: Community, subject: string, yuan: number, first?: () => void) =>
+  sell(call, OrderType.JoinCommunity, subject, yuan, () => {
+    first?.();
+    admit(call, community);
+    const what = { subject: '社区年费', community: community.name, share: 0 };
+    earn(call, community.ownerId, Math.round(yuan * 100), what);
+  });
 
 /** The owner has agreed, where the owner is to be asked. */
 const mayComeIn = ({ world, account }: Call, { withReview, expertCircleId }: Community) =>
@@ -114,9 +124,7 @@ export const joiningOperations = [
     if (membership && !isExpired(membership)) return { msg: '您已经加入过此智慧社区' };
     if (memberCount(world, community) >= community.maxPatientNumber) return { msg: '该社区人数已满' };
     if (!mayComeIn(call, community)) return { msg: '请先申请加入该社区' };
-    return sell(call, OrderType.JoinCommunity, `加入“${community.name}”一年`, community.feePerYear, () =>
-      admit(call, community),
-    );
+    return sellPlace(call, community, `加入“${community.name}”一年`, community.feePerYear);
   }),
 
   answer('createExpandOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId }, call) => {
@@ -124,9 +132,7 @@ export const joiningOperations = [
     const membership = membershipOf(call.world, call.account.userId, community.expertCircleId);
     if (!membership) return { msg: '您还不是社区成员' };
     if (isExpired(membership) && !mayComeIn(call, community)) return { msg: '请先申请加入该社区' };
-    return sell(call, OrderType.JoinCommunity, `续费“${community.name}”一年`, community.feePerYear, () =>
-      admit(call, community),
-    );
+    return sellPlace(call, community, `续费“${community.name}”一年`, community.feePerYear);
   }),
 
   answer('myChangeCircleList', 'POST', 'g', 'circle/', (_params, { world, account }) => ({
@@ -164,10 +170,9 @@ export const joiningOperations = [
     if (move.state > ChangeCircleState.Agreed) return { msg: '该转群已处理' };
     const [from, to] = [communityOf(world, move.from), communityOf(world, move.to)];
     move.state = ChangeCircleState.Agreed;
-    return sell(call, OrderType.JoinCommunity, `转入“${to.name}”`, Math.max(0, to.feePerYear - from.feePerYear), () => {
+    return sellPlace(call, to, `转入“${to.name}”`, Math.max(0, to.feePerYear - from.feePerYear), () => {
       move.state = MOVED;
       leave(world, account.userId, move.from);
-      admit(call, to);
     });
   }),
 

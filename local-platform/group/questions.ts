@@ -4,7 +4,7 @@ import { OrderType } from '../../src/core/payment/payment';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
 import { Refusal, WholeReply, answersFor, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
-import { book } from '../money';
+import { earn } from '../money';
 import { notify } from '../notifications';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
 import { communitiesLedBy, communityOf } from './records/communities';
@@ -68,8 +68,7 @@ export const questionOperations = [
         createTime: now(),
         paid: Number(order.money),
       });
-      const sum = Math.round(Number(order.money) * 100);
-      if (sum) book(world, ownerId, { kind: 'income', sum, subject: '图文咨询收入' });
+      earn(call, ownerId, Math.round(Number(order.money) * 100), { subject: '图文咨询', community: name });
       const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
       const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };
       notify(world, ownerId, extras, `${account.name}在“${name}”向您提问`);

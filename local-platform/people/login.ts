@@ -23,13 +23,13 @@ function logIn({ world, session }: OpenCall, account: Account): WholeReply {
 }
 
 /** A code proves a phone number once. */
-export function checkCode({ world }: OpenCall, phone: number | string, code: string) {
+export function checkCode({ world }: OpenCall, phone: number | string | undefined, code: number | string) {
   if (!codesSent(world).has(String(phone)) || String(code) !== SMS_CODE) throw new Refusal('验证码错误');
   codesSent(world).delete(String(phone));
 }
 
 /** Says that a code was sent, never which one. */
-export function sendCode({ world }: OpenCall, phone: number | string): SentCode {
+export function sendCode({ world }: OpenCall, phone: number | string | undefined): SentCode {
   if (!/^1\d{10}$/.test(String(phone))) return { msg: '手机号码格式不正确' };
   codesSent(world).add(String(phone));
   return { verificationCode: 'sent' };

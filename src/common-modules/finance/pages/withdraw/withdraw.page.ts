@@ -1,1 +1,125 @@
-export { PlaceholderPage as WithdrawPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { RequestFailure } from '@core/http/server-reply';
+import { LoginStateProvider } from '@core/login/login-state-provider';
+import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { toCents, toYuan } from '@core/payment/money';
+import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, concatMap, tap } from 'rxjs';
+import { CardLastFourPipe } from '../../card-last-four.pipe';
+import { VerificationCodeRowComponent } from '../../components/verification-code-row/verification-code-row.component';
+import type { BankCard, WithdrawalForm } from '../../finance';
+import { FinanceServerApis } from '../../finance.server';
+
+/** Cents. */
+const LEAST = 100;
+const MOST = 500_000;
+
+/** Sends what a doctor has earned to a bank card. */
+@Component({
+  selector: 'withdraw-page',
+  imports: [AppSharedModule, CardLastFourPipe, VerificationCodeRowComponent],
+  templateUrl: './withdraw.page.html',
+  styleUrl: './withdraw.page.css',
+})
+export class WithdrawPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly serverApis = inject(FinanceServerApis);
+  private readonly stateService = inject(StateService);
+  private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly formChecks = inject(FormChecks);
+  private readonly untilClosed = untilClosed();
+  private readonly underLoading = underLoading();
+
+  accountStatistics: UserDetailInfo = {};
+  readonly withdrawalConfig = loaded(() => this.serverApis.applyWithdrawalConfig());
+  bankCard?: BankCard;
+  /** Yuan. */
+  money: number | string | null = null;
+  verificationCode = '';
+  /** The latest withdrawal may have been carried out, for all that is known here. */
+  isUnclear = false;
+
+  constructor() {
+    this.stateService
+      .subscribeState(userDetailInfoState.stateName)
+      .pipe(takeUntilDestroyed())
+      .subscribe((statistics) => (this.accountStatistics = statistics));
+  }
+
+  ionViewWillEnter(): void {
+    void this.withdrawalConfig.refresh();
+    if (!this.bankCard) void this.getMyBankCards();
+  }
+
+  get canWithdraw(): boolean {
+    return !!this.bankCard && !!Number(this.money) && !!Number(this.verificationCode);
+  }
+
+  async getMyBankCards(): Promise<void> {
+    const cards = await this.untilClosed(this.serverApis.myBankCard());
+    this.bankCard ??= cards?.[0];
+  }
+
+  async selectBankCard(): Promise<void> {
+    const chosen = { bankCardId: this.bankCard?.bankCardId };
+    const { result } = await this.appNavCtrl.push<{ bankCard: BankCard }>('finance/bank-card-select', chosen);
+    this.bankCard = (await result)?.bankCard ?? this.bankCard;
+  }
+
+  all(): void {
+    this.money = toYuan(toCents(this.accountStatistics.withdrawableTotal));
+  }
+
+  accountDetail() {
+    return this.appNavCtrl.push('finance/account-detail');
+  }
+
+  async withdraw(): Promise<void> {
+    const cents = toCents(this.money);
+    const isPossible = this.formChecks.pass([
+      [cents <= MOST, '提现金额不能高于￥5000'],
+      [cents >= LEAST, '提现金额不能低于过￥1'],
+      [cents <= toCents(this.accountStatistics.withdrawableTotal), '提现金额不能高于可提现金额'],
+      [toYuan(cents) === Number(this.money), '提现金额最多保留两位小数'],
+    ]);
+    if (!isPossible) return;
+    const code = this.verificationCode.trim();
+    const form: WithdrawalForm = {
+      bankCardNumber: this.bankCard!.cardNumber!,
+      money: toYuan(cents),
+      // As a number, 012345 would leave as 12345.
+      verificationCode: code.startsWith('0') ? code : Number(code),
+    };
+    if (await this.underLoading(() => this.send(form))) this.appNavCtrl.pop();
+    else await this.loadAnew();
+  }
+
+  private send(form: WithdrawalForm): Observable<unknown> {
+    return this.serverApis.applyWithdrawal(form).pipe(
+      tap({
+        // Told also to a user who has left the page: the money is on its way.
+        next: ({ message }) => void this.toastUtils.showToast(message || '提现申请已提交'),
+        error: (error) => (this.isUnclear = RequestFailure.of(error).isUnanswered),
+      }),
+      concatMap(async (outcome) => {
+        await this.loginStateProvider.initUserDetailInfo();
+        return outcome;
+      }),
+    );
+  }
+
+  /** A withdrawal without an answer may have been carried out, and another phone may have made one. */
+  private async loadAnew(): Promise<void> {
+    await Promise.all([this.withdrawalConfig.refresh(), this.loginStateProvider.initUserDetailInfo()]);
+  }
+}
