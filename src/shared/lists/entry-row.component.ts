@@ -18,7 +18,7 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
   imports: [IonItem, IonItemOption, IonItemOptions, IonItemSliding],
   template: `
     <ion-item-sliding #row>
-      <ion-item [button]="choose.observed" (click)="choose.emit()"><ng-content /></ion-item>
+      <ion-item [button]="canChoose && choose.observed" (click)="canChoose && choose.emit()"><ng-content /></ion-item>
       @if (canWrite) {
         <ion-item-options side="end" (click)="row.close()">
           <ng-content select="ion-item-option" />
@@ -42,6 +42,8 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 })
 export class EntryRowComponent {
   @Input() canWrite = true;
+  /** False where a tap would lead nowhere. */
+  @Input() canChoose = true;
   @Output() readonly choose = new EventEmitter<void>();
   @Output() readonly delete = new EventEmitter<void>();
 }

@@ -29,13 +29,15 @@ export class ShippingAddressServerApis extends ServerApis {
   private readonly serverUtils = inject(MallServerUtils);
 
   getShippingAddressList() {
-    return this.serverUtils.list<ShippingAddress>('storeReceivingAddress/listAddress');
+    return this.serverUtils
+      .list<ShippingAddress>('storeReceivingAddress/listAddress')
+      .pipe(map((list) => list.map(withMark)));
   }
 
   getShippingAddressDetail(id: Id) {
     return this.serverUtils
       .find<{ detail?: ShippingAddress }>('storeReceivingAddress/detailAddress', { id })
-      .pipe(map((found) => found?.detail));
+      .pipe(map((found) => (found?.detail ? withMark(found.detail) : null)));
   }
 
   addShippingAddress(form: AddressForm) {
@@ -54,3 +56,9 @@ export class ShippingAddressServerApis extends ServerApis {
     return this.rows<Area>('GET', 'e', 'area');
   }
 }
+
+/** The mark of the default address may come as a text. */
+const withMark = (address: ShippingAddress): ShippingAddress => ({
+  ...address,
+  isDefault: Number(address.isDefault) === 1 ? 1 : 2,
+});
