@@ -12,7 +12,7 @@ const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-assistant-home' },
   {
     path: 'health-assistant-home',
-    loadComponent: () => import('./health-assistant-home.page').then((file) => file.HealthAssistantHomePage),
+    loadComponent: () => import('./home/health-assistant-home.page').then((file) => file.HealthAssistantHomePage),
   },
 
   {

@@ -1,1 +1,67 @@
-export { PlaceholderPage as RemindMedicineListPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { amountText, isDailyTotal } from '@shared/health-record/dosing';
+import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
+import type { Facts } from '@shared/lists/fact-list.component';
+import { loaded } from '@shared/loading/loaded';
+import { HealthAssistantServerApis } from '../health-assistant.server';
+import { type MedicineReminders, ReminderSwitch } from '../reminder';
+import { doseTime } from './dose-times';
+
+/** The drugs that the user takes, each with the times of its reminders. */
+@Component({
+  selector: 'remind-medicine-list-page',
+  imports: [AppSharedModule],
+  templateUrl: './remind-medicine-list.page.html',
+  styleUrl: './remind-medicine-list.page.css',
+})
+export class RemindMedicineListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly knowledgePages = inject(KnowledgePages);
+  private readonly server = inject(HealthAssistantServerApis);
+
+  readonly reminders = loaded(() => this.server.treatmentRemindDetail());
+
+  ionViewWillEnter(): void {
+    void this.reminders.refresh();
+  }
+
+  get isOn(): boolean {
+    return Number(this.reminders.value?.remindSwitch) === ReminderSwitch.On;
+  }
+
+  get medicines(): MedicineReminders[] {
+    return (this.isOn && this.reminders.value?.treatmentList) || [];
+  }
+
+  /**
+   * "每天1g · 每天2次" of what is taken several times a day, "每次5mg · 每天1次" of everything else. What is taken when it is
+   * needed has no reminder, and says that: "每次2mg · 必要时prn".
+   */
+  dosingText(medicine: MedicineReminders): string {
+    const { frequencyUnit, frequency, frequencyType } = medicine;
+    const amount = amountText(medicine);
+    const dose = amount && `每${isDailyTotal(medicine) ? '天' : '次'}${amount}`;
+    const howOften = frequencyUnit ? `每${frequencyUnit}${frequency ?? ''}次` : frequencyType;
+    return [dose, howOften].filter(Boolean).join(' · ');
+  }
+
+  timesOf({ remindList }: MedicineReminders): Facts {
+    return (remindList ?? []).map((detail, place) => [`第${place + 1}次提醒时间`, doseTime(detail)]);
+  }
+
+  openDrug({ drugId, drugName }: MedicineReminders): void {
+    const drug = { show_id: drugId, show_msg: drugName, type: 'drug' };
+    this.knowledgePages.open(drug, 'health-assistant/remind-medicine-list');
+  }
+
+  edit({ remindList }: MedicineReminders) {
+    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId: remindList![0].remindMainId });
+  }
+
+  openPlans() {
+    return this.appNavCtrl.push('health-assistant/remind-medicine-project');
+  }
+}

@@ -1,1 +1,0 @@
-export { PlaceholderPage as HealthAssistantHomePage } from '@shared/placeholder/placeholder.page';
