@@ -6,7 +6,10 @@ const commands = [
   'tsx watch --clear-screen=false local-platform/main.ts',
 ];
 
-const children = commands.map((command) => spawn('npx', command.split(' '), { stdio: 'inherit' }));
+/** Both collect their garbage late unless told otherwise: a watching build kept a gigabyte more than it needs. */
+const env = { ...process.env, NODE_OPTIONS: '--max-old-space-size=1200', GOGC: '40' };
+
+const children = commands.map((command) => spawn('npx', command.split(' '), { stdio: 'inherit', env }));
 for (const child of children) {
   child.on('exit', (code) => {
     children.forEach((other) => other.kill());
