@@ -5,8 +5,9 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { of, throwError } from 'rxjs';
-import { type OrderReply, type Sale, orderAndPay } from './order-and-pay';
-import { OrderType, PaymentResult } from './payment';
+import { type OrderReply, type Sale, type Sold, orderAndPay } from './order-and-pay';
+import { OrderState, OrderType, PaymentResult } from './payment';
+import { PaymentServerApis } from './payment.server';
 
 describe('orderAndPay', () => {
   const openDialog = vi.fn();
@@ -74,8 +75,8 @@ describe('orderAndPay', () => {
     expect(outcomes).toEqual(['free', 'refused', 'refused']);
   });
 
-  it('makes one order for two taps, also while the user pays, and another after a payment that was left', async () => {
-    let leave = (_: undefined) => {};
+  it('makes one order for two taps, also while the user pays', async () => {
+    let leave = (_: object) => {};
     openDialog.mockReturnValueOnce(new Promise((resolve) => (leave = resolve)));
     const sell = pageWith(orderAndPay).componentInstance.has;
     const order = vi.fn(() => of(placed));
@@ -83,10 +84,25 @@ describe('orderAndPay', () => {
     const first = sell(order, sale);
     await vi.waitFor(() => expect(openDialog).toHaveBeenCalledOnce());
     expect(await sell(order, sale)).toEqual({ outcome: 'refused' });
-    leave(undefined);
+    leave({ paymentResult: PaymentResult.Failure });
     expect(await first).toEqual({ outcome: 'unpaid', orderId: '7' });
     expect(showToast.mock.calls).toEqual([['支付失败']]);
-    expect((await sell(order, sale)).outcome).toBe('paid');
-    expect(order).toHaveBeenCalledTimes(2);
+    expect(order).toHaveBeenCalledOnce();
+  });
+
+  it.each<[string, OrderState | undefined, Sold, number]>([
+    ['was not paid', OrderState.NotPaid, { outcome: 'paid', orderId: 8 }, 2],
+    ['was paid all the same', OrderState.Paid, { outcome: 'paid', orderId: 7 }, 1],
+    ['may have been paid', undefined, { outcome: 'refused' }, 1],
+  ])('looks at an order whose payment has failed before it makes another: it %s', async (_, state, sold, orders) => {
+    const look = () => (state === undefined ? throwError(() => failed) : of({ orderState: state }));
+    TestBed.inject(PaymentServerApis).requestOrderState = look;
+    openDialog.mockResolvedValueOnce({ paymentResult: PaymentResult.Unclear });
+    const sell = pageWith(orderAndPay).componentInstance.has;
+    let orderId = 6;
+    const order = vi.fn(() => of({ orderId: ++orderId, orderNo: 'N' }));
+    const sale = { orderType: OrderType.Reward, orderSum: 5 };
+    expect((await sell(order, sale)).outcome).toBe('unpaid');
+    expect([await sell(order, sale), order.mock.calls.length]).toEqual([sold, orders]);
   });
 });

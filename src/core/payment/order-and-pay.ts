@@ -5,8 +5,9 @@ import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { type Observable, firstValueFrom, map } from 'rxjs';
-import { toCents } from './money';
-import { OrderType, PaymentResult, type PlacedOrder } from './payment';
+import { moneyText, toCents } from './money';
+import { OrderType, type PaymentRequest, PaymentResult, type PlacedOrder } from './payment';
+import { PaymentServerApis, isSettled } from './payment.server';
 import { PaymentService } from './payment.service';
 
 /** Some servers put the order into the reply's `data`, others beside it. */
@@ -44,19 +45,37 @@ export interface Sold {
  *     }
  *
  * One sale at a time: a second tap makes no second order, and is `refused` without a word. While another page covers this
- * one, the outcome waits for the user to come back.
+ * one, the outcome waits for the user to come back. Where a payment has not succeeded, the next tap looks at its order
+ * before it makes another, since nobody should pay twice because the news was late.
  */
 export function orderAndPay(): (order: () => Observable<OrderReply | null | undefined>, sale: Sale) => Promise<Sold> {
   const paymentService = inject(PaymentService);
+  const paymentServer = inject(PaymentServerApis);
   const toastUtils = inject(ToastUtils);
   const underLoadingOverlay = underLoading();
   const shown = whenShown();
   let selling = false;
+  /** The last order, as long as its payment has not succeeded for all that is known here. */
+  let unpaid: PaymentRequest | undefined;
+
+  /** How the last sale has ended after all; nothing where there is something to pay. */
+  const lateNews = async ({ orderId, orderType, orderSum }: PaymentRequest): Promise<Sold | undefined> => {
+    const look = () => paymentServer.requestOrderState(orderId, orderType).pipe(map(isSettled));
+    const texts = { failure: '上次支付的结果还无法确认，请稍后再试' };
+    const isPaid = await underLoadingOverlay(look, { ...texts, onlyReads: true });
+    if (isPaid === undefined) return { outcome: 'refused' };
+    unpaid = undefined;
+    if (!isPaid) return undefined;
+    void toastUtils.showToast(`上次的支付（${moneyText(orderSum)}）已经成功，没有重复扣款`);
+    return { outcome: 'paid', orderId };
+  };
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
     { orderType, orderSum, free, ...texts }: Sale,
   ): Promise<Sold> => {
+    const news = unpaid && (await lateNews(unpaid));
+    if (news) return news;
     // An order that its own server finds free still has to be settled, which the payment does.
     const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
     // A question that costs nothing is asked by now; its reply may name no order.
@@ -71,8 +90,9 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     }
     const request = { orderId: Number(orderId), orderNo: orderNo!, orderType, orderSum: orderSum ?? money };
     const result = await paymentService.payAndTell(request);
-    if (result !== PaymentResult.Success) return { outcome: 'unpaid', orderId };
-    return { outcome: 'paid', orderId };
+    if (result === PaymentResult.Success) return { outcome: 'paid', orderId };
+    unpaid = request;
+    return { outcome: 'unpaid', orderId };
   };
 
   return async (order, sale) => {

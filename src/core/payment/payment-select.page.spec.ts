@@ -147,6 +147,41 @@ describe('PaymentSelectPage', () => {
     expect(showToast).not.toHaveBeenCalled();
   });
 
+  it.each([
+    ['the arrow', back],
+    ['the back key', backKey],
+  ])('charges nothing after %s, though the dialog is still there', async (_, leave) => {
+    await open('9.3', { 'user/userBalance': { balance: 20 } });
+    void leave();
+    tapPay();
+    await settle();
+    expect(requests.map(({ url }) => url)).toEqual(['user/userBalance']);
+    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Failure });
+  });
+
+  const balanceCharged = { 'user/userBalance': { balance: 20 } };
+  it.each([
+    ['two looks at the order', unpaid, 3, PaymentResult.Success],
+    ['the charge of the balance', balanceCharged, 1, PaymentResult.Success],
+    ['any look at the order', unpaid, Infinity, PaymentResult.Unclear],
+  ])('takes no missing answer for an unpaid order: %s', async (_, replies, answeredAt, paymentResult) => {
+    const answers = {
+      ...replies,
+      get 'fnPackageOrder/getOrderState'() {
+        return polls() >= answeredAt ? { orderState: OrderState.Paid } : undefined!;
+      },
+    };
+    await open('9.3', answers);
+    tapPay();
+    await settle(3100);
+    if (paymentResult === PaymentResult.Unclear) {
+      expect(dismiss).not.toHaveBeenCalled();
+      back();
+      await settle(5000);
+    }
+    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult });
+  });
+
   const settled = { 'user/userBalance': { balance: 0 }, 'payment/selectPaymentMethod': { money: 0 } };
   const never = new Promise(() => undefined);
 

@@ -16,11 +16,10 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
 import { moneyText, toCents, toYuan } from './money';
-import { OrderState, type OrderType, PaymentMethod, PaymentResult } from './payment';
-import { PaymentServerApis } from './payment.server';
+import { type OrderType, PaymentMethod, PaymentResult } from './payment';
+import { PaymentServerApis, resultOf } from './payment.server';
 import { WechatPay } from './wechat-pay';
 
-const paidStates = [OrderState.Paid, OrderState.Received, OrderState.Delivered];
 const failureText = '请求错误，请确定支付信息';
 
 /**
@@ -59,10 +58,13 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   private closed = false;
   /** What the server leaves to pay once it has taken its part from the balance. */
   private restToPay?: Promise<string>;
-  private isWechatAsked = false;
+  /** The money may be gone, for all that is known here. */
+  private isOpen = false;
   private isTold = false;
-  /** How often the order may still be found unpaid before the dialog closes. */
+  /** How often the order may still be looked at in vain before the dialog closes. */
   private looksLeft = Infinity;
+  /** By the latest look. */
+  private resultSoFar = PaymentResult.Unclear;
 
   private readonly dialog = inject(IonModalToken);
   private readonly toastUtils = inject(ToastUtils);
@@ -73,7 +75,7 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     this.dialog.addEventListener('willDismiss', () => (this.closed = true));
     // The phone's back key does what the button in the header does.
     this.dialog.canDismiss = async (_data, role) => {
-      if (role !== 'backdrop' || !this.isPaymentStarted) return true;
+      if (role !== 'backdrop') return true;
       void this.cancel();
       return false;
     };
@@ -107,28 +109,42 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   }
 
   async pay() {
-    if (this.isPaymentStarted || !this.isBalanceKnown) return;
+    // After "取消" the dialog takes a moment to go.
+    if (this.closed || this.isPaymentStarted || !this.isBalanceKnown) return;
     this.isPaymentStarted = true;
     const method = Number(this.splitAmount) > 0 ? PaymentMethod.Wechat : PaymentMethod.AccountBalance;
+    this.restToPay = this.payFromBalance(method);
     try {
-      this.restToPay = firstValueFrom(this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method));
       const money = await this.restToPay;
-      if (money === '0') {
-        this.successClose();
-      } else if (this.closed || this.isLeaving) {
-        return;
-      } else if (method === PaymentMethod.Wechat) {
-        this.isWechatAsked = true;
-        await this.wechatPay.makePayment(this.orderId, money, this.orderType);
-        this.watchOrderState();
-      } else {
-        console.log('未选择支付方式');
-      }
+      if (money === '0') this.successClose();
+      else if (method !== PaymentMethod.Wechat) throw new Error('未选择支付方式');
+      else if (!this.closed && !this.isLeaving) await this.payByWechat(money);
     } catch (error) {
       console.error('PaymentSelectPage.pay', error);
+      const maySoonBeKnown = this.isOpen && navigator.onLine;
+      if (!this.closed && !maySoonBeKnown) this.tellFailure();
+    }
+    if (this.isOpen) this.watchOrderState();
+  }
+
+  /** Gives what is left to pay. */
+  private async payFromBalance(method: PaymentMethod): Promise<string> {
+    try {
+      return await firstValueFrom(this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method));
+    } catch (error) {
+      this.isOpen = !RequestFailure.of(error).body.httpCode;
+      throw error;
+    }
+  }
+
+  private async payByWechat(money: string): Promise<void> {
+    this.isOpen = true;
+    try {
+      await this.wechatPay.makePayment(this.orderId, money, this.orderType);
+    } catch (error) {
       // Whatever fails here does so before WeChat opens.
-      this.isWechatAsked = false;
-      if (!this.closed) this.tellFailure();
+      this.isOpen = false;
+      throw error;
     }
   }
 
@@ -137,18 +153,11 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     if (!this.isPaymentStarted) this.close(PaymentResult.Failure);
     if (this.closed || this.isLeaving) return;
     this.isLeaving = true;
-    // Without an answer the balance may have been charged all the same.
-    const isAnswered = await this.restToPay!.then(
-      () => true,
-      (error) => !!RequestFailure.of(error).body.httpCode,
-    );
-    if (isAnswered && !this.isWechatAsked) {
-      this.close(PaymentResult.Failure);
-    } else {
-      // The news of a payment takes a moment. After a long watch one more look will do.
-      this.looksLeft = this.isTold ? 1 : 3;
-      this.watchOrderState();
-    }
+    await this.restToPay!.catch(() => undefined);
+    if (!this.isOpen) return this.close(PaymentResult.Failure);
+    // The news of a payment takes a moment. After a long watch one more look will do.
+    this.looksLeft = this.isTold ? 1 : 3;
+    this.watchOrderState();
   }
 
   successClose() {
@@ -174,13 +183,10 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       .observeOrderState(this.orderId, this.orderType)
       .pipe(finalize(() => this.endWatch()))
       .subscribe({
-        next: ({ orderState }) => {
-          if (paidStates.includes(orderState)) {
-            this.success = true;
-            this.successClose();
-          } else if (--this.looksLeft === 0) {
-            this.close(PaymentResult.Failure);
-          }
+        next: (look) => {
+          this.resultSoFar = resultOf(look);
+          this.success = this.resultSoFar === PaymentResult.Success;
+          if (this.success || --this.looksLeft === 0) this.close(this.resultSoFar);
         },
         error: (error) => console.warn('PaymentSelectPage.watchOrderState', error),
       });
@@ -188,7 +194,8 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   private endWatch() {
     if (this.success) return;
-    this.tellFailure();
-    if (this.isLeaving) this.close(PaymentResult.Failure);
+    const isToldByOpener = this.isLeaving && this.resultSoFar === PaymentResult.Unclear;
+    if (!isToldByOpener) this.tellFailure();
+    if (this.isLeaving) this.close(this.resultSoFar);
   }
 }

@@ -1,17 +1,31 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { required } from '@core/http/server-reply';
-import { type Observable, Subject, map } from 'rxjs';
-import { OrderState, OrderType, type PaymentMethod } from './payment';
+import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError, timeout } from 'rxjs';
+import { OrderState, OrderType, type PaymentMethod, PaymentResult } from './payment';
 
 export interface OrderStateRecord {
   orderState: OrderState;
   success?: boolean;
 }
 
-const settledStates = [OrderState.Paid, OrderState.Delivered, OrderState.Received, OrderState.Finished];
-const maxRepeats = 15;
-const repeatDelay = 1500;
+/** A look at an order; without a state where nobody has answered. */
+export type OrderLook = Partial<OrderStateRecord>;
+
+const paidStates = [OrderState.Paid, OrderState.Delivered, OrderState.Received];
+
+/** There is nothing left to pay. */
+export const isSettled = ({ orderState }: OrderLook): boolean =>
+  [...paidStates, OrderState.Finished].includes(orderState!);
+
+/** How a payment stands that has just been made. */
+export function resultOf({ orderState }: OrderLook): PaymentResult {
+  if (orderState === undefined) return PaymentResult.Unclear;
+  return paidStates.includes(orderState) ? PaymentResult.Success : PaymentResult.Failure;
+}
+
+/** How often an order is looked at, how long after the last answer, and how long an answer may take. */
+const looks = { count: 16, delay: 1500, limit: 10_000 };
 
 @Injectable({ providedIn: 'root' })
 export class PaymentServerApis extends ServerApis {
@@ -70,23 +84,21 @@ export class PaymentServerApis extends ServerApis {
   }
 
   /**
-   * Asks for the order's state until it is settled, at most 16 times, each time a while after the last reply. The
-   * asking starts at once and does not depend on listeners.
+   * Looks at the order until it is settled, at most 16 times. No answer says nothing of the payment: the record is empty
+   * then, and the asking goes on.
    */
-  observeOrderState(orderId: number, orderType: OrderType): Observable<OrderStateRecord> {
-    const states = new Subject<OrderStateRecord>();
-    let repeats = 0;
-    const ask = () =>
-      this.requestOrderState(orderId, orderType).subscribe({
-        next: (record) => {
-          states.next(record);
-          if (settledStates.includes(record.orderState)) states.complete();
-          else if (repeats++ < maxRepeats) setTimeout(ask, repeatDelay);
-          else states.error('request time limit exceed');
-        },
-        error: (error) => states.error(error),
-      });
-    ask();
-    return states;
+  observeOrderState(orderId: number, orderType: OrderType): Observable<OrderLook> {
+    const { count, delay, limit } = looks;
+    // Each request is signed with its own time.
+    return defer(() => this.requestOrderState(orderId, orderType)).pipe(
+      timeout(limit),
+      catchError((error) => {
+        console.warn('PaymentServerApis.observeOrderState', error);
+        return of({});
+      }),
+      repeat({ count, delay }),
+      concatWith(throwError(() => 'request time limit exceed')),
+      takeWhile((record) => !isSettled(record), true),
+    );
   }
 }

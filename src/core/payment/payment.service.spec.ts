@@ -1,26 +1,43 @@
 import { TestBed } from '@angular/core/testing';
 import { ModalUtils } from '@core/overlays/modal-utils';
-import { OrderType, PaymentResult } from './payment';
+import { type Observable, of } from 'rxjs';
+import { OrderState, OrderType, PaymentResult } from './payment';
+import { type OrderLook, PaymentServerApis } from './payment.server';
 import { PaymentService } from './payment.service';
 
 describe('PaymentService', () => {
   const openDialog = vi.fn();
   const order = { orderId: 7, orderNo: 'N7', orderType: OrderType.Shop, orderSum: 9.3 };
+  const observeOrderState = vi.fn<() => Observable<OrderLook>>();
   const pay = () => TestBed.inject(PaymentService).openPaymentSelectPage(order);
 
   beforeEach(() => {
     openDialog.mockReset();
     vi.spyOn(console, 'error').mockReturnValue();
-    TestBed.configureTestingModule({ providers: [{ provide: ModalUtils, useValue: { openDialog } }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ModalUtils, useValue: { openDialog } },
+        { provide: PaymentServerApis, useValue: { observeOrderState } },
+      ],
+    });
   });
 
   it.each([
     ['paid', async () => ({ paymentResult: PaymentResult.Success }), PaymentResult.Success],
     ['cancelled', async () => ({ paymentResult: PaymentResult.Failure }), PaymentResult.Failure],
-    ['left by the back key', async () => undefined, PaymentResult.Failure],
     ['never opened', () => Promise.reject(new Error('offline')), PaymentResult.Failure],
   ])('tells how a payment ends that is %s', async (_, close, result) => {
     openDialog.mockImplementation(close);
+    expect(await pay()).toBe(result);
+  });
+
+  it.each([
+    ['paid, as is known a moment later', [OrderState.NotPaid, OrderState.Paid], PaymentResult.Success],
+    ['not paid', Array(4).fill(OrderState.NotPaid), PaymentResult.Failure],
+    ['not known', Array(3).fill(undefined), PaymentResult.Unclear],
+  ])('looks at the order when the dialog has gone with its page: %s', async (_, states, result) => {
+    openDialog.mockResolvedValue(undefined);
+    observeOrderState.mockReturnValue(of(...states.map((orderState) => ({ orderState }))));
     expect(await pay()).toBe(result);
   });
 

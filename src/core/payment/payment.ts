@@ -54,4 +54,6 @@ export enum PaymentMethod {
 export enum PaymentResult {
   Failure = 0,
   Success = 1,
+  /** Nobody could say yet: the money may be gone. */
+  Unclear = 2,
 }
