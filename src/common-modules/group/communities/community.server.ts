@@ -70,9 +70,4 @@ export class CommunityServer extends ServerApis {
   updateQAAssignmentType(eccCircleId: Id, qaAssignmentType: QAAssignmentType) {
     return this.outcome('POST', 'g', 'circle/updateQAAssignmentType', { eccCircleId, qaAssignmentType });
   }
-
-  /** `subscribe` is 0 for a user who does not follow the app's official account. */
-  checkWechatSubscribe() {
-    return this.reply<{ subscribe: number }>('POST', 'g', 'circle/checkWechatSubscribe');
-  }
 }
