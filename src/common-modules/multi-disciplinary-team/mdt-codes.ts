@@ -1,5 +1,6 @@
 import type { Id } from '@core/http/server-reply';
 import type { ShownState } from '@theme/state-look';
+import type { MdtTreatmentOpinion } from './mdt-consultation';
 
 /*
  * The codes of consultations and their teams. They come as digits in texts, and now and then as numbers: compare them with
@@ -47,6 +48,10 @@ type Code = Id | null | undefined;
 export function isCode(code: Code, ...expected: number[]): boolean {
   return expected.some((one) => String(one) === String(code));
 }
+
+/** The viewer's own opinion, which can be changed until the consultation ends. */
+export const isOwnOpinion = ({ canEdit, opinionType }: MdtTreatmentOpinion): boolean =>
+  isCode(canEdit, 1) && !isCode(opinionType, FINAL_OPINION);
 
 const roleLabels: Record<string, string> = { [MdtRoleType.Secretary]: '秘书', [MdtRoleType.Leader]: '组长' };
 

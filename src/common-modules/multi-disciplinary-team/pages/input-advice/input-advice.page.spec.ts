@@ -1,51 +1,45 @@
-import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalController } from '@core/overlays/modal-controller';
 import { type Scene, setStage } from '@core/testing/stage';
 import { AvatarPickerDirective } from '@shared/pictures/image-picker.directive';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { InputAdvicePage } from './input-advice.page';
 
 const path = 'mdtPatientTreatmentOpinion/';
 const roomInfo = { patientInfoId: 9 };
 
 describe('the editor of an opinion', () => {
-  function open(params: object, scene: Scene = {}) {
+  async function open(params: object, { replies, ...scene }: Scene = {}) {
     const stage = setStage(InputAdvicePage, {
       params: { roomInfo, ...params },
       providers: [{ provide: ModalController, useValue: {} }],
+      replies: { [`${path}getPatientOpinionList`]: { opinionPercent: '0/3', opinionList: null }, ...replies },
       ...scene,
     });
-    const published: string[] = [];
-    const events = TestBed.inject(AppEvents);
-    for (const topic of ['getPatientOpinionList:update', 'publishFinalOpinion:update']) {
-      events.subscribe(topic, () => published.push(topic));
-    }
-    return { stage, published };
+    await stage.enter();
+    return stage;
   }
 
   it.each([
-    ['a new one', {}, 'createMyOpinion', 'getPatientOpinionList:update', '填写成功'],
-    ['one that is changed', { item: { content: '旧' } }, 'createMyOpinion', 'getPatientOpinionList:update', '更新成功'],
-    ['the final one', { final: true }, 'publishFinalOpinion', 'publishFinalOpinion:update', '填写成功'],
-  ])('sends %s as it was typed, closes and tells', async (_title, params, operation, topic, told) => {
-    const { stage, published } = open(params);
-    stage.page.content = ' \n';
+    ['a new one', {}, 'createMyOpinion', '填写成功'],
+    ['one that is changed', { item: { content: '旧' } }, 'createMyOpinion', '更新成功'],
+    ['the final one', { final: true }, 'publishFinalOpinion', '填写成功'],
+  ])('sends %s as it was typed, and closes', async (_title, params, operation, told) => {
+    const stage = await open(params);
+    stage.page.opinion.form.content = ' \n';
     await stage.tap('提交');
-    expect([stage.told, stage.requests]).toEqual([['内容不能为空'], []]);
+    expect([stage.told, stage.sent(path + operation)]).toEqual([['内容不能为空'], []]);
 
-    stage.page.content = ' 停药\n';
+    stage.page.opinion.form.content = ' 停药\n';
     await stage.tap('提交');
     expect(stage.sent(path + operation)).toEqual([{ ...roomInfo, content: ' 停药\n' }]);
-    expect([published, stage.closedWith.length, stage.told.at(-1)]).toEqual([[topic], 1, told]);
+    expect([stage.closedWith.length, stage.told.at(-1)]).toEqual([1, told]);
   });
 
   it('adds a picture to those that are there, and leaves the opinion of the page below alone', async () => {
     const item = { content: '旧', imgUrlList: ['a', 'b', 'c'] };
-    const { stage } = open({ item });
-    stage.fixture.detectChanges();
+    const stage = await open({ item });
     const picker = stage.fixture.debugElement.query(By.directive(AvatarPickerDirective));
     picker.injector.get(AvatarPickerDirective).uploadFinish.emit(['d']);
     await stage.tap('提交');
@@ -53,17 +47,28 @@ describe('the editor of an opinion', () => {
     expect(item.imgUrlList).toEqual(['a', 'b', 'c']);
   });
 
-  it('goes on from what the doctor has written before, which would be lost otherwise', async () => {
-    const opinionList = [
-      { content: '别人的', opinionType: 1, canEdit: 0 },
-      { content: '停药', imgUrlList: ['a'], opinionType: '1', canEdit: '1' },
-    ];
-    const { stage } = open({}, { replies: { [`${path}getPatientOpinionList`]: { opinionList } } });
-    await stage.enter();
-    stage.page.content += '，复查';
+  it('begins with what the doctor has written before, and with nothing until that is known: it would be lost', async () => {
+    const opinions = new Subject<object>();
+    const replies = [throwError(() => new RequestFailure()), opinions];
+    const stage = await open({}, { replies: { [`${path}getPatientOpinionList`]: () => replies.shift() } });
+    const isThere = () => !!stage.element.querySelector('ion-textarea');
+    expect(isThere()).toBe(false);
+    await stage.tap('点击重试');
+    await stage.tap('提交');
+    expect([isThere(), stage.sent(`${path}createMyOpinion`)]).toEqual([false, []]);
+
+    opinions.next({
+      opinionList: [
+        { content: '别人的', opinionType: 1, canEdit: 0 },
+        { content: '总结', opinionType: 2, canEdit: 1 },
+        { content: '停药', imgUrlList: ['a'], opinionType: '1', canEdit: '1' },
+      ],
+    });
+    await stage.settle();
+    stage.page.opinion.form.content += '，复查';
     await stage.tap('提交');
     expect(stage.sent(`${path}createMyOpinion`)).toEqual([{ ...roomInfo, content: '停药，复查', imgUrl: 'a' }]);
-    expect(stage.told).toEqual(['更新成功']);
+    expect(stage.told.at(-1)).toBe('更新成功');
   });
 
   it.each([
@@ -74,14 +79,9 @@ describe('the editor of an opinion', () => {
       1,
     ],
   ])('keeps the text when %s', async (_title, scene, requests) => {
-    const { stage, published } = open({ final: true }, scene);
-    stage.page.content = '手术';
+    const stage = await open({ final: true }, scene);
+    stage.page.opinion.form.content = '手术';
     await stage.tap('提交');
-    expect([stage.requests.length, published, stage.closedWith, stage.page.content]).toEqual([
-      requests,
-      [],
-      [],
-      '手术',
-    ]);
+    expect([stage.requests.length, stage.closedWith, stage.page.opinion.form.content]).toEqual([requests, [], '手术']);
   });
 });

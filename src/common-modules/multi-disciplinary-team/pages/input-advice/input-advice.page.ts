@@ -1,23 +1,22 @@
 import { Component, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
+import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { storedForm } from '@shared/forms/stored-form';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
-import { FINAL_OPINION, isCode } from '../../mdt-codes';
+import { map, of } from 'rxjs';
+import { isOwnOpinion } from '../../mdt-codes';
 import type { MdtOpinionForm, MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
-import { consultationChanged, opinionWritten } from '../../mdt-events';
 import { MdtServerApis } from '../../mdt.server';
 
 interface Params {
   roomInfo: MdtPatientInfo;
   /** The final opinion, which ends the consultation. */
   final?: boolean;
-  /** The user's own opinion, to be changed. */
+  /** The user's own opinion, to be changed. The page looks for it where the opener does not know it. */
   item?: MdtTreatmentOpinion;
   /** A text to begin with. */
   msgListStr?: string;
@@ -32,70 +31,71 @@ interface Params {
 export class InputAdvicePage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly mdtServerApis = inject(MdtServerApis);
-  private readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly untilClosed = untilClosed();
-  private readonly underLoading = underLoading();
   private readonly confirmDelete = confirmDelete();
 
   private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly patientInfoId = this.params.roomInfo.patientInfoId;
   readonly final = !!this.params.final;
   item = this.params.item;
 
-  content = this.item?.content ?? this.params.msgListStr ?? '';
-  imgUrlList = this.item?.imgUrlList ?? [];
+  readonly opinion = storedForm({ content: this.params.msgListStr ?? '', imgUrlList: [] as string[] }, () =>
+    this.final ? undefined : this.ownOpinion(),
+  );
 
   readonly lengthText = (length: number, longest: number) => `${length} / ${longest}`;
 
-  /** A doctor has one opinion on a case, and what is sent takes its place. Whoever has written goes on from there. */
-  async ionViewWillEnter(): Promise<void> {
-    if (this.final || this.item || this.content) return;
-    const { patientInfoId } = this.params.roomInfo;
-    const opinions = await this.untilClosed(this.mdtServerApis.getPatientOpinionList({ patientInfoId }));
-    const own = opinions?.opinionList?.find(
-      ({ canEdit, opinionType }) => isCode(canEdit, 1) && !isCode(opinionType, FINAL_OPINION),
-    );
-    if (!own || this.content || this.imgUrlList.length) return;
-    this.item = own;
-    this.content = own.content ?? '';
-    this.imgUrlList = own.imgUrlList ?? [];
+  constructor() {
+    wayBack(() => this.leave());
   }
 
   async submit(): Promise<void> {
-    if (!this.content.trim()) return this.tell('内容不能为空');
+    if (!this.opinion.isReady) return;
+    if (!this.opinion.form.content.trim()) return this.tell('内容不能为空');
     if (this.final) await this.publishFinalOpinion();
     else await this.createMyOpinion();
   }
 
   async delete(): Promise<void> {
-    const { patientInfoId } = this.params.roomInfo;
-    const isDeleted = await this.confirmDelete(() => this.mdtServerApis.deleteMyOpinion({ patientInfoId }));
-    if (isDeleted) this.finish(consultationChanged, '删除成功');
+    const { patientInfoId } = this;
+    if (await this.confirmDelete(() => this.mdtServerApis.deleteMyOpinion({ patientInfoId }))) this.finish('删除成功');
+  }
+
+  private async leave(): Promise<void> {
+    const question = { message: '您填写的意见尚未提交，是否放弃？', okText: '放弃' };
+    if (!this.opinion.isChanged || (await this.alertUtils.confirm(question))) this.appNavCtrl.pop();
+  }
+
+  /** A doctor has one opinion on a case, and what is sent takes its place: whoever has written goes on from there. */
+  private ownOpinion() {
+    if (this.item) return of(this.item);
+    const { patientInfoId } = this;
+    return this.mdtServerApis.getPatientOpinionList({ patientInfoId }).pipe(
+      map((opinions) => {
+        this.item = opinions?.opinionList?.find(isOwnOpinion);
+        return opinions && (this.item ?? {});
+      }),
+    );
   }
 
   private async createMyOpinion(): Promise<void> {
-    if (await this.underLoading(() => this.mdtServerApis.createMyOpinion(this.form))) {
-      this.finish(opinionWritten, this.item ? '更新成功' : '填写成功');
-    }
+    const sent = await this.opinion.submit((form) => this.mdtServerApis.createMyOpinion(this.toSend(form)));
+    if (sent) this.finish(this.item ? '更新成功' : '填写成功');
   }
 
   private async publishFinalOpinion(): Promise<void> {
     const message = '您填写的最终会诊意见提交后无法修改，会诊也将完成。是否确认提交？';
     if (!(await this.alertUtils.confirm({ header: '提示', message, okText: '确认' }))) return;
-    if (await this.underLoading(() => this.mdtServerApis.publishFinalOpinion(this.form))) {
-      this.finish(consultationChanged, '填写成功');
-    }
+    const sent = await this.opinion.submit((form) => this.mdtServerApis.publishFinalOpinion(this.toSend(form)));
+    if (sent) this.finish('填写成功');
   }
 
-  private get form(): MdtOpinionForm {
-    const { content, imgUrlList } = this;
-    const { patientInfoId } = this.params.roomInfo;
-    return { imgUrl: imgUrlList.length ? imgUrlList.join(',') : undefined, patientInfoId, content };
+  private toSend({ content, imgUrlList }: { content: string; imgUrlList: string[] }): MdtOpinionForm {
+    return { imgUrl: imgUrlList.join() || undefined, patientInfoId: this.patientInfoId, content };
   }
 
-  private finish(topic: string, text: string): void {
-    this.events.publish(topic);
+  private finish(text: string): void {
     this.appNavCtrl.pop();
     void this.tell(text);
   }

@@ -1,6 +1,4 @@
-import { AppEvents } from '@core/events/app-events';
 import { setStage } from '@core/testing/stage';
-import { TestBed } from '@angular/core/testing';
 import { InquiryDetailPage } from './inquiry-detail.page';
 
 const detailPath = 'mdtPatientDoctor/findPatientInfoDetail';
@@ -39,17 +37,14 @@ describe('the record of a consultation', () => {
     expect(stage.opened).toEqual(expected.length ? [editor] : []);
   });
 
-  it('finds the case of a row that a list has passed, and listens while the editor lies over it', async () => {
+  it('finds the case of a row that a list has passed, and each opinion once on the way back from the editor', async () => {
     const stage = enter(room, { patientInfoId: 9, patientInfoState: '4' });
     await stage.enter();
     expect(stage.text).toContain('周建国');
-
+    await stage.tap('点击填写会诊意见');
+    expect(stage.opened).toEqual([['multi-disciplinary-team/input-advice', { roomInfo: room, item: own }]]);
     await stage.leave();
-    const asked = stage.sent(detailPath).length;
-    TestBed.inject(AppEvents).publish('publishFinalOpinion:update');
-    expect(stage.sent(detailPath)).toHaveLength(asked + 1);
-    stage.fixture.destroy();
-    TestBed.inject(AppEvents).publish('publishFinalOpinion:update');
-    expect(stage.sent(detailPath)).toHaveLength(asked + 1);
+    await stage.enter();
+    expect([detailPath, opinionsPath].map((path) => stage.sent(path).length)).toEqual([2, 2]);
   });
 });

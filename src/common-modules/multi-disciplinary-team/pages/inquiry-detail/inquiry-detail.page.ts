@@ -1,5 +1,4 @@
-import { Component, DestroyRef, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { Component, type OnInit, inject } from '@angular/core';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import createOutline from '@icons/create-outline.svg';
@@ -11,9 +10,8 @@ import type { HealthRecordPageState } from '@shared/health-record/health-record-
 import { loaded } from '@shared/loading/loaded';
 import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
 import { OpinionCardComponent } from '../../components/opinion-card/opinion-card.component';
-import { FINAL_OPINION, MdtPatientInfoState, MdtRoleType, isCode } from '../../mdt-codes';
+import { FINAL_OPINION, MdtPatientInfoState, MdtRoleType, isCode, isOwnOpinion } from '../../mdt-codes';
 import type { MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
-import { consultationChanged, opinionWritten } from '../../mdt-events';
 import { MdtServerApis } from '../../mdt.server';
 
 /** The record of a consultation: the case, the final opinion and what each doctor thinks. */
@@ -26,8 +24,6 @@ import { MdtServerApis } from '../../mdt.server';
 export class InquiryDetailPage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly mdtServerApis = inject(MdtServerApis);
-  private readonly events = inject(AppEvents);
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly createOutline = createOutline;
 
@@ -45,19 +41,10 @@ export class InquiryDetailPage implements OnInit {
 
   ngOnInit(): void {
     if (this.given.patientId) this.room.value = this.given;
-    // The editor lies over this page when it tells, so the page listens until it is closed.
-    const stopListening = [
-      this.events.subscribe(opinionWritten, () => this.opinions.refresh()),
-      this.events.subscribe(consultationChanged, () => this.load()),
-    ];
-    this.destroyRef.onDestroy(() => stopListening.forEach((stop) => stop()));
   }
 
+  /** Also on the way back from the editor and from the discussion group. */
   ionViewWillEnter(): void {
-    this.load();
-  }
-
-  private load(): void {
     void this.room.refresh();
     void this.opinions.refresh();
   }
@@ -79,16 +66,22 @@ export class InquiryDetailPage implements OnInit {
     return this.opinions.value?.opinionList?.filter(({ opinionType }) => !isCode(opinionType, FINAL_OPINION)) ?? [];
   }
 
-  canEdit({ canEdit }: MdtTreatmentOpinion, roomInfo: MdtPatientInfo): boolean {
-    return isCode(canEdit, 1) && !this.isFinished(roomInfo);
+  canEdit(opinion: MdtTreatmentOpinion, roomInfo: MdtPatientInfo): boolean {
+    return isOwnOpinion(opinion) && !this.isFinished(roomInfo);
   }
 
   fold(block: 'description' | 'complaint' | 'final' | 'members'): void {
     if (!this.folded.delete(block)) this.folded.add(block);
   }
 
-  async write(roomInfo: MdtPatientInfo, about: { final?: true; item?: MdtTreatmentOpinion } = {}): Promise<void> {
-    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo, ...about });
+  /** The user's own opinion, from where it stands. */
+  async write(roomInfo: MdtPatientInfo): Promise<void> {
+    const item = this.memberOpinions.find(isOwnOpinion);
+    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo, ...(item && { item }) });
+  }
+
+  async sumUp(roomInfo: MdtPatientInfo): Promise<void> {
+    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo, final: true });
   }
 
   async discuss(roomInfo: MdtPatientInfo): Promise<void> {
