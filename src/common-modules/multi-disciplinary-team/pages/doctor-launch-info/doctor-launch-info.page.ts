@@ -27,8 +27,6 @@ export class DoctorLaunchInfoPage implements OnDestroy {
 
   /** The same record that the steps before and after this one have. */
   private readonly submitData = this.appNavCtrl.getParams<{ submitData: MDTLaunchSubmitData }>()!.submitData;
-  private readonly minDate = inChina(Date.now());
-  private readonly maxDate = this.minDate + A_YEAR;
 
   /** As the wheels show it. */
   myDate = this.dateGiven();
@@ -43,11 +41,12 @@ export class DoctorLaunchInfoPage implements OnDestroy {
 
   async chooseDate(): Promise<void> {
     this.startRightNow = false;
-    // Whole days: a doctor may also note when a consultation has begun this morning.
-    const [first, last] = [this.minDate, this.maxDate].map((date) => new Date(new Date(date).setHours(0, 0, 0, 0)));
-    const start = chosenOf(this.myDate || dateText(inChina(Date.now()), FORMAT), FORMAT);
+    const now = inChina(Date.now());
+    // The last day is there from morning to evening.
+    const last = new Date(new Date(now + A_YEAR).setHours(0, 0, 0, 0));
+    const start = chosenOf(this.myDate || dateText(now, FORMAT), FORMAT);
     const title = '北京时间';
-    const chosen = await this.columnPicker.pick(dateColumns(FORMAT, first, last), start, { title });
+    const chosen = await this.columnPicker.pick(dateColumns(FORMAT, new Date(now), last), start, { title });
     if (chosen) this.myDate = dateText(dateOf(chosen), FORMAT);
   }
 
@@ -57,24 +56,28 @@ export class DoctorLaunchInfoPage implements OnDestroy {
     if (!isTimeGiven || !content.trim()) {
       return this.toastUtils.showToast(`${isTimeGiven ? '内容' : '会诊时间'}不能为空`, 1500, 'bottom');
     }
+    // Colleagues would be asked to a consultation that is over, or has long begun.
+    if (!this.startRightNow && this.calculateTime().getTime() < Date.now() - 60_000) {
+      return this.toastUtils.showToast('会诊时间已过，请重新选择', 1500, 'bottom');
+    }
     this.fillIn();
+    submitData.consultationDate ??= new Date().toISOString();
     return this.appNavCtrl.push('multi-disciplinary-team/doctor-launch-group', { submitData });
   }
 
   private fillIn(): void {
     const { submitData, content, imgs } = this;
-    submitData.consultationDate = (
-      this.startRightNow || !this.myDate ? new Date() : this.calculateTime()
-    ).toISOString();
+    if (this.startRightNow || !this.myDate) delete submitData.consultationDate;
+    else submitData.consultationDate = this.calculateTime().toISOString();
     submitData.chiefComplaint = content;
     if (imgs.length) submitData.imgUrl = imgs.join();
     else delete submitData.imgUrl;
   }
 
-  /** Of an earlier visit. What was to begin at once lies in the past by now. */
+  /** Of an earlier visit, which leaves none when the consultation is to begin at once. */
   private dateGiven(): string {
-    const date = Date.parse(this.submitData.consultationDate ?? '');
-    return date > Date.now() ? dateText(inChina(date), FORMAT) : '';
+    const { consultationDate } = this.submitData;
+    return consultationDate ? dateText(inChina(Date.parse(consultationDate)), FORMAT) : '';
   }
 
   private calculateTime(): Date {

@@ -26,7 +26,8 @@ describe('what a doctor can do next about a consultation', () => {
     ['a leader in a running consultation', { ...leader, patientInfoState: '4', ...past }, 'next'],
     ['a leader in a running consultation without a time', { ...leader, patientInfoState: '4' }, 'next'],
     ['a leader while nobody has set a time', { ...leader, patientInfoState: '3' }, undefined],
-    ['a leader after the end', { ...leader, patientInfoState: '5', ...past }, undefined],
+    ['a leader after the end', { ...leader, patientInfoState: '5', ...past }, 'opinions'],
+    ['a member after the end', { ...member, patientInfoState: 5, ...past }, 'opinions'],
   ])('%s', (_title, room, expected) => {
     expect(roomFooter({ patientInfoId: 1, ...room }, now)).toBe(expected);
   });

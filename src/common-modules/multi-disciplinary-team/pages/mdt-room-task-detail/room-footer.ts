@@ -2,7 +2,7 @@ import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, isCode } from '../../
 import type { MdtPatientInfo } from '../../mdt-consultation';
 
 /** What a doctor can do next about a consultation. */
-export type RoomFooter = 'answer' | 'refused' | 'approve' | 'countdown' | 'next' | undefined;
+export type RoomFooter = 'answer' | 'refused' | 'approve' | 'countdown' | 'next' | 'opinions' | undefined;
 
 export function roomFooter(room: MdtPatientInfo, now: number): RoomFooter {
   const { doctorRoleType, isJoined, patientInfoState, consultationDate } = room;
@@ -12,6 +12,7 @@ export function roomFooter(room: MdtPatientInfo, now: number): RoomFooter {
   } else if (isCode(doctorRoleType, MdtRoleType.Leader) && isCode(patientInfoState, MdtPatientInfoState.AwaitsLeader)) {
     return 'approve';
   }
+  if (isCode(patientInfoState, MdtPatientInfoState.Finished)) return 'opinions';
   const timeHasCome = now >= Number(consultationDate ?? 0);
   if (timeHasCome) return isCode(patientInfoState, MdtPatientInfoState.Running) ? 'next' : undefined;
   return isCode(patientInfoState, MdtPatientInfoState.Waiting) ? 'countdown' : undefined;
