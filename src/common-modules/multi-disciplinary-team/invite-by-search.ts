@@ -1,39 +1,33 @@
-import { DestroyRef, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
+import { inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { MdtInviteRoleTypeComponent } from './components/mdt-invite-role-type/mdt-invite-role-type.component';
 import type { MdtLaunchDoctor } from './mdt-launch';
 
-/** Where the doctor search tells which doctor was chosen for a consultation. */
-export const doctorChosen = 'workGroupLaunchMember:update';
-
 /**
- * Has the user pick a role and then doctors from all over the platform. Each comes with that role as soon as he is chosen,
- * while the search still covers the page that asked:
+ * Has the user pick a role and then doctors from all over the platform, and gives them in that role. Nobody is invited by
+ * that alone:
  *
  *     private readonly inviteBySearch = inviteBySearch();
  *
- *     invite() {
- *       return this.inviteBySearch((doctor) => this.doctors.push(doctor), this.doctors.map(({ userId }) => userId));
+ *     async invite() {
+ *       const chosen = await this.inviteBySearch(this.doctors.map(({ userId }) => userId));
+ *       this.doctors.push(...chosen);
  *     }
  *
- * The search offers no invitation to those who are among the doctors already.
+ * The search offers none of those who are among the doctors already.
  */
-export function inviteBySearch(): (chosen: (doctor: MdtLaunchDoctor) => void, joined?: Id[]) => Promise<void> {
+export function inviteBySearch(): (joined: Id[]) => Promise<MdtLaunchDoctor[]> {
   const modalUtils = inject(ModalUtils);
-  const events = inject(AppEvents);
   const appNavCtrl = inject(AppNavController);
-  let stopListening: (() => void) | undefined;
-  inject(DestroyRef).onDestroy(() => stopListening?.());
 
-  return async (chosen, joinedMember) => {
+  return async (joinedMember) => {
     const roleType = await modalUtils.openDialog<string>(MdtInviteRoleTypeComponent);
-    if (!roleType) return;
-    // Only the page that asked last gets the doctors.
-    events.unsubscribe(doctorChosen);
-    stopListening = events.subscribe<MdtLaunchDoctor>(doctorChosen, (doctor) => chosen({ ...doctor, roleType }));
-    await appNavCtrl.push('multi-disciplinary-team/mdt-invite-launch', joinedMember && { joinedMember });
+    if (!roleType) return [];
+    const search = 'multi-disciplinary-team/mdt-invite-launch';
+    const { result } = await appNavCtrl.push<MdtLaunchDoctor[]>(search, { joinedMember });
+    const chosen = (await result) ?? [];
+    return chosen.map((doctor) => ({ ...doctor, roleType }));
   };
 }

@@ -22,9 +22,4 @@ export class AppEvents {
   publish(topic: string, data?: unknown): void {
     this.topics.get(topic)?.forEach((handler) => handler(data));
   }
-
-  /** Drops every handler of the topic. */
-  unsubscribe(topic: string): void {
-    this.topics.delete(topic);
-  }
 }

@@ -10,6 +10,8 @@ import type { MdtServerApis } from '../../mdt.server';
  */
 export class ConsultationLaunch {
   private patientInfoId?: Id;
+  /** The request for it is on its way, or was not answered. */
+  private mayExist = false;
   /** What has been done, for the user. */
   private msg = '发起成功';
   /** The user ids of doctors of whom the server knows by now, or is just being told. */
@@ -19,6 +21,12 @@ export class ConsultationLaunch {
     private readonly mdtServerApis: MdtServerApis,
     private readonly submitData: MDTLaunchSubmitData,
   ) {}
+
+  /** What the user has to know before he leaves the launch in the middle. */
+  get warning(): string | undefined {
+    if (this.patientInfoId) return '会诊已发起，但还有医生没有通知到。离开后，可以在会诊的成员列表中继续邀请。';
+    return this.mayExist ? '会诊可能已经发起。离开后，请先在“我的会诊任务”中查看，以免重复发起。' : undefined;
+  }
 
   /** Gives the words in which the launch ends. A refusal of the server is such an end as well. */
   async send(doctors: readonly MdtLaunchDoctor[]): Promise<string> {
@@ -39,8 +47,14 @@ export class ConsultationLaunch {
   }
 
   private async create(): Promise<Id> {
-    const created = await firstValueFrom(this.mdtServerApis.createMdtPatientInfoByDoctor(this.submitData));
-    return created.patientInfoId;
+    this.mayExist = true;
+    try {
+      const created = await firstValueFrom(this.mdtServerApis.createMdtPatientInfoByDoctor(this.submitData));
+      return created.patientInfoId;
+    } catch (error) {
+      this.mayExist = RequestFailure.of(error).isUnanswered;
+      throw error;
+    }
   }
 
   private checkTempSecretary(doctors: readonly MdtLaunchDoctor[]): Promise<void> {

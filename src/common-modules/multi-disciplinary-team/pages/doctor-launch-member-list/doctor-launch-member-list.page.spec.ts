@@ -1,4 +1,6 @@
+import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { Subject } from 'rxjs';
@@ -84,6 +86,23 @@ describe('launching a consultation', () => {
     expect([creation, secretaries, invitation].map((path) => stage.sent(path).length)).toEqual([2, 1, 2]);
     expect(stage.told.at(-1)).toBe('发起成功，临时秘书设置成功，邀请 成员/秘书 成功');
     expect(stage.returnedTo).toEqual(home);
+  });
+
+  it('leads out of the launch once the consultation may stand, since the steps before would launch a second one', async () => {
+    const { stage, answer } = await launch();
+    const goBack = async () => {
+      TestBed.inject(AppNavController).goBack();
+      await stage.settle();
+      return [stage.closedWith.length, stage.returnedTo];
+    };
+    // While the answer is on its way.
+    expect(await goBack()).toEqual([0, home]);
+    await answer(creation, 'failure');
+    expect(await goBack()).toEqual([1, home]);
+    await stage.tap('完成');
+    await answer(creation, { success: true, patientInfoId: 77 });
+    await answer(invitation, 'failure');
+    expect(await goBack()).toEqual([1, [...home, ...home]]);
   });
 
   it('takes the leader along only when everybody is ticked', async () => {

@@ -1,7 +1,9 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -28,6 +30,7 @@ export class DoctorLaunchMemberListPage implements OnInit {
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly modalUtils = inject(ModalUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
+  private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
   private readonly inviteBySearch = inviteBySearch();
@@ -39,6 +42,10 @@ export class DoctorLaunchMemberListPage implements OnInit {
   readonly doctors = loaded(() => this.mdtServerApis.getMemberList({ mdtGroupId: this.submitData.groupId }));
   /** The only way to have the leader take part is to tick everybody. */
   readonly choice = new Choice(() => this.items);
+
+  constructor() {
+    wayBack(() => this.leave());
+  }
 
   ngOnInit(): void {
     this.submitData.type = '0';
@@ -75,9 +82,9 @@ export class DoctorLaunchMemberListPage implements OnInit {
     if (marked) this.doctors.value = marked;
   }
 
-  invite_member(): Promise<void> {
-    const joined = this.items.flatMap(({ userId }) => userId ?? []);
-    return this.inviteBySearch((doctor) => (this.doctors.value = [...this.items, doctor]), joined);
+  async invite_member(): Promise<void> {
+    const invited = await this.inviteBySearch(this.items.flatMap(({ userId }) => userId ?? []));
+    this.doctors.value = [...this.items, ...invited];
   }
 
   cancel(userId?: Id): void {
@@ -90,6 +97,17 @@ export class DoctorLaunchMemberListPage implements OnInit {
     const ending = await this.underLoading(() => this.launch.send(chosen), { failure: '服务器出错啦~~' });
     if (!ending) return;
     void this.toastUtils.showToast(ending);
+    this.end();
+  }
+
+  /** The pages before this one could only launch the same consultation once more. */
+  private async leave(): Promise<void> {
+    const { warning: message } = this.launch;
+    if (!message) this.appNavCtrl.pop();
+    else if (await this.alertUtils.confirm({ message, okText: '离开' })) this.end();
+  }
+
+  private end(): void {
     this.appNavCtrl.back('multi-disciplinary-team/mdt-home');
   }
 }

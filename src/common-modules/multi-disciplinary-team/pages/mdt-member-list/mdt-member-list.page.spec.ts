@@ -1,10 +1,8 @@
-import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
-import { Subject, throwError } from 'rxjs';
-import { doctorChosen } from '../../invite-by-search';
+import { throwError } from 'rxjs';
 import { MdtMemberListPage } from './mdt-member-list.page';
 
 describe('the doctors of a team', () => {
@@ -88,8 +86,9 @@ describe('the doctors of a consultation', () => {
     { userId: 8, userName: '高远', userRoleType: '0', state: '3' },
   ];
 
-  const roomPage = (roomInfo: object, replies: object = {}) =>
+  const roomPage = (roomInfo: object, replies: object = {}, answers = {}) =>
     setStage(MdtMemberListPage, {
+      answers,
       params: { userLoginRoleType: 0, roomInfo: { patientInfoId: 9, ...roomInfo } },
       replies: {
         [detail]: { detail: { patientDoctorList: doctorsThere.map((doctor) => ({ ...doctor })) } },
@@ -116,26 +115,23 @@ describe('the doctors of a consultation', () => {
     expect(stage.text).not.toContain('编辑');
   });
 
-  it('invites each doctor chosen on the search at once, and finds none who takes part already', async () => {
-    const replies = [new Subject<object>(), new Subject<object>()];
-    const waiting = [...replies];
-    const stage = roomPage({ doctorRoleType: '2', patientInfoState: '3' }, { [invite]: () => waiting.shift() });
-    await stage.settle();
-    await stage.page.invite_member();
-    expect(stage.opened).toEqual([['multi-disciplinary-team/mdt-invite-launch', { joinedMember: [1, 2, 3, 4] }]]);
-
-    const events = stage.fixture.debugElement.injector.get(AppEvents);
-    const chosen = { userName: '温如玉', hospitalName: '江州市妇幼保健院', inviteType: 1, checked: true };
-    for (const userId of [6, 7]) events.publish(doctorChosen, { ...chosen, userId });
-    expect(stage.sent(invite)).toEqual(
-      [6, 7].map((userId) => ({ patientInfoId: 9, doctorList: [{ ...chosen, userId, roleType: '1' }] })),
+  it('invites those who were chosen on the search, and says so only when the server has done it', async () => {
+    const chosen = [6, 7].map((userId) => ({ userId, userName: '温如玉', inviteType: 1, checked: true }));
+    const answers = [{ success: false }, { success: true }];
+    const stage = roomPage(
+      { doctorRoleType: '2', patientInfoState: '3' },
+      { [invite]: () => answers.shift() },
+      { 'multi-disciplinary-team/mdt-invite-launch': chosen },
     );
-    replies[1].next({ success: false });
-    replies[0].next({ success: true });
     await stage.settle();
-    expect(stage.told).toEqual(['邀请失败', '邀请成功']);
-    expect(stage.text).toMatch(/秘书 温如玉\s*待同意\s*江州市妇幼保健院/);
-    expect(stage.page.memberList.map(({ userId }) => userId)).toEqual([1, 2, 3, 4, 8, 6]);
+    await stage.tap('继续邀请');
+    expect(stage.opened).toEqual([['multi-disciplinary-team/mdt-invite-launch', { joinedMember: [1, 2, 3, 4] }]]);
+    const doctorList = chosen.map((doctor) => ({ ...doctor, roleType: '1' }));
+    expect(stage.sent(invite)).toEqual([{ patientInfoId: 9, doctorList }]);
+    expect([stage.told, stage.sent(detail).length]).toEqual([['邀请失败'], 1]);
+
+    await stage.page.invite([stage.page.noJoinedList[0]]);
+    expect([stage.told.at(-1), stage.sent(detail).length]).toEqual(['邀请成功', 2]);
   });
 
   it('keeps its doctors when they cannot be loaded again', async () => {

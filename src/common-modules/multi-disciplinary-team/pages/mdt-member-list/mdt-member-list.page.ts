@@ -3,12 +3,11 @@ import { type Id, Refusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { CheckboxMemberListComponent } from '../../components/checkbox-member-list/checkbox-member-list.component';
 import { DoctorAnswerComponent } from '../../components/doctor-answer/doctor-answer.component';
 import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
@@ -57,7 +56,6 @@ export class MdtMemberListPage implements OnInit {
   private readonly alertUtils = inject(AlertUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly underLoading = underLoading();
-  private readonly tellFailure = tellFailure();
   private readonly inviteBySearch = inviteBySearch();
 
   private readonly params: MemberListParams = this.appNavCtrl.getParams() ?? {};
@@ -162,18 +160,16 @@ export class MdtMemberListPage implements OnInit {
     return isCode(state, MdtDoctorState.Joined) && !isCode(userRoleType, MdtRoleType.Leader) && !!isTempSecretary;
   }
 
-  inviteFromTeam(doctor: ListedDoctor): Promise<unknown> {
-    return this.underLoading(() => this.invite(doctor, doctor), { overlay: false });
+  /** Who has refused can be asked again. */
+  async invite_member(): Promise<void> {
+    const asked = this.memberList.filter(({ state }) => !isCode(state, MdtDoctorState.Refused));
+    const chosen = await this.inviteBySearch(asked.map(({ userId }) => userId));
+    if (chosen.length) await this.invite(chosen);
   }
 
-  /** Who has refused can be asked again. */
-  invite_member(): Promise<void> {
-    const asked = this.memberList.filter(({ state }) => !isCode(state, MdtDoctorState.Refused));
-    const joined = asked.map(({ userId }) => userId);
-    return this.inviteBySearch((doctor) => {
-      const { roleType: userRoleType, hospitalName: userHospital, userId } = doctor;
-      void this.invite(doctor, { ...doctor, userId: userId!, userRoleType, userHospital });
-    }, joined);
+  invite(doctors: (MdtLaunchDoctor | MdtPatientDoctor)[]): Promise<void> {
+    const invite = () => this.mdtServerApis.inviteDoctorWhenCreatePatient(doctors, this.roomInfo!.patientInfoId);
+    return this.changeDoctors(invite, { success: '邀请成功', refused: '邀请失败' });
   }
 
   setting_temp_secretary({ userId }: ListedDoctor): Promise<void> {
@@ -184,27 +180,16 @@ export class MdtMemberListPage implements OnInit {
     return this.changeSecretary('cancelTempSecretary', userId, { success: '取消成功', refused: '取消失败' });
   }
 
-  private async changeSecretary(
+  private changeSecretary(
     operation: 'transferTempSecretary' | 'cancelTempSecretary',
     userId: Id,
     texts: UnderLoadingOptions,
   ): Promise<void> {
-    const change = () => this.mdtServerApis[operation](String(userId), this.roomInfo!.patientInfoId);
-    if (await this.underLoading(change, { ...texts, overlay: false })) await this.doctors.refresh();
+    return this.changeDoctors(() => this.mdtServerApis[operation](String(userId), this.roomInfo!.patientInfoId), texts);
   }
 
-  /** Several can be on their way at once: the user chooses one after the other while the search covers this page. */
-  private async invite(sent: MdtLaunchDoctor | MdtPatientDoctor, shown: ListedDoctor): Promise<void> {
-    const invitation = this.mdtServerApis.inviteDoctorWhenCreatePatient([sent], this.roomInfo!.patientInfoId);
-    try {
-      await firstValueFrom(invitation);
-    } catch (error) {
-      return this.tellFailure(error, { refused: '邀请失败' });
-    }
-    // The search asks in the middle of the screen whether to go on.
-    void this.toastUtils.showToast('邀请成功', undefined, 'bottom');
-    const others = this.doctors.value?.filter(({ userId }) => String(userId) !== String(shown.userId)) ?? [];
-    this.doctors.value = [...others, { ...shown, state: MdtDoctorState.Invited }];
+  private async changeDoctors(change: () => Observable<unknown>, texts: UnderLoadingOptions): Promise<void> {
+    if (await this.underLoading(change, { ...texts, overlay: false })) await this.doctors.refresh();
   }
 
   private findPatientInfoDetail(): Observable<ListedDoctor[]> {

@@ -1,14 +1,13 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
-import { doctorChosen } from '../../invite-by-search';
 import type { MdtLaunchDoctor } from '../../mdt-launch';
 import type { MdtFoundDoctor } from '../../mdt-team';
 import { MdtServerApis } from '../../mdt.server';
@@ -17,7 +16,7 @@ interface SearchParams {
   mdtGroupId?: Id;
   /** 0 as a member, 1 as a secretary. */
   inviteType?: Id;
-  /** "launch": the doctors are for the page that opened the search, and not for a team. */
+  /** "launch": the doctors are for a consultation, whose page invites them, and not for a team. */
   pageType?: string;
   /** The user ids of the doctors whom that page has already. */
   joinedMember?: Id[];
@@ -33,11 +32,12 @@ export class MdtSearchMemberPage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly alertUtils = inject(AlertUtils);
-  private readonly events = inject(AppEvents);
   private readonly underLoading = underLoading();
 
   private readonly params: SearchParams = this.appNavCtrl.getParams() ?? {};
   private readonly joined = new Set(this.params.joinedMember?.map(String));
+  /** For a consultation. */
+  private readonly chosen: MdtLaunchDoctor[] = [];
 
   readonly doctors = pagedList(
     (page, queryName: string) =>
@@ -48,6 +48,10 @@ export class MdtSearchMemberPage implements OnInit {
         ),
     { query: '', pageSize: 20, failure: '服务器出错啦~~' },
   );
+
+  constructor() {
+    wayBack(() => this.leave());
+  }
 
   ngOnInit(): void {
     void this.doctors.refresh();
@@ -62,19 +66,23 @@ export class MdtSearchMemberPage implements OnInit {
     await this.underLoading(invite, { success: '邀请成功', failure: '服务器出错啦~~' });
   }
 
-  /** What it means to be chosen is up to the page that opened the search. */
   private choose(doctor: MdtFoundDoctor): Promise<void> {
     const { doctorId: userId, doctorName: userName, doctorPhoto: userFaceUrl, hospitalName } = doctor;
     const { inviteType } = this.params;
     doctor.hideInvite = true;
     // A new search finds him again.
     this.joined.add(String(userId));
-    const chosen: MdtLaunchDoctor = { userId, userName, userFaceUrl, hospitalName, checked: true, inviteType };
-    this.events.publish(doctorChosen, chosen);
+    this.chosen.push({ userId, userName, userFaceUrl, hospitalName, checked: true, inviteType });
     return this.alertUtils.showAlert({
-      header: `已邀请${userName ?? ''}`,
+      header: `已选择${userName ?? ''}`,
       message: '请问您是否继续邀请，还是返回',
-      buttons: [{ text: '返回', handler: () => this.appNavCtrl.backPages(2) }, '继续邀请'],
+      buttons: [{ text: '返回', handler: () => this.leave() }, '继续邀请'],
     });
+  }
+
+  /** With doctors for a consultation it goes on to their list, past the page between. */
+  private leave(): void {
+    if (this.chosen.length) this.appNavCtrl.backPages(2, this.chosen);
+    else this.appNavCtrl.pop();
   }
 }
