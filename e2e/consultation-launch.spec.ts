@@ -28,11 +28,19 @@ test('a doctor launches a consultation over a patient, and colleagues hear of it
   const secretaries = page.locator('temp-secretary-component');
   await secretaries.getByRole('checkbox', { name: '陈思远' }).click();
   await secretaries.getByRole('button', { name: '完成' }).click();
+  await tap(page, '设置');
+  await page.getByRole('button', { name: '邀请新成员' }).click();
+  await page.getByRole('button', { name: '秘书', exact: true }).click();
+  await topPage(page).getByText('邀请APP内医生').click();
+  await topPage(page).locator('ion-item', { hasText: '孙立群' }).getByRole('button', { name: '邀请' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: '继续邀请' }).click();
+  await tap(page, '返回');
+  await expect(topPage(page).getByText('【邀请】孙立群')).toBeVisible();
   for (const name of ['陈思远', '苏婉清']) await topPage(page).getByRole('checkbox', { name }).click();
   await tap(page, '完成');
   await expect(page.getByText(/^发起成功，.*临时秘书设置成功/)).toBeVisible();
   await expectOpened(page, 'multi-disciplinary-team/mdt-home');
-  expect(invitations).toMatchObject([{ doctorList: [{ userName: '苏婉清' }] }]);
+  expect(invitations).toMatchObject([{ doctorList: [{ userName: '苏婉清' }, { userId: 2003, roleType: '1' }] }]);
 
   await colleague.getByRole('button', { name: '林若溪医生邀请您参加蒋玉梅患者的多学科会诊' }).click();
   await colleague.getByRole('button', { name: '同意会诊' }).click();

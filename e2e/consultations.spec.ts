@@ -17,7 +17,7 @@ test('doctors of several fields talk about a patient, and the leader tells what 
   await openPage(invited, 'multi-disciplinary-team/mdt-task-tabs');
   await topPage(invited).getByText('周建国').click();
   await tap(invited, '同意');
-  await expect(topPage(invited).getByText('4人')).toBeVisible();
+  await expect(topPage(invited).getByText('4人已加入')).toBeVisible();
   // The leader hears of it, and follows.
   await leader.getByRole('button', { name: '陈思远医生同意参加周建国患者的多学科会诊' }).click();
   await leader.getByRole('button', { name: '查看会诊' }).click();
@@ -44,7 +44,8 @@ test('doctors of several fields talk about a patient, and the leader tells what 
   await tap(leader, '返回');
   await expect(topPage(leader).getByText('可加用格列净类药物。')).toBeVisible();
   await expect(topPage(leader).getByText('组员意见 2/4')).toBeVisible();
-  await tap(leader, '点击填写最终会诊意见');
+  await tap(leader, '讨论组');
+  await tap(leader, '填写最终会诊意见');
   await topPage(leader).getByRole('textbox', { name: '会诊意见' }).fill('停用二甲双胍，改用格列净类药物，两周后复查。');
   await topPage(leader).locator('.main-button').click();
   await leader.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
@@ -52,7 +53,10 @@ test('doctors of several fields talk about a patient, and the leader tells what 
   await expect(topPage(leader).getByRole('button', { name: '点击填写会诊意见' })).toHaveCount(0);
 
   await expect(patient.getByText('最终会诊意见：停用二甲双胍，改用格列净类药物，两周后复查。')).toBeVisible();
-  await expect(invited.getByText('周建国患者的多学科会诊已结束')).toBeVisible();
+  await invited.getByRole('button', { name: '周建国患者的多学科会诊已结束' }).click();
+  await invited.getByRole('button', { name: '查看会诊', exact: true }).click();
+  await tap(invited, '查看会诊意见');
+  await expect(topPage(invited).getByText('停用二甲双胍，改用格列净类药物，两周后复查。')).toBeVisible();
 });
 
 test('a consultation is nobody else’s business', async ({ openAs, page, platform }) => {

@@ -95,8 +95,9 @@ export class InputAdvicePage {
     return { imgUrl: imgUrlList.join() || undefined, patientInfoId: this.patientInfoId, content };
   }
 
+  /** Tells the opener whether the consultation has ended. */
   private finish(text: string): void {
-    this.appNavCtrl.pop();
+    this.appNavCtrl.pop(this.final);
     void this.tell(text);
   }
 

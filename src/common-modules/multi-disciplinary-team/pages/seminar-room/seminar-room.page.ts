@@ -146,9 +146,15 @@ export class SeminarRoomPage implements OnDestroy {
     await this.appNavCtrl.push('health-record/health-record-overview', { healthRecordPageState });
   }
 
-  async write(final?: true): Promise<void> {
-    const { roomInfo } = this.params;
-    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', final ? { roomInfo, final } : { roomInfo });
+  async write(): Promise<void> {
+    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo: this.params.roomInfo });
+  }
+
+  /** The discussion ends with it. */
+  async sumUp(): Promise<void> {
+    const params = { roomInfo: this.params.roomInfo, final: true };
+    const { result } = await this.appNavCtrl.push<boolean>('multi-disciplinary-team/input-advice', params);
+    if (await result) this.appNavCtrl.pop();
   }
 
   async exportMessages(): Promise<void> {
