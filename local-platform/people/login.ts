@@ -12,8 +12,14 @@ export const SMS_CODE = '246810';
 /** Phone numbers to which a code was sent. */
 const codesSent = worldPart(() => new Set<string>());
 
-/** Who authorised a WeChat login whose account is not bound to a phone yet. */
+/**
+ * Who authorised a WeChat login whose account is not bound to a phone yet. Any other code is the first sample person's, as
+ * long as nobody has bound it.
+ */
 const NEW_WECHAT_CODE = /new/;
+
+/** The ids of the WeChat user who has given a code. */
+export const wechatIdentity = (code: string) => ({ unionId: `union-${code}`, openId: `open-${code}` });
 
 /** Makes the session the account's, and answers with what the app keeps of it. */
 function logIn({ world, session }: OpenCall, account: Account): WholeReply {
@@ -71,10 +77,11 @@ export const loginOperations = [
       return logIn(call, account);
     }
     if (!code) throw new Refusal('微信授权失败', 400);
-    if (!NEW_WECHAT_CODE.test(code)) return logIn(call, accounts(call.world)[0]);
-    const known = findAccount(call.world, (item) => item.openId === `open-${code}`);
-    const fresh = { unionId: `union-${code}`, openId: `open-${code}`, bindWechat: true };
-    return logIn(call, known ?? newAccount(call, fresh));
+    const identity = wechatIdentity(code);
+    const known = findAccount(call.world, ({ openId }) => openId === identity.openId);
+    if (known) return logIn(call, known);
+    const isNew = NEW_WECHAT_CODE.test(code);
+    return logIn(call, isNew ? newAccount(call, { ...identity, bindWechat: true }) : accounts(call.world)[0]);
   }),
 
   openOperation<RegistrationForm, CommonLoginServerApis['registerUser']>('POST', 'h', 'registerUser', (form, call) => {

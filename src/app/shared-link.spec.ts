@@ -25,6 +25,16 @@ it('the invitation into a team of doctors needs no login either', () => {
   });
 });
 
+it('the invitation into the app names who has sent it, as far as it says so', () => {
+  const address = 'my-info/invite-app/wechat-share';
+  expect(sharedLink('?module=invite-app&origin=tarsel&recommenderUserId=2001&orgId=10')).toEqual({
+    address,
+    params: { origin: 'tarsel', recommenderUserId: '2001', orgId: '10' },
+    needsLogin: false,
+  });
+  expect(sharedLink('?module=invite-app&recommenderUserId=&orgId')).toEqual({ address, params: {}, needsLogin: false });
+});
+
 it.each(['', '?open=tabs', '?module=elsewhere&id=1', '?module=group-viewer&expertCircleId=501', '?module=toString'])(
   'the address "%s" names no page',
   (search) => expect(sharedLink(search)).toBeUndefined(),

@@ -15,6 +15,7 @@ interface SharedLink {
 export function sharedLink(search: string): SharedLink | undefined {
   const query = new URLSearchParams(search);
   const module = query.get('module') ?? '';
+  if (module === 'invite-app') return appInvitation(query);
   const params = Object.fromEntries(pages.get(module)?.map((name) => [name, query.get(name) ?? '']) ?? []);
   const values = Object.values(params);
   if (!values.length || !values.every((value) => value)) return undefined;
@@ -22,4 +23,11 @@ export function sharedLink(search: string): SharedLink | undefined {
   const needsLogin = module === 'group-viewer';
   if (module === 'join-group') return { address: 'multi-disciplinary-team/member-wechat-inform', params, needsLogin };
   return { address: ['group', module, ...values.map(encodeURIComponent)].join('/'), needsLogin };
+}
+
+/** Whoever is invited into the app has no account yet. The page does without any of its values. */
+function appInvitation(query: URLSearchParams): SharedLink {
+  const given = ['origin', 'recommenderUserId', 'orgId'].filter((name) => query.get(name));
+  const params = Object.fromEntries(given.map((name) => [name, query.get(name)!]));
+  return { address: 'my-info/invite-app/wechat-share', params, needsLogin: false };
 }

@@ -8,6 +8,12 @@ import { type SignedInUser, pickUserDetailInfo, userDetailInfoState } from './us
 
 const DAY = 86_400_000;
 
+interface Identity {
+  mainUnionId?: string;
+  roleUnionId: string;
+  openId: string;
+}
+
 /** Knows who is signed in. The one place that stores it. */
 @Injectable({ providedIn: 'root' })
 export class LoginStateProvider {
@@ -62,18 +68,18 @@ export class LoginStateProvider {
   }
 
   /** Stores whose session it is. The details of another user than before go with the former identity. */
-  saveUnionIdState(identity: { mainUnionId?: string; roleUnionId: string; openId: string }, days = 3): void {
-    const stored = this.stateService.getState(unionIdState.stateName);
-    const isOther = identity.roleUnionId !== stored?.roleUnionId;
+  saveUnionIdState(identity: Identity, days = 3): void {
+    const { roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const isOther = identity.roleUnionId !== roleUnionId;
     if (isOther) this.forgetUserDetailInfo();
-    this.stateService.updateState(unionIdState.stateName, {
-      expire: Date.now() + days * DAY,
-      mainUnionId: identity.mainUnionId || stored?.mainUnionId || identity.roleUnionId,
-      roleUnionId: identity.roleUnionId,
-      mainOpenId: identity.openId,
-    });
+    this.storeIdentity(identity, days);
     // The first user of all finds pages that were built for nobody.
-    if (isOther && stored?.roleUnionId) this.session.changeOwner();
+    if (isOther && roleUnionId) this.session.changeOwner();
+  }
+
+  /** The account in use goes by another id from now on, as after a binding to WeChat. Nobody else has come in. */
+  saveNewUnionId({ unionId, openId }: Pick<LoginReply, 'unionId' | 'openId'>): void {
+    this.storeIdentity({ mainUnionId: unionId, roleUnionId: unionId, openId });
   }
 
   /** Keeps the phone number for the next login, never the password. */
@@ -93,6 +99,16 @@ export class LoginStateProvider {
     const stored = this.stateService.getState(unionIdState.stateName);
     this.stateService.updateState(unionIdState.stateName, { ...stored, mainUnionId: '' });
     this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
+  }
+
+  private storeIdentity({ mainUnionId, roleUnionId, openId }: Identity, days = 3): void {
+    const stored = this.stateService.getState(unionIdState.stateName);
+    this.stateService.updateState(unionIdState.stateName, {
+      expire: Date.now() + days * DAY,
+      mainUnionId: mainUnionId || stored?.mainUnionId || roleUnionId,
+      roleUnionId,
+      mainOpenId: openId,
+    });
   }
 
   private async loadDetails(): Promise<SignedInUser> {

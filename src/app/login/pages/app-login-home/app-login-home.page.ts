@@ -8,7 +8,7 @@ import wechat from '@theme/icons/wechat.svg';
 import { RegulationLinkComponent } from '../../components/regulation-link.component';
 import { WelcomeComponent } from '../../components/welcome.component';
 import { LoginCompletion } from '../../login-completion';
-import { WechatApis } from '../../wechat-apis';
+import { WechatApis } from '@core/login/wechat-apis';
 import { AppPhoneLoginPage } from '../app-phone-login/app-phone-login.page';
 import { AppRegisterUserPage } from '../app-register-user/app-register-user.page';
 import { AppRoleTypeSelectPage } from '../app-role-type-select/app-role-type-select.page';

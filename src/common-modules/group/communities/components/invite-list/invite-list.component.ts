@@ -5,9 +5,9 @@ import { Component, Input, inject } from '@angular/core';
 import { WechatShare } from '@core/device/wechat-share';
 import { webAppLink } from '@core/environment/web-app-link';
 import type { Id } from '@core/http/server-reply';
+import { appInvitation } from '@core/login/app-invitation';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { PopoverController } from '@core/overlays/popover-controller';
-import { orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import type { WechatScene } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -44,12 +44,12 @@ export interface InviteChoice {
 export class InviteListComponent {
   private readonly popoverController = inject(PopoverController);
   private readonly wechatShare = inject(WechatShare);
-  private readonly stateService = inject(StateService);
+  private readonly appInvitation = appInvitation();
 
   @Input() data: Partial<ExpertCircle> & { id?: Id; module?: string } = {};
   @Input() type: InviteLink = InviteLink.Community;
 
-  readonly userInfo = this.stateService.getState(userDetailInfoState.stateName);
+  readonly userInfo = inject(StateService).getState(userDetailInfoState.stateName);
   readonly icons = { personAdd, planet, qrCode, wechat };
 
   share(scene: WechatScene): Promise<void> {
@@ -75,11 +75,6 @@ export class InviteListComponent {
 
   close(itemSelectedName?: InviteChoice['itemSelectedName']): void {
     void this.popoverController.dismiss(itemSelectedName && { itemSelectedName });
-  }
-
-  private appInvitation(): string {
-    const { orgId } = this.stateService.getState(orgInfoState.stateName);
-    return webAppLink('invite-app', { origin: 'tarsel', recommenderUserId: this.userInfo.userId, orgId });
   }
 
   private shareViaWechat(scene: WechatScene, message: { title: string; desc: string; link: string }): Promise<void> {
