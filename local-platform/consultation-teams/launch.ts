@@ -16,6 +16,7 @@ import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { now } from '../framework/days';
 import { Refusal, answersFor, operation, pageOf, required } from '../framework/operation';
 import type { World } from '../framework/world';
+import { isOpenTo } from '../health-record/access';
 import { findRecord } from '../health-record/record';
 import { type Account, accountOf, findAccount } from '../people/accounts';
 import { newAccount } from '../people/login';
@@ -79,7 +80,7 @@ export const launchOperations = [
   answer('findPatientListForMdt', 'PUT', 'g', 'mdtPatientInfo/', (query, { world, account }) => {
     const patients = patientsBy(required(query, 'type'), world, account).map((patient): MdtPatient => {
       const { name, faceUrl } = accountOf(world, patient.userId);
-      const healthRecordOpen = findRecord(world, patient.userId).openToDoctors ? 1 : 0;
+      const healthRecordOpen = isOpenTo(world, findRecord(world, patient.userId), account.userId) ? 1 : 0;
       return { ...patient, name, faceUrl_: faceUrl, healthRecordOpen };
     });
     const found = patients.filter(({ name = '' }) => name.includes(query.queryName));
@@ -140,7 +141,7 @@ export const launchOperations = [
       const date = Date.parse(required(launch, 'consultationDate'));
       if (!isMember(team, account)) return refused('您不在该团队中');
       if (!isPatientOf(world, patient.userId, account.userId)) return refused('该患者不是您的患者');
-      if (!findRecord(world, patient.userId).openToDoctors) return refused('该患者尚未公开健康档案');
+      if (!isOpenTo(world, findRecord(world, patient.userId), account.userId)) return refused('该患者尚未公开健康档案');
 
       const leader = leaderOf(team).userId;
       const isLeader = leader === account.userId;

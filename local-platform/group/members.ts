@@ -11,6 +11,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import { indexDefinition } from '../dictionary/examinations';
 import type { World } from '../framework/world';
+import { isOpenTo } from '../health-record/access';
 import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
 import { notify } from '../notifications';
@@ -32,7 +33,7 @@ function membersSeen({ world, account: viewer }: Call, community: Community, tag
       patientName: name,
       faceUrl,
       ...notesOf(world, viewer.userId, userId),
-      healthPublic: findRecord(world, userId).openToDoctors ? HealthPublic.Open : HealthPublic.Closed,
+      healthPublic: isOpenTo(world, findRecord(world, userId), viewer.userId) ? HealthPublic.Open : HealthPublic.Closed,
       changeCircleFlag: moves(world).some(
         (move) => move.patientUserId === userId && move.from === expertCircleId && !move.state,
       ),
@@ -62,8 +63,10 @@ function patientsNamed({ world, account }: Call, ids: string): number[] {
 /** Creatinine, filtration rate, sugar and protein in the urine: what nephrologists look for. */
 const filterIndexes = [1301, 1304, 1501, 1601].map((indexId) => indexDefinition(indexId)!);
 
-/** Whether the newest value of every index fits. A patient without such a value does not. */
-function fits(world: World, userId: Id, conditions: IndexCondition[]): boolean {
+/** Whether the newest value of every index fits. A patient without such a value, or with a closed record, does not. */
+function fits(world: World, { userId, healthPublic }: CircleMember, conditions: IndexCondition[]): boolean {
+  if (!conditions.length) return true;
+  if (healthPublic !== HealthPublic.Open) return false;
   const { reports } = findRecord(world, Number(userId));
   return conditions.every(({ indexId, type, charSequence, beginValue, endValue }) => {
     const value = reports.find(({ values }) => values[Number(indexId)])?.values[Number(indexId)].indexValue;
@@ -107,7 +110,7 @@ export const memberOperations = [
     const members = led
       .flatMap((community) => membersSeen(call, community, query.tagArray))
       .filter(({ patientName, memoName = '' }) => `${patientName} ${memoName}`.includes(query.queryName ?? ''))
-      .filter(({ userId }) => fits(call.world, userId, query.queryParam || []));
+      .filter((member) => fits(call.world, member, query.queryParam || []));
     return { ...countsOf(call.world, members), users: pageOf(members, query) };
   }),
 
@@ -141,7 +144,9 @@ export const memberOperations = [
       age: new Date().getFullYear() - Number(patient.birthday?.slice(0, 4)),
       gendor: patient.sex,
       faceUrl: patient.faceUrl,
-      healthPublic: findRecord(world, patient.userId).openToDoctors ? HealthPublic.Open : HealthPublic.Closed,
+      healthPublic: isOpenTo(world, findRecord(world, patient.userId), account.userId)
+        ? HealthPublic.Open
+        : HealthPublic.Closed,
       circleList: led.map(({ circleId, since, until }) => {
         const { name, faceUrl } = communityOf(world, circleId);
         return { circleId, circleName: name, circleFaceUrl: faceUrl, createTime: since, endTime: until };

@@ -3,6 +3,7 @@ import type { IdentityForm } from '../../src/shared/health-record/server/profile
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { answersFor, operation } from '../framework/operation';
 import { accountOf } from '../people/accounts';
+import { isOpenTo } from './access';
 import { notesOf } from './patient-notes';
 import { diagnosisOf, scoresOf } from './scores';
 import { type Id, findRecord, ownRecordOf, recordOf } from './record';
@@ -38,10 +39,15 @@ export const basicInformationOperations = [
     return { memoName };
   }),
 
-  operation<{ patientUserId: Id }>('POST', 'g', 'circle/checkHealthRecordPublic', ({ patientUserId }, { world }) => {
-    const { userId } = accountOf(world, patientUserId);
-    return { result: findRecord(world, userId).openToDoctors ? 1 : -1 };
-  }),
+  operation<{ patientUserId: Id }>(
+    'POST',
+    'g',
+    'circle/checkHealthRecordPublic',
+    ({ patientUserId }, { world, account }) => {
+      const { userId } = accountOf(world, patientUserId);
+      return { result: isOpenTo(world, findRecord(world, userId), account.userId) ? 1 : -1 };
+    },
+  ),
 
   answer('getRecMainDetail', 'PUT', 'k', 'healthApp/getRecMain', ({ userId }, call) => {
     const record = recordOf(call, userId);

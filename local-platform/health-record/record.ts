@@ -13,6 +13,7 @@ import { type Call, Refusal, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Account, accountOf } from '../people/accounts';
 import { identityNumber } from '../people/people';
+import { isOpenTo, isWithdrawn } from './access';
 import { recordWith } from './condition-samples';
 import { startIds } from './sample-entries';
 import { writtenRecords } from './samples';
@@ -46,7 +47,7 @@ export type Entry<T> = T & { id: number };
 
 export interface HealthRecord {
   userId: number;
-  /** Whether the person lets doctors read the record. */
+  /** Whether the person lets doctors read the record of whom nothing else has been decided; `isOpenTo` says who does. */
   openToDoctors: boolean;
   basicInformation: RecMainDetail;
   /** What the person is shown in an alert on opening the record. */
@@ -96,14 +97,24 @@ export function recordOf({ world, account }: Call, ownerId: Id | undefined, acce
   if (owner === account) return record;
 
   const role = consultationRole(world, account.userId, owner.userId);
-  const isDoctor = account.roleType === 'doctor' || account.roleType === 'assistant';
-  const mayRead = isDoctor && (record.openToDoctors || role !== undefined);
-  if (!mayRead) throw new Refusal('由于患者授权设置，您暂时无法查看该患者健康档案。');
-  const mayWrite = role || (record.openToDoctors && isPatientOf(world, owner.userId, account.userId));
+  if (!mayRead(world, account, owner.userId)) throw new Refusal('由于患者授权设置，您暂时无法查看该患者健康档案。');
+  const mayWrite =
+    role || (isOpenTo(world, record, account.userId) && isPatientOf(world, owner.userId, account.userId));
   if (access === 'writeAccount' || (access === 'writeEntries' && !mayWrite)) {
     throw new Refusal('您没有修改该健康档案的权限');
   }
   return record;
+}
+
+/** Whether somebody may look into the record of a patient, who has the last word. */
+export function mayRead(world: World, { userId, roleType }: Account, patientUserId: number): boolean {
+  const isDoctor = roleType === 'doctor' || roleType === 'assistant';
+  const isConsulted = consultationRole(world, userId, patientUserId) !== undefined;
+  return (
+    isDoctor &&
+    !isWithdrawn(world, patientUserId, userId) &&
+    (isConsulted || isOpenTo(world, findRecord(world, patientUserId), userId))
+  );
 }
 
 /** For operations that are about the caller's record alone, and get nobody's id. */
