@@ -7,6 +7,8 @@ import type { Operation } from './framework/operation';
 import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
 import { healthRecordOperations } from './health-record/operations';
+import { medicineReminderOperations } from './medicine-reminders';
+import { myInfoOperations } from './my-info/operations';
 import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
 import { labDiagnosisOperations } from './lab-diagnosis';
@@ -42,6 +44,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...consultationTeamOperations,
   ...internetHospitalOperations,
   ...textImageInquiryOperations,
+  ...myInfoOperations,
   ...notificationOperations,
   ...answerOperations,
   ...pelkinOperations,

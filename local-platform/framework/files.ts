@@ -31,7 +31,9 @@ const types: Record<string, string> = {
 export async function readStatic(folder: string, path: string): Promise<StoredFile | undefined> {
   const file = join(folder, normalize(`/${path}`));
   const candidates =
-    path.endsWith('/') || !path ? [join(file, 'index.html'), join(file, 'index.xml')] : [file, `${file}.html`];
+    path.endsWith('/') || !path
+      ? ['index.html', 'index.xml', 'index.svg'].map((index) => join(file, index))
+      : [file, `${file}.html`];
   for (const candidate of candidates) {
     if (
       await stat(candidate).then(

@@ -45,10 +45,10 @@ export function healthOf(record: HealthRecord): { healthScore?: number; healthSc
   if (!scores.length) return {};
   const healthScore = Math.round(scores.reduce((sum, { score }) => sum + score, 0) / scores.length);
   const states: [from: number, state: string][] = [
-    [90, '优秀'],
-    [80, '良好'],
-    [70, '尚可'],
-    [0, '需努力'],
+    [90, 'excellent'],
+    [80, 'good'],
+    [70, 'passable'],
+    [0, 'hard'],
   ];
   return { healthScore, healthScoreState: states.find(([from]) => healthScore >= from)![1] };
 }

@@ -1,1 +1,113 @@
-export { PlaceholderPage as HealthPermissionPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
+import { inTurn } from '@core/navigation/in-turn';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { type Loaded, loaded } from '@shared/loading/loaded';
+import { type Observable, map, tap } from 'rxjs';
+import { type ListedDoctor, PublicFlag } from '../../health-permission';
+import { HealthPermissionServer } from '../../health-permission.server';
+
+/** A doctor with the switch on the screen. */
+type DoctorRow = ListedDoctor & { permission: boolean };
+
+const texts = { failure: '服务器出错啦~~' };
+
+/**
+ * Who may look at the user's health record. A switch may say "on" for somebody who has no access, and never "off" for
+ * somebody who has: after a withdrawal that has failed it is on again, after a grant that has failed it stays on.
+ */
+@Component({
+  selector: 'health-permission-page',
+  imports: [AppSharedModule],
+  templateUrl: './health-permission.page.html',
+  styleUrl: './health-permission.page.css',
+})
+export class HealthPermissionPage implements ViewWillEnter {
+  private readonly serverApis = inject(HealthPermissionServer);
+  private readonly underLoading = underLoading();
+  /** Users flip one switch after the other, and none of them may be dropped. */
+  private readonly inTurn = inTurn();
+
+  /** The switch for all doctors, on as long as one of them has access. */
+  togglePermission = false;
+  socialCircleOpen = false;
+
+  readonly doctors = loaded(
+    () =>
+      this.serverApis.getJoinCircleDoctorList().pipe(
+        map((list) => list.map((doctor): DoctorRow => ({ ...doctor, permission: isGranted(doctor) }))),
+        tap((list) => (this.togglePermission = list.some(isGranted))),
+      ),
+    texts,
+  );
+  readonly socialHealth = loaded(
+    () =>
+      this.serverApis.getSocialHealthAuthentication().pipe(
+        map((setting) => ({ isOpen: !!setting?.authentication })),
+        tap(({ isOpen }) => (this.socialCircleOpen = isOpen)),
+      ),
+    texts,
+  );
+
+  get doctorList(): DoctorRow[] {
+    return this.doctors.value ?? [];
+  }
+
+  ionViewWillEnter(): void {
+    void this.doctors.refresh();
+    void this.socialHealth.refresh();
+  }
+
+  /** `permission` is what the user has just chosen. With the last doctor, access ends for all that are listed. */
+  setSinglePermission(doctor: DoctorRow): Promise<void> {
+    this.togglePermission = this.doctorList.some(({ permission }) => permission);
+    return this.togglePermission ? this.setPublic([doctor], doctor.permission) : this.setAllPermission();
+  }
+
+  async setAllPermission(): Promise<void> {
+    const isOpen = this.togglePermission;
+    for (const doctor of this.doctorList) doctor.permission = isOpen;
+    await this.setPublic(this.doctorList, isOpen, { readsAgain: true });
+  }
+
+  setHealthAuthentication(): Promise<void> {
+    const { socialCircleOpen } = this;
+    return this.inTurn(async () => {
+      const request = this.serverApis.setHealthAuthentication({ socialCircleOpen });
+      if (await this.send(request, this.socialHealth)) await this.socialHealth.refresh();
+      else if (!socialCircleOpen) this.socialCircleOpen = this.socialHealth.value!.isOpen;
+    });
+  }
+
+  private setPublic(doctors: DoctorRow[], isOpen: boolean, { readsAgain = false } = {}): Promise<void> {
+    const ids = doctors.map(({ doctorUserId }) => doctorUserId);
+    const publicFlag = isOpen ? PublicFlag.Granted : PublicFlag.Withdrawn;
+    return this.inTurn(async () => {
+      const request = this.serverApis.setHealthPublicByDoctors({ doctorIds: ids.join(), publicFlag });
+      const isDone = await this.send(request, this.doctors);
+      // The list may have been read again since the tap.
+      for (const doctor of this.doctorList.filter(({ doctorUserId }) => ids.includes(doctorUserId))) {
+        if (isDone) doctor.publicFlag = publicFlag;
+        if (isDone || !isOpen) doctor.permission = isGranted(doctor);
+      }
+      this.togglePermission = this.doctorList.some(({ permission }) => permission);
+      if (isDone && readsAgain) await this.doctors.refresh();
+    });
+  }
+
+  /** Says whether the server has done it. Without an answer it may have: the page looks. */
+  private async send(request: Observable<object>, changed: Loaded<unknown>): Promise<boolean> {
+    let isUnclear = false;
+    const noted = request.pipe(
+      tap({ error: (error) => (isUnclear = RequestFailure.of(error).isUnanswered) }),
+      map(() => true),
+    );
+    const isDone = await this.underLoading(() => noted, texts);
+    if (isUnclear) await changed.refresh();
+    return !!isDone;
+  }
+}
+
+const isGranted = ({ publicFlag }: ListedDoctor) => Number(publicFlag) === PublicFlag.Granted;

@@ -13,6 +13,8 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
+import ribbon from '@icons/ribbon.svg';
+import shieldCheckmark from '@icons/shield-checkmark.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ownRecord } from '@shared/health-record/own-record';
@@ -53,6 +55,7 @@ export class MyInfoHomePage implements ViewWillEnter {
   private readonly environment = inject(ENVIRONMENT);
   private readonly untilClosed = untilClosed();
   readonly looks = menuLooks;
+  readonly icons = { ribbon, shieldCheckmark };
 
   userInfo: UserDetailInfo = {};
   featureList: MenuGroup[] = [];

@@ -1,1 +1,29 @@
-export { PlaceholderPage as UpdateDoctorProfilePage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { LoginStateProvider } from '@core/login/login-state-provider';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { storedForm } from '@shared/forms/stored-form';
+import { from } from 'rxjs';
+import { MyInfoServer } from '../../my-info.server';
+
+/** What a doctor tells patients about the own work. */
+@Component({
+  selector: 'update-doctor-profile-page',
+  imports: [AppSharedModule],
+  templateUrl: './update-doctor-profile.page.html',
+})
+export class UpdateDoctorProfilePage {
+  private readonly loginStateProvider = inject(LoginStateProvider);
+  private readonly serverApis = inject(MyInfoServer);
+
+  readonly profile = storedForm({ workExperience: '', doctorId: undefined as Id | undefined }, () =>
+    from(this.loginStateProvider.user()),
+  );
+
+  updateProfile(): Promise<void> {
+    return this.profile.save(
+      ({ doctorId: id, workExperience }) => this.serverApis.saveOrUpdateDoctor({ id, workExperience }),
+      { success: '保存成功', overlay: false },
+    );
+  }
+}

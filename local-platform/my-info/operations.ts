@@ -1,0 +1,5 @@
+import { invitationOperations } from './invitations';
+import { ownDataOperations } from './own-data';
+import { recordPermissionOperations } from './record-permissions';
+
+export const myInfoOperations = [...ownDataOperations, ...recordPermissionOperations, ...invitationOperations];
