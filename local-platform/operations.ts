@@ -7,7 +7,6 @@ import type { Operation } from './framework/operation';
 import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
 import { healthRecordOperations } from './health-record/operations';
-import { medicineReminderOperations } from './medicine-reminders';
 import { myInfoOperations } from './my-info/operations';
 import { notificationOperations } from './notifications';
 import { paymentOperations } from './payments';
