@@ -119,7 +119,9 @@ export class MallServerApis {
   }
 
   getShoppingCartList() {
-    return this.serverUtils.list<ShoppingCartItem>('storeShoppingCart/list');
+    return this.serverUtils
+      .list<ShoppingCartItem>('storeShoppingCart/list')
+      .pipe(map((list) => list.map((entry) => ({ ...entry, quantity: Number(entry.quantity) }))));
   }
 
   updateShoppingCart(id: Id, quantity: number) {

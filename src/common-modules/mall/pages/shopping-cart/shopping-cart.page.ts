@@ -1,1 +1,105 @@
-export { PlaceholderPage as ShoppingCartPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { toCents, toYuan } from '@core/payment/money';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { QuantityFieldComponent } from '@shared/forms/quantity-field.component';
+import { pagedList } from '@shared/lists/paged-list';
+import { MallFooterTabsComponent } from '../../components/mall-footer-tabs.component';
+import { SERVER_ERROR } from '../../mall-server-utils';
+import { MallServerApis, type ShoppingCartItem } from '../../mall.server';
+import type { CheckoutParams } from '../../modules/order/goods-form-item';
+
+@Component({
+  selector: 'shopping-cart-page',
+  imports: [AppSharedModule, MallFooterTabsComponent, QuantityFieldComponent],
+  templateUrl: './shopping-cart.page.html',
+  styleUrl: './shopping-cart.page.css',
+})
+export class ShoppingCartPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(MallServerApis);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+
+  readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page', failure: SERVER_ERROR });
+  /** Of the ticked entries. */
+  private readonly ticked = new Set<Id>();
+  /** The user tidies up and buys nothing. */
+  editStatus = false;
+  /** A quantity on its way to the server; true once that has taken it over. */
+  private quantityChange?: Promise<boolean>;
+
+  get chosen(): ShoppingCartItem[] {
+    return this.cart.rows.filter(({ id }) => this.ticked.has(id));
+  }
+
+  get allSelected(): boolean {
+    return this.cart.isThere && this.chosen.length === this.cart.rows.length;
+  }
+
+  /** Yuan. */
+  get total(): number {
+    return toYuan(this.chosen.reduce((sum, { finalPrice, quantity }) => sum + toCents(finalPrice) * quantity, 0));
+  }
+
+  ionViewWillEnter(): void {
+    this.ticked.clear();
+    void this.cart.refresh();
+  }
+
+  isTicked({ id }: ShoppingCartItem): boolean {
+    return this.ticked.has(id);
+  }
+
+  tick({ id }: ShoppingCartItem, isTicked: boolean): void {
+    if (isTicked) this.ticked.add(id);
+    else this.ticked.delete(id);
+  }
+
+  tickAll(areTicked: boolean): void {
+    for (const row of this.cart.rows) this.tick(row, areTicked);
+  }
+
+  /** The server's copy is what will be sold, so it changes first. */
+  async updateQuantity(row: ShoppingCartItem, quantity: number): Promise<void> {
+    const send = () => this.server.updateShoppingCart(row.id, quantity);
+    this.quantityChange = this.underLoading(send, { failure: SERVER_ERROR }).then((accepted) => {
+      if (accepted) row.quantity = quantity;
+      return !!accepted;
+    });
+    await this.quantityChange;
+    this.quantityChange = undefined;
+  }
+
+  async deleteShoppingCart(): Promise<void> {
+    if (!this.isAnythingChosen()) return;
+    const ids = this.chosen.map(({ id }) => id);
+    const texts = { success: '删除成功', failure: SERVER_ERROR };
+    if (!(await this.underLoading(() => this.server.deleteShoppingCart(ids), texts))) return;
+    this.ticked.clear();
+    await this.cart.renew();
+  }
+
+  async navToCreateMallOrder(): Promise<void> {
+    if (!this.isAnythingChosen()) return;
+    // The tap may have ended the typing of a quantity.
+    if ((await this.quantityChange) === false) return;
+    const shoppingCarts = this.chosen.map(({ id, name, finalPrice, quantity, image }) => ({
+      id,
+      name,
+      finalPrice,
+      quantity,
+      thumbnail: image,
+    }));
+    await this.appNavCtrl.push('mall/order/create-goods-order', { shoppingCarts } satisfies CheckoutParams);
+  }
+
+  private isAnythingChosen(): boolean {
+    if (!this.chosen.length) void this.toastUtils.showToast('您还没有选择商品哦');
+    return !!this.chosen.length;
+  }
+}

@@ -1,1 +1,129 @@
-export { PlaceholderPage as CreateGoodsOrderPage } from '@shared/placeholder/placeholder.page';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { toCents, toYuan } from '@core/payment/money';
+import { orderAndPay } from '@core/payment/order-and-pay';
+import { OrderType } from '@core/payment/payment';
+import location from '@icons/location-outline.svg';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, switchMap, tap } from 'rxjs';
+import { SERVER_ERROR } from '../../../../mall-server-utils';
+import { MallServerApis, type ShoppingCartItem } from '../../../../mall.server';
+import { type ShippingAddress, ShippingAddressServerApis } from '../../../shipping-address/shipping-address.server';
+import { GoodsFormComponent } from '../../components/goods-form.component';
+import type { CheckoutParams, GoodsFormItem } from '../../goods-form-item';
+import { OrderServerApis } from '../../order.server';
+
+/** The checkout: one commodity, or entries of the cart, for one address. */
+@Component({
+  selector: 'create-goods-order-page',
+  imports: [AppSharedModule, GoodsFormComponent],
+  templateUrl: './create-goods-order.page.html',
+  styleUrl: './create-goods-order.page.css',
+})
+export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly mall = inject(MallServerApis);
+  private readonly orders = inject(OrderServerApis);
+  private readonly addressBook = inject(ShippingAddressServerApis);
+  private readonly formChecks = inject(FormChecks);
+  private readonly orderAndPay = orderAndPay();
+  readonly icon = location;
+
+  private readonly params = this.appNavCtrl.getParams<CheckoutParams>() ?? {};
+  readonly commodity = this.params.commodityDetail && { ...this.params.commodityDetail };
+  readonly cart = (this.params.shoppingCarts ?? []).map((row) => ({ ...row }));
+  readonly goods: GoodsFormItem[] = this.commodity ? [this.commodity] : this.cart;
+
+  /** Yuan, as the server adds it up. */
+  readonly total = loaded(() => this.calcOrderMoney(), { failure: SERVER_ERROR });
+  address?: ShippingAddress;
+  /** The default one at first; the chosen one as it is by now, since it can be changed where it is chosen. */
+  private readonly addresses = loaded(() =>
+    this.addressBook.getShippingAddressList().pipe(
+      tap((list) => {
+        const chosen = list.find(({ id }) => id === this.address?.id);
+        this.address = chosen ?? list.find(({ isDefault }) => isDefault === 1);
+      }),
+    ),
+  );
+  /** The order stands. Another tap may show it, and orders nothing. */
+  private orderId?: Id;
+
+  ngOnInit(): void {
+    if (this.goods.length) void this.total.refresh();
+  }
+
+  ionViewWillEnter(): void {
+    if (this.goods.length) void this.addresses.refresh();
+  }
+
+  async selectShippingAddress(): Promise<void> {
+    const address = 'mall/shipping-address/shipping-address-list';
+    const { result } = await this.appNavCtrl.push<ShippingAddress>(address, { isPicking: true });
+    this.address = (await result) ?? this.address;
+  }
+
+  async createOrder(): Promise<void> {
+    if (!this.formChecks.pass([[this.address, '您还没有选择地址，请选择']])) return;
+    this.orderId ??= (await this.isTotalStillRight()) ? await this.order(this.address!.id) : undefined;
+    if (!this.orderId) return;
+    const order = { orderId: this.orderId, backStep: 2, orderType: OrderType.Shop };
+    await this.appNavCtrl.push('mall/order/order-detail', order);
+  }
+
+  /** Prices change, and so does a cart that another phone shares. Nobody pays a sum that they have not read. */
+  private async isTotalStillRight(): Promise<boolean> {
+    const shown = this.total.value;
+    if (!(await this.total.renew())) return false;
+    return this.formChecks.pass([[toCents(this.total.value) === toCents(shown), '商品金额有变化，请核对后再支付']]);
+  }
+
+  private async order(addressId: Id): Promise<Id | undefined> {
+    const { commodity, cart } = this;
+    const place = () =>
+      commodity
+        ? this.orders.createGoodsOrder({
+            commodityId: commodity.id,
+            quantity: commodity.quantity,
+            addressId,
+            orderRemark: commodity.remark,
+          })
+        : this.orders.createShoppingCartOrder({
+            cart: cart.map(({ id, remark }) => ({ storeShoppingCartId: id, orderRemark: remark })),
+            addressId,
+          });
+    const { orderId } = await this.orderAndPay(place, { orderType: OrderType.Shop, failure: '创建订单失败' });
+    return orderId;
+  }
+
+  private calcOrderMoney(): Observable<number | string> {
+    const { commodity, cart } = this;
+    if (commodity) {
+      const { id: commodityId, quantity } = commodity;
+      // What a piece costs follows from the sum: the page that has led here may have shown another price.
+      const showPrice = (money: number | string) =>
+        (commodity.finalPrice = toYuan(Math.round(toCents(money) / quantity)));
+      return this.orders.calcOrderMoney({ commodity: { commodityId, quantity } }).pipe(tap(showPrice));
+    }
+    return this.mall.getShoppingCartList().pipe(
+      tap((entries) => this.followCart(entries)),
+      switchMap(() =>
+        this.orders.calcOrderMoney({
+          cart: cart.map(({ id, quantity }) => ({ storeShoppingCartId: id, quantity })),
+        }),
+      ),
+    );
+  }
+
+  /** The order takes the quantities from the cart on the server. */
+  private followCart(entries: ShoppingCartItem[]): void {
+    for (const row of this.cart) {
+      const entry = entries.find(({ id }) => id === row.id);
+      if (entry) Object.assign(row, { quantity: entry.quantity, finalPrice: entry.finalPrice });
+    }
+  }
+}
