@@ -1,3 +1,5 @@
+import { answer } from '../local-platform/pelkin/answers';
+import { names } from '../local-platform/pelkin/knowledge';
 import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
 
 test('a question in plain words leads to an answer, further pages and back into the conversation', async ({
@@ -40,4 +42,30 @@ test('a question in plain words leads to an answer, further pages and back into 
   await field.press('Enter');
   await expect(chat.getByText('还不知道怎么回答这个问题')).toBeInViewport();
   await expect(chat.locator('.mine')).toHaveText(['他克莫司有哪些副作用', '有哪些医院', '一二三四五']);
+});
+
+test('the bot knows everything by its name, and every card that shows a beginning leads to its list', () => {
+  for (const { name, entry } of names) {
+    const { map, list } = answer({ q: name })!;
+    expect([name, entry.name]).toContain(map && (map.show_msg ?? map.show_name));
+    for (const { type, list: shown } of list!) {
+      const page = answer({ q: name, type, pageNum: 1, pageSize: 20 });
+      expect(page?.list?.[0].list?.slice(0, shown!.length), `${type} for ${name}`).toEqual(shown);
+    }
+  }
+});
+
+test('the bot tells what is urgent first, and takes no part of a word for the word', () => {
+  for (const [q, expected] of [
+    ['胸痛', '请立即拨打120'],
+    ['你好，我爸爸有高血压，突然说话不清', '请立即拨打120'],
+    ['多吃了两片二甲双胍怎么办', '请现在就联系医生'],
+    ['肾移植术后呼吸困难', '联系您的移植中心'],
+    ['高血压一天能吃多少盐', '食盐不超过5克'],
+    ['盐酸二甲双胍', '二甲双胍片'],
+    ['18岁的女孩贫血怎么办', '缺铁性贫血'],
+  ]) {
+    const { map, list } = answer({ q })!;
+    expect(map ? map.show_msg : list![0].list![0].show_msg, q).toContain(expected);
+  }
 });

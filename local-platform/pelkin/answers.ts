@@ -9,7 +9,7 @@ import { hospitals } from '../dictionary/hospitals';
 import { operation, pageOf, required } from '../framework/operation';
 import { clinicalEntries } from './clinical';
 import { type KnowledgeEntry, fieldsOf, knowledge, mentions, names, treats } from './knowledge';
-import { answeredQuestions, smallTalk, titledAnswers } from './questions';
+import { answeredQuestions, smallTalk, titledAnswers, urgentQuestions } from './questions';
 
 interface Question {
   q: string;
@@ -35,18 +35,23 @@ const wishes: [question: RegExp, heading: RegExp][] = [
   [/什么是|是什么(病|指标)?$/, /概述|临床意义/],
   [/症状|表现/, /常见表现/],
   [/治疗|吃什么药/, /治疗|异常/],
+  [/吃|饮食|运动|注意/, /日常管理|注意事项/],
   [/[高低升降]|阳性|怎么办|意义|问题/, /异常|日常管理/],
   [/./, /概述|适应症|用法用量|临床意义|参考范围|检查目的/],
 ];
 
-const inWords = [
-  ['gossip', smallTalk],
-  ['qa', answeredQuestions],
-] as const;
-
 const symptomNames: Record<string, string> = { 发烧: '发热', 浮肿: '水肿' };
 
-const isCardOf = (type: string | undefined) => (card: BotCard) => !type || card.type === type;
+/** The bot for patients with a transplant is asked without that word. */
+const isAskedBy =
+  (q: string, type?: string) =>
+  ([question]: [question: RegExp, ...texts: string[]]) =>
+    question.test(type === 'qa' ? `肾移植：${q}` : q);
+
+const inWords = (type: string, show_msg: string): BotAnswer => ({
+  map: '',
+  list: [{ type, list: [{ show_id: 0, show_msg }] }],
+});
 
 function entryOf({ type, id, name, company }: KnowledgeEntry): BotCardEntry {
   return { type, show_id: id, show_msg: name, company_name: company };
@@ -95,7 +100,7 @@ function related(self: KnowledgeEntry): Record<string, KnowledgeEntry[]> {
 
 /** What the question names outside the knowledge base. */
 function named(q: string): BotMatchedEntity | undefined {
-  const titled = titledAnswers.findIndex(([question]) => question.test(q));
+  const titled = titledAnswers.findIndex(isAskedBy(q));
   if (titled >= 0) {
     const [, show_name, show_msg] = titledAnswers[titled];
     return { type: 'template', show_id: 901 + titled, show_name, show_msg };
@@ -124,27 +129,44 @@ function cardsFor(q: string, entry?: KnowledgeEntry): BotCard[] {
   ].filter(({ list }) => list!.length);
 }
 
-function answer({ q, type, pageNum, pageSize }: Question): BotAnswer | null {
+/** The entry that a question names; a kind narrows it down. */
+const entryIn = (q: string, kind?: string) =>
+  names.find(({ name, entry }) => q.toUpperCase().includes(name.toUpperCase()) && (!kind || entry.type === kind))
+    ?.entry;
+
+/** A card of the chat with all its entries, page by page. */
+function pageOfCard({ q, type, ...page }: Question): BotAnswer | null {
+  const card = cardsFor(q, entryIn(q)).find((other) => other.type === type);
+  return card ? { map: '', list: [{ ...card, list: pageOf(card.list!, page) }] } : null;
+}
+
+export function answer(question: Question): BotAnswer | null {
+  const { q, type, pageNum } = question;
+  if (pageNum) return pageOfCard(question);
+
+  const urgent = urgentQuestions.find(isAskedBy(q, type));
+  if (urgent) return inWords('qa', urgent[1]);
   const kind = type === 'qa' ? undefined : type;
-  for (const [cardType, texts] of kind ? [] : inWords) {
-    const text = texts.find(([question]) => question.test(q))?.[1];
-    if (text) return { map: '', list: [{ type: cardType, list: [{ show_id: 0, show_msg: text }] }] };
-  }
+  const known = !kind && answeredQuestions.find(isAskedBy(q, type));
+  if (known) return inWords('qa', known[1]);
 
   const whole = named(q);
   if (whole && (!kind || whole.type === 'template')) {
     return { map: whole, list: [], quanKeFlag: whole.type === 'symptom' };
   }
 
-  const entry = names.find(({ name, entry: { type: own } }) => q.includes(name) && (!kind || own === kind))?.entry;
-  const cards = cardsFor(q, entry).filter(isCardOf(kind));
-  if (!entry && !cards.length) return null;
-  const paged = (card: BotCard) => ({ ...card, list: pageOf(card.list!, { pageNum, pageSize: pageSize ?? IN_CHAT }) });
-  return {
-    map: entry && !pageNum ? matched(entry, q) : '',
-    list: cards.map(paged),
-    quanKeFlag: /怎么办|不舒服|疼|痛/.test(q),
-  };
+  const entry = entryIn(q, kind);
+  const cards = cardsFor(q, entry).filter((card) => !kind || card.type === kind);
+  const isUnwell = /不舒服|难受|疼|痛/.test(q);
+  if (entry || cards.length || isUnwell) {
+    return {
+      map: entry ? matched(entry, q) : '',
+      list: cards.map((card) => ({ ...card, list: card.list!.slice(0, IN_CHAT) })),
+      quanKeFlag: isUnwell || q.includes('怎么办'),
+    };
+  }
+  const talk = smallTalk.find(isAskedBy(q));
+  return talk ? inWords('gossip', talk[1]) : null;
 }
 
 export const answerOperations = [

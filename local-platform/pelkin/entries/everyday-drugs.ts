@@ -228,6 +228,7 @@ export const everydayDrugs: Record<string, Insert> = {
     },
   },
   725: {
+    aliases: ['琥珀酸亚铁'],
     group: '铁剂',
     company: '云溪制药有限公司',
     sections: {
@@ -256,6 +257,7 @@ export const everydayDrugs: Record<string, Insert> = {
     },
   },
   727: {
+    aliases: ['达依泊汀'],
     group: '促红细胞生成药',
     company: '云溪制药有限公司',
     sections: {
