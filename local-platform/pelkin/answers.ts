@@ -37,7 +37,7 @@ const wishes: [question: RegExp, heading: RegExp][] = [
   [/治疗|吃什么药/, /治疗|异常/],
   [/吃|饮食|运动|注意/, /日常管理|注意事项/],
   [/[高低升降]|阳性|怎么办|意义|问题/, /异常|日常管理/],
-  [/./, /概述|适应症|用法用量|临床意义|参考范围|检查目的/],
+  [/^/, /概述|适应症|用法用量|临床意义|参考范围|检查目的/],
 ];
 
 const symptomNames: Record<string, string> = { 发烧: '发热', 浮肿: '水肿' };
@@ -69,7 +69,9 @@ function hospitalOf({ hospitalId, hospitalName, address }: (typeof hospitals)[nu
 
 /** The entry with the sections that answer the question; its first two where none does in particular. */
 function matched(entry: KnowledgeEntry, q: string): BotMatchedEntity {
-  const heading = wishes.find(([question]) => question.test(q))?.[1];
+  // "高血压" does not ask what to do about something high.
+  const wish = [entry.name, ...(entry.aliases ?? [])].reduce((text, name) => text.replace(name, ''), q);
+  const heading = wishes.find(([question]) => question.test(wish))?.[1];
   const fields = fieldsOf(entry);
   const wanted = fields.filter(({ fieldName }) => heading?.test(fieldName!));
   const ids = (wanted.length ? wanted : fields.slice(0, 2)).map(({ id }) => id);
