@@ -6,15 +6,12 @@ import {
   type TemplateNode,
 } from '@shared/components/template-index-tree/template-index-tree.component';
 import { templateTree } from '@shared/components/template-index-tree/template-tree';
+import { findTemplates, foundIndexName } from '@shared/health-record/template-search';
 import { pagedList } from '@shared/lists/paged-list';
 import { loaded } from '@shared/loading/loaded';
-import { map, of } from 'rxjs';
+import { map } from 'rxjs';
 import type { ExamTemplateTreeNode } from '../../index-report.server';
 import { NewReportPage } from '../../new-report.page';
-import { type ExamTemplateSearchResult, indexNames, searchResults, templatesNamed } from './exam-template-search';
-
-/** So many templates with a fitting name are choice enough. */
-const enough = 8;
 
 /** The kinds of lab sheets that can be entered by hand, to find in their tree or by name. */
 @Component({
@@ -23,13 +20,14 @@ const enough = 8;
   templateUrl: './exam-template-filter.page.html',
 })
 export class ExamTemplateFilterPage extends NewReportPage implements ViewWillEnter {
-  readonly indexNames = indexNames;
+  readonly foundIndexName = foundIndexName;
 
   /** All nodes, which the search goes through, and the roots of the tree that they make. */
   readonly examTemplates = loaded(() =>
-    this.indexReportServerApis
-      .getExamTemplateTreeList()
-      .pipe(map((list) => ({ list, rootList: this.formatTreeNodes(list) }))),
+    this.indexReportServerApis.getExamTemplateTreeList().pipe(
+      map((nodes) => nodes.map(templateNode).sort((one, other) => one.id - other.id)),
+      map((list) => ({ list, rootList: templateTree(list) })),
+    ),
   );
 
   queryStr = '';
@@ -52,17 +50,14 @@ export class ExamTemplateFilterPage extends NewReportPage implements ViewWillEnt
     return this.createReport(reportId);
   }
 
-  /** Categories, groups and templates, each in the order of their ids. */
-  formatTreeNodes(nodes: ExamTemplateTreeNode[]): TemplateNode[] {
-    const sorted = [...nodes].sort((one, other) => one.id - other.id);
-    return templateTree(
-      sorted.map(({ examTemplateId: reportId, examName: reportName, ...node }) => ({ ...node, reportId, reportName })),
-    );
-  }
-
   private find(query: string) {
-    const named = templatesNamed(this.examTemplates.value?.list ?? [], query);
-    if (named.length >= enough) return of<ExamTemplateSearchResult[]>(searchResults(named));
-    return this.indexReportServerApis.searchExamTemplate(query).pipe(map((hits) => searchResults(named, hits)));
+    const searchIndexes = (text: string) => this.indexReportServerApis.searchExamTemplate(text);
+    return findTemplates(this.examTemplates.value?.list ?? [], query, searchIndexes);
   }
 }
+
+const templateNode = ({ examTemplateId, examName, ...node }: ExamTemplateTreeNode): TemplateNode => ({
+  ...node,
+  reportId: examTemplateId,
+  reportName: examName,
+});
