@@ -22,13 +22,16 @@ export interface UserReminders {
 
 const everybodys = worldPart(() => new Map<number, UserReminders>());
 
-/** The reminders of whoever asks. */
+/** The reminders of whoever asks. The samples have the same ids in every world. */
 export function ownReminders({ world, account }: Call): UserReminders {
-  const known = everybodys(world).get(account.userId);
-  if (known) return known;
-  const own: UserReminders = { switches: new Map(), reminders: [] };
-  everybodys(world).set(account.userId, own);
-  for (const reminder of remindersOf(account.userId)) save(world, own, reminder);
+  const everybody = everybodys(world);
+  const { userId } = account;
+  let own = everybody.get(userId);
+  if (!own) {
+    const reminders = remindersOf(userId).map((record, place) => stored(world, record, userId * 100 + place + 1));
+    own = { reminders, switches: new Map(reminders.map(({ type }) => [type, ReminderSwitch.On])) };
+    everybody.set(userId, own);
+  }
   return own;
 }
 
@@ -38,15 +41,16 @@ export const reminderOf = (call: Call, id: TreatmentRemind['id'] = 0) =>
 /** Changes the reminder with the record's id, or creates one. Either way its kind is on from now on. */
 export function save(world: World, { switches, reminders }: UserReminders, record: TreatmentRemind): Reminder {
   const former = record.id && findOrRefuse(reminders, { id: record.id }, '该提醒不存在或已删除');
-  const { id, type, reminderSwitch } = former || {
-    id: world.newId(),
-    type: ReminderKind.Medicine,
-    reminderSwitch: ReminderSwitch.On,
-  };
-  const details = record.detailList?.map((detail) => ({ ...detail, id: world.newId(), remindMainId: id }));
-  const saved: Reminder = { type, reminderSwitch, ...record, id, detailList: details ?? [] };
+  const saved = stored(world, record, former ? former.id : world.newId(), former || undefined);
   if (former) reminders[reminders.indexOf(former)] = saved;
   else reminders.push(saved);
   switches.set(saved.type, ReminderSwitch.On);
   return saved;
+}
+
+/** An editor sends neither the kind of a medicine plan nor the switch. */
+function stored(world: World, record: TreatmentRemind, id: number, former?: Reminder): Reminder {
+  const { type = ReminderKind.Medicine, reminderSwitch = ReminderSwitch.On } = former ?? {};
+  const details = record.detailList?.map((detail) => ({ ...detail, id: world.newId(), remindMainId: id }));
+  return { type, reminderSwitch, ...record, id, detailList: details ?? [] };
 }

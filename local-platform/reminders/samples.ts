@@ -85,6 +85,12 @@ const written: Record<number, () => TreatmentRemind[]> = {
     habit('多喝水', '小口慢饮，每天不少于1500毫升', daily('09:30', '15:30')),
     examination('年度体检', '101,201,203,301', '08:00', 30),
   ],
+  2001: () => [
+    measure('UA', monthly('07:30', 5)),
+    schedule('准备周五的病例讨论', weekly('16:00', 4)),
+    habit('久坐起身', '离开诊室走动五分钟，活动肩颈', daily('10:30', '15:00')),
+    examination('职工体检', '101,102,302', '07:40', 45),
+  ],
 };
 
 export const remindersOf = (userId: number): TreatmentRemind[] => [

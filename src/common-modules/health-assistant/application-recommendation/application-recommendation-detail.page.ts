@@ -1,1 +1,89 @@
-export { PlaceholderPage as ApplicationRecommendationDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map, tap } from 'rxjs';
+import { HealthTemplateListComponent } from '../components/health-template-list.component';
+import { HealthAssistantServerApis } from '../health-assistant.server';
+import { getTitle } from '../health-time-helper';
+import { doseTime } from '../medicine/dose-times';
+import { ReminderKind, type TreatmentRemind } from '../reminder';
+import { examinationPlan, healthHabit, indicatorCheck, schedule } from '../reminder-kinds';
+
+interface KindGroup {
+  type: ReminderKind;
+  title: string;
+  reportList: TreatmentRemind[];
+}
+
+const editors = new Map<ReminderKind, string>([
+  [ReminderKind.Medicine, 'health-assistant/remind-medicine-info'],
+  ...[indicatorCheck, schedule, healthHabit, examinationPlan].map(
+    ({ type, address }) => [type, `${address}-update`] as const,
+  ),
+]);
+
+/**
+ * The reminders of a recommended plan, which the user may change before they are taken over, all or those of one kind.
+ * Until then they stand on this page alone.
+ */
+@Component({
+  selector: 'application-recommendation-detail-page',
+  imports: [AppSharedModule, HealthTemplateListComponent],
+  templateUrl: './application-recommendation-detail.page.html',
+  styleUrl: './application-recommendation-detail.page.css',
+})
+export class ApplicationRecommendationDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly calendar = inject(CalendarUtils);
+  private readonly server = inject(HealthAssistantServerApis);
+  private readonly underLoading = underLoading();
+
+  readonly ReminderKind = ReminderKind;
+  readonly doseTime = doseTime;
+
+  private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
+  readonly groups = loaded(() => this.server.remindReportDetailList(this.id).pipe(map(byKind)));
+
+  /** Only once: what the user has changed would be gone. */
+  ionViewWillEnter(): void {
+    if (!this.groups.value) void this.groups.refresh();
+  }
+
+  nameOf({ type, targetName, content, reminderContent }: TreatmentRemind): string {
+    return (Number(type) === ReminderKind.Indicator ? targetName : content || reminderContent) ?? '';
+  }
+
+  async edit(reminder: TreatmentRemind): Promise<void> {
+    const editor = editors.get(Number(reminder.type));
+    if (!editor) return;
+    const { result } = await this.appNavCtrl.push<TreatmentRemind>(editor, { remindData: reminder });
+    Object.assign(reminder, await result);
+  }
+
+  async apply(groups: readonly KindGroup[]): Promise<void> {
+    const remindList = groups.flatMap(({ reportList }) => reportList.map(asNew));
+    const send = () =>
+      this.server.updateByReport(remindList).pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
+    if (await this.underLoading(send, { success: '保存成功' })) this.appNavCtrl.pop();
+  }
+}
+
+function byKind(reminders: TreatmentRemind[]): KindGroup[] {
+  const types = [...new Set(reminders.map(({ type }) => Number(type)))].sort((one, other) => one - other);
+  return types.map((type: ReminderKind) => ({
+    type,
+    title: getTitle(type),
+    reportList: reminders.filter((reminder) => Number(reminder.type) === type),
+  }));
+}
+
+/** Without the ids of the plan's own, which would be taken for reminders on file. */
+const asNew = ({ id: _plan, detailList, ...reminder }: TreatmentRemind): TreatmentRemind => ({
+  ...reminder,
+  detailList: detailList?.map(({ id: _detail, ...detail }) => detail),
+});

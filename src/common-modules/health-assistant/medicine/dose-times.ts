@@ -1,16 +1,28 @@
-import type { Chosen, PickerColumn } from '@shared/forms/picker-columns';
+import type { Chosen, PickerColumn, PickerOption } from '@shared/forms/picker-columns';
+import { weekDayName } from '../health-time-helper';
 import type { RemindDetail } from '../reminder';
-
-/** 1 is Monday. */
-const weekDayNames = '一二三四五六日';
-
-export const weekDayName = (weekDay: RemindDetail['weekDay']): string => weekDayNames[Number(weekDay) - 1] ?? '';
 
 /** "每周三 08:00", or the time alone of what is taken every day. */
 export function doseTime({ weekDay, monthDay, remindTime }: RemindDetail): string {
   const day = monthDay ? `每月${monthDay}日` : weekDay ? `每周${weekDayName(weekDay)}` : '';
   return `${day} ${remindTime}`.trim();
 }
+
+/** The days of doses that are not taken every day, by the unit of their period. */
+export const doseDays: Partial<
+  Record<string, { field: 'weekDay' | 'monthDay'; title: string; options: PickerOption<number>[] }>
+> = {
+  周: {
+    field: 'weekDay',
+    title: '选择星期',
+    options: Array.from({ length: 7 }, (_, index) => ({ value: index + 1, text: `周${weekDayName(index + 1)}` })),
+  },
+  月: {
+    field: 'monthDay',
+    title: '选择日期',
+    options: Array.from({ length: 31 }, (_, index) => ({ value: index + 1, text: `${index + 1}日` })),
+  },
+};
 
 /** The wheels for how often a medicine is taken. Every second day is the one longer interval, with one dose. */
 export function frequencyColumns({ code }: Chosen): PickerColumn[] {

@@ -11,7 +11,7 @@ import { storedForm } from '@shared/forms/stored-form';
 import { of, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import type { RemindDetail, TreatmentRemind } from '../reminder';
-import { frequencyColumns, weekDayName } from './dose-times';
+import { doseDays, frequencyColumns } from './dose-times';
 
 interface Params {
   /** The plan to change; missing for a new one. */
@@ -85,19 +85,20 @@ export class RemindMedicineInfoPage {
     else if (answer) void this.toastUtils.showToast('该方案已存在, 请重新选择');
   }
 
-  async chooseWeekDay(dose: RemindDetail): Promise<void> {
-    const options = [1, 2, 3, 4, 5, 6, 7].map((value) => ({ value, text: `周${weekDayName(value)}` }));
-    const chosen = await this.columnPicker.pickOne(options, Number(dose.weekDay) || 1, { title: '选择星期' });
-    if (chosen) dose.weekDay = chosen;
+  /** Missing where the doses have no days of their own. */
+  get days() {
+    return doseDays[this.form.frequencyUnit];
   }
 
-  async chooseMonthDay(dose: RemindDetail): Promise<void> {
-    const options = Array.from({ length: 31 }, (_, index) => ({ value: index + 1, text: `${index + 1}日` }));
-    const chosen = await this.columnPicker.pickOne(options, Number(dose.monthDay) || 1, { title: '选择日期' });
-    if (chosen) dose.monthDay = chosen;
+  dayText(dose: RemindDetail): string {
+    const { field, options } = this.days!;
+    return options.find(({ value }) => value === Number(dose[field]))?.text ?? '';
   }
 
-  readonly weekDayName = weekDayName;
+  async chooseDay(dose: RemindDetail): Promise<void> {
+    const { field, title, options } = this.days!;
+    dose[field] = (await this.columnPicker.pickOne(options, Number(dose[field]) || 1, { title })) ?? dose[field];
+  }
 
   async save(): Promise<void> {
     const { frequencyUnit, detailList } = this.form;
@@ -112,8 +113,13 @@ export class RemindMedicineInfoPage {
       this.appNavCtrl.pop({ detailList });
       return;
     }
+    const doses = detailList.map(({ remindMainId, weekDay, monthDay, remindTime }) => {
+      return { remindMainId, weekDay, monthDay, remindTime };
+    });
     const send = (plan: TreatmentRemind) =>
-      this.server.getTreatmentRemind(plan).pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
+      this.server
+        .getTreatmentRemind({ ...plan, detailList: doses })
+        .pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
     await this.plan.save(send, { success: '保存成功' });
   }
 

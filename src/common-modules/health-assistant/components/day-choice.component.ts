@@ -1,0 +1,27 @@
+import { Component, Input } from '@angular/core';
+import type { DayChoice } from '../health-time-helper';
+
+/** Days to tick. A week fills a line, as in a calendar, where the screen leaves the thumb room for it. */
+@Component({
+  selector: 'day-choice-component',
+  template: `
+    @for (day of days; track day.value) {
+      <button type="button" class="tag" [attr.aria-pressed]="day.checked" (click)="day.checked = !day.checked">
+        {{ day.text }}
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(44px, 1fr));
+      gap: 4px;
+    }
+    .tag {
+      padding-inline: 0;
+    }
+  `,
+})
+export class DayChoiceComponent {
+  @Input({ required: true }) days!: DayChoice[];
+}

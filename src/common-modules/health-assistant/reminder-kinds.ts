@@ -1,0 +1,142 @@
+import type { FormCheck } from '@shared/forms/form-checks';
+import type { Facts } from '@shared/lists/fact-list.component';
+import type { Observable } from 'rxjs';
+import type { HealthAssistantServerApis } from './health-assistant.server';
+import { ReminderKind, type ReminderList, type TreatmentRemind } from './reminder';
+import {
+  type Cycle,
+  type ReminderForm,
+  cycleChecks,
+  cycleFacts,
+  cycleOf,
+  detailsOf,
+  habitDetailsOf,
+  habitFacts,
+  habitTimesOf,
+} from './reminder-form';
+
+/** A text that the user writes. */
+export interface ReminderText {
+  field: 'content' | 'reminderContent';
+  label: string;
+  placeholder: string;
+  maxlength?: number;
+}
+
+/** In what the kinds of reminders differ. All else is the same in their lists, details and editors. */
+export interface KindOfReminder {
+  type: ReminderKind;
+  title: string;
+  /** Its pages stand at this with "-list", "-detail" and "-update". */
+  address: string;
+  /** The parameter by which its pages name a reminder. */
+  idName: 'remindId' | 'remindMainId' | 'examinationId';
+  load: (server: HealthAssistantServerApis) => Observable<ReminderList | null>;
+  /** What its card in the list is called by. */
+  heading: 'targetName' | 'content' | 'reminderContent';
+  /** How it can repeat. */
+  cycles: readonly Cycle[];
+  texts: readonly ReminderText[];
+  /** What has to be filled in, in this order. */
+  checks: (form: ReminderForm) => FormCheck[];
+  /** What is saved of the form. */
+  sent: (form: ReminderForm) => TreatmentRemind;
+  /** What its detail says beside the texts. */
+  facts: (form: ReminderForm) => Facts;
+  /** What is said in words of its own. */
+  says?: { add?: string; delete?: string; switched?: string };
+}
+
+const allCycles = ['单次', '天', '周', '月', '年'] as const;
+
+const theme = (field: ReminderText['field']): ReminderText => ({
+  field,
+  label: '主题',
+  placeholder: '在此输入主题（不可超过50字）',
+  maxlength: 50,
+});
+
+export const indicatorCheck: KindOfReminder = {
+  type: ReminderKind.Indicator,
+  title: '指标监测',
+  address: 'health-assistant/indicator-detection',
+  idName: 'remindId',
+  load: (server) => server.indexRemindDetail(),
+  heading: 'targetName',
+  cycles: allCycles,
+  texts: [],
+  checks: (form) => [[form.targetName, '请选择监测指标'], ...cycleChecks(form)],
+  sent: (form) => ({
+    targetName: form.targetName,
+    targetId: form.targetId,
+    ...cycleOf(form),
+    detailList: detailsOf(form),
+  }),
+  facts: (form) => [['监测指标', form.targetName], ...cycleFacts(form)],
+  says: { add: '去打开', delete: '删除方案' },
+};
+
+export const schedule: KindOfReminder = {
+  type: ReminderKind.Schedule,
+  title: '日程提醒',
+  address: 'health-assistant/schedule',
+  idName: 'remindMainId',
+  load: (server) => server.otherRemindDetail(),
+  heading: 'reminderContent',
+  cycles: allCycles,
+  texts: [{ field: 'reminderContent', label: '日程内容', placeholder: '在此输入内容' }],
+  checks: (form) => [[form.reminderContent, '请填写内容'], ...cycleChecks(form)],
+  sent: (form) => ({ reminderContent: form.reminderContent, ...cycleOf(form), detailList: detailsOf(form) }),
+  facts: cycleFacts,
+  says: { switched: '保存成功' },
+};
+
+export const healthHabit: KindOfReminder = {
+  type: ReminderKind.Habit,
+  title: '健康习惯',
+  address: 'health-assistant/health-habit',
+  idName: 'remindMainId',
+  load: (server) => server.healthRemindDetail(),
+  heading: 'content',
+  cycles: ['周', '天'],
+  texts: [theme('content'), { field: 'reminderContent', label: '内容', placeholder: '在此输入内容' }],
+  checks: (form) => [
+    [form.content, '请填写主题'],
+    [form.reminderContent, '请填写内容'],
+    [form.frequencyUnit, '请选择提醒周期'],
+    [habitTimesOf(form).length, '请添加提醒'],
+  ],
+  sent: (form) => ({
+    content: form.content,
+    reminderContent: form.reminderContent,
+    frequencyUnit: form.frequencyUnit,
+    detailList: habitDetailsOf(form),
+  }),
+  facts: habitFacts,
+};
+
+export const examinationPlan: KindOfReminder = {
+  type: ReminderKind.Examination,
+  title: '体检方案',
+  address: 'health-assistant/examination-plan',
+  idName: 'examinationId',
+  load: (server) => server.physicalRemindDetail(),
+  heading: 'reminderContent',
+  cycles: ['单次'],
+  texts: [theme('reminderContent')],
+  checks: (form) => [
+    [form.reminderContent, '请填写主题'],
+    [form.remindTime, '请选择提醒时间'],
+    [form.remindDay, '请选择提醒日期'],
+    [form.targetName, '请选择体检项目'],
+  ],
+  sent: (form) => ({
+    reminderContent: form.reminderContent,
+    targetName: form.targetName,
+    detailList: detailsOf(form),
+  }),
+  facts: ({ remindTime, remindDay }) => [
+    ['提醒时间', remindTime],
+    ['提醒日期', remindDay],
+  ],
+};

@@ -1,0 +1,86 @@
+import { Directive, inject } from '@angular/core';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { ownRecordState } from '@shared/health-record/health-record-page-state';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { HealthTemplateListComponent } from '../components/health-template-list.component';
+import { HealthAssistantServerApis } from '../health-assistant.server';
+import { ReminderSwitch, type TreatmentRemind } from '../reminder';
+import type { KindOfReminder } from '../reminder-kinds';
+
+export const reminderListParts = [AppSharedModule, HealthTemplateListComponent] as const;
+
+/**
+ * The user's reminders of one kind:
+ *
+ *     @Component({
+ *       selector: 'schedule-list-page',
+ *       imports: [reminderListParts],
+ *       templateUrl: '../reminder-pages/reminder-list.page.html',
+ *       styleUrl: '../reminder-pages/reminder-list.page.css',
+ *     })
+ *     export class ScheduleListPage extends ReminderListPage {
+ *       constructor() {
+ *         super(schedule);
+ *       }
+ *     }
+ */
+@Directive()
+export abstract class ReminderListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(HealthAssistantServerApis);
+  private readonly stateService = inject(StateService);
+  private readonly confirmDelete = confirmDelete();
+  private readonly underLoading = underLoading();
+
+  readonly ReminderSwitch = ReminderSwitch;
+  readonly reminders = loaded(() =>
+    this.kind.load(this.server).pipe(
+      map((kind) => {
+        const isOn = kind?.remindSwitch === ReminderSwitch.On;
+        return { isOn, rows: (isOn && kind.remindList) || [], msg: kind?.msg };
+      }),
+    ),
+  );
+
+  constructor(readonly kind: KindOfReminder) {}
+
+  ionViewWillEnter(): void {
+    void this.reminders.refresh();
+  }
+
+  add() {
+    return this.appNavCtrl.push(`${this.kind.address}-update`);
+  }
+
+  open({ id }: TreatmentRemind) {
+    return this.appNavCtrl.push(`${this.kind.address}-detail`, { [this.kind.idName]: id });
+  }
+
+  async delete({ id }: TreatmentRemind): Promise<void> {
+    const { type } = this.kind;
+    const texts = { header: '删除', question: '您确定要删除吗？', success: '删除成功' };
+    const deleted = await this.confirmDelete(() => this.server.delTreatmentRemind({ id: id!, type }), texts);
+    if (deleted) await this.reminders.renew();
+  }
+
+  async updateRemindSwitch(reminder: TreatmentRemind): Promise<void> {
+    const isOn = reminder.reminderSwitch === ReminderSwitch.On;
+    reminder.reminderSwitch = isOn ? ReminderSwitch.Off : ReminderSwitch.On;
+    const success = this.kind.says?.switched ?? '操作成功';
+    await this.underLoading(() => this.server.getTreatmentRemind(reminder), { success });
+  }
+
+  /** The course of what is measured, in the user's health record. */
+  openIndex({ targetId }: TreatmentRemind) {
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    const params = { healthRecordPageState: ownRecordState(userId), indexIds: targetId };
+    return this.appNavCtrl.startModule('health-record/index-report/index-detail', params);
+  }
+}
