@@ -22,6 +22,7 @@ import { recordSheetOperations } from './sheet-reading/uploads-of-record';
 import { answerOperations } from './pelkin/answers';
 import { pelkinOperations } from './pelkin/operations';
 import { textImageInquiryOperations } from './text-image-inquiry/operations';
+import { pointsOperations } from './points/operations';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
@@ -34,6 +35,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...reminderOperations,
   ...paymentOperations,
   ...financeOperations,
+  ...pointsOperations,
   ...uploadOperations,
   ...sheetReadingOperations,
   ...recordSheetOperations,

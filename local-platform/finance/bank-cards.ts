@@ -78,10 +78,6 @@ export const bankCardOperations = [
     return new WholeReply({ msg: '请求成功', data: { msg } });
   }),
 
-  answer('bankBranchList', 'POST', 'e', 'bankBranch/list', ({ bankId }) =>
-    branches.filter((branch) => String(branch.bankId) === String(bankId)),
-  ),
-
   answer('getProvinceList', 'POST', 'e', 'bankBranch/', (query) => {
     required(query, 'bankId');
     return areas.filter(({ type }) => type === 1);

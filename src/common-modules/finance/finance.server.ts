@@ -67,10 +67,6 @@ export class FinanceServerApis extends ServerApis {
     return this.outcome('POST', 'h', 'bank/cancelBankCard', { ...card, verificationCode: '' });
   }
 
-  bankBranchList(bankId: Id) {
-    return this.rows<BranchDirectoryItem>('POST', 'e', 'bankBranch/list', { bankId });
-  }
-
   getProvinceList(bankId: Id) {
     return this.rows<BranchDirectoryItem>('POST', 'e', 'bankBranch/getProvinceList', { bankId });
   }

@@ -1,1 +1,111 @@
-export { PlaceholderPage as OrderFormPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { type Id, RequestFailure } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import remove from '@icons/remove.svg';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map, of, switchMap, tap } from 'rxjs';
+import type { ReceivingAddress } from '../../points';
+import { PointsServerApis } from '../../points.server';
+
+/** Changes points for a gift, which is sent to one of the user's addresses. */
+@Component({
+  selector: 'order-form-page',
+  imports: [AppSharedModule],
+  templateUrl: './order-form.page.html',
+  styleUrl: './order-form.page.css',
+})
+export class OrderFormPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly pointsServer = inject(PointsServerApis);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly underLoading = underLoading();
+  readonly remove = remove;
+
+  private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
+  readonly pointsDetail = loaded(() => this.pointsServer.giftDetail(this.id));
+  readonly addressInfo = loaded(() => this.loadAddress());
+  /** The address that the user has picked; without one, the server says which is used. */
+  private chosenId?: Id;
+  /** The user has been told that there is no address. */
+  private isToldOfNone = false;
+  /** Pieces. */
+  number = 1;
+  /** No answer has come to an order, which may have been placed. */
+  isUnclear = false;
+
+  /** The address book and other phones change addresses: none that is gone may stay here. */
+  ionViewWillEnter(): void {
+    void this.pointsDetail.refresh();
+    void this.showAddress();
+  }
+
+  get stock(): number {
+    return Number(this.pointsDetail.value?.stock) || 0;
+  }
+
+  get total(): number {
+    return Number(this.pointsDetail.value?.giftPoints ?? 0) * this.number;
+  }
+
+  /** Whole pieces, as many as there are. */
+  limitNumber(): void {
+    const typed = Math.floor(Number(this.number));
+    this.number = typed > this.stock ? this.stock : Math.max(1, typed || 0);
+  }
+
+  async chooseAddress(): Promise<void> {
+    const { result } = await this.appNavCtrl.push<Id>('points/address-list');
+    const chosenId = await result;
+    if (!chosenId) return;
+    this.chosenId = chosenId;
+    await this.showAddress();
+  }
+
+  addAddress() {
+    return this.appNavCtrl.push('points/address-replace');
+  }
+
+  showExchanges() {
+    return this.appNavCtrl.push('points/exchange-list');
+  }
+
+  async exchange(): Promise<void> {
+    // Pasted numbers come without a key.
+    this.limitNumber();
+    const addressId = this.addressInfo.value?.addressId;
+    if (!addressId) return this.toastUtils.showToast('您还没有维护收货地址，请先维护地址！');
+    const question = { header: '提示', message: '您确认兑换吗？', okText: '确认' };
+    if (!(await this.alertUtils.confirm(question))) return;
+    const order = { addressId, giftId: this.id, giftNum: this.number };
+    const placing = () =>
+      this.pointsServer
+        .confirmGiftOrder(order)
+        .pipe(tap({ error: (error) => (this.isUnclear ||= RequestFailure.of(error).isUnanswered) }));
+    if (await this.underLoading(placing)) await this.appNavCtrl.push('points/exchange-success');
+    else void this.pointsDetail.refresh();
+  }
+
+  private async showAddress(): Promise<void> {
+    if (!(await this.addressInfo.renew())) return;
+    const isNews = this.addressInfo.isEmpty && !this.isToldOfNone;
+    this.isToldOfNone = this.addressInfo.isEmpty;
+    if (!isNews) return;
+    const question = { header: '提示', message: '您还没有维护收货地址，请点击这里维护！', okText: '确认' };
+    if (await this.alertUtils.confirm(question)) await this.addAddress();
+  }
+
+  private loadAddress(): Observable<ReceivingAddress | null> {
+    if (!this.chosenId) return this.pointsServer.usedAddress();
+    return this.pointsServer.getReceiptAddressDetail(this.chosenId).pipe(
+      map((found) => found && { ...found, address: `${found.areaName ?? ''}${found.address ?? ''}` }),
+      // It was deleted since.
+      switchMap((found) => (found ? of(found) : this.pointsServer.usedAddress())),
+    );
+  }
+}

@@ -1,0 +1,78 @@
+import type { ReceivingAddress, SavedAddress } from '../../src/common-modules/points/points';
+import type { PointsServerApis } from '../../src/common-modules/points/points.server';
+import type { Id } from '../../src/core/http/server-reply';
+import { areas } from '../dictionary/areas';
+import { type Call, Refusal, answersFor, findOrRefuse, operation } from '../framework/operation';
+import { worldPart } from '../framework/world';
+
+const answer = answersFor<PointsServerApis>();
+
+type KeptAddress = SavedAddress & { id: number; userId: number };
+
+/** Apart from the mall's addresses: the server keeps two books. */
+const addresses = worldPart((): KeptAddress[] => {
+  const place = { provinceId: 10_000, cityId: 10_100, addressAreaId: 10_101 };
+  return [
+    {
+      id: 7001,
+      userId: 1001,
+      name: '周建国',
+      phone: '13800001001',
+      address: '滨湖路88号翠湖花园3栋2单元1101',
+      currentUse: 1,
+    },
+    { id: 7002, userId: 1001, name: '吴秀兰', phone: '13800001002', address: '青石巷12号', currentUse: 2 },
+    { id: 7003, userId: 2001, name: '林若溪', phone: '13800002001', address: '江州市中心医院住院部6楼', currentUse: 1 },
+  ].map((address) => ({ ...place, ...(address as Omit<KeptAddress, keyof typeof place>) }));
+});
+
+const own = ({ world, account }: Call) => addresses(world).filter(({ userId }) => userId === account.userId);
+
+/** Where a gift is to go, or a refusal. */
+export const receivingAddress = (call: Call, id: Id): KeptAddress => findOrRefuse(own(call), { id }, '收货地址不存在');
+
+const areasAround = ({ provinceId, cityId, addressAreaId }: KeptAddress) =>
+  [provinceId, cityId, addressAreaId].map((id) => findOrRefuse(areas, { id }, '请选择所在地区'));
+
+/** Lists and new orders show the address in one line. */
+function inOneLine(kept: KeptAddress): ReceivingAddress {
+  const { id: addressId, name, phone, currentUse } = kept;
+  const area = areasAround(kept).map((part) => part.name);
+  return { addressId, name, phone, isDefault: currentUse === 1, address: area.join('') + kept.address };
+}
+
+export const receivingAddressOperations = [
+  answer('getReceiptAddressList', 'POST', 'e', 'userReceivingAddress/list', (_params, call) =>
+    own(call).map(inOneLine),
+  ),
+
+  operation('POST', 'e', 'userReceivingAddress/usedAddress', (_params, call) => {
+    const used = own(call).find(({ currentUse }) => currentUse === 1) ?? own(call).at(-1);
+    return { address: used ? inOneLine(used) : null };
+  }),
+
+  operation<{ id: Id }>('POST', 'e', 'userReceivingAddress/addressDetail', ({ id }, call) => {
+    const found = own(call).find((address) => String(address.id) === String(id));
+    if (!found) return { address: null };
+    const around = areasAround(found);
+    const areaName = around.map(({ name }) => name).join('-');
+    const areaIds = around.map((area) => area.id).join();
+    return { address: { ...inOneLine(found), address: found.address, areaName, areaIds } };
+  }),
+
+  answer('saveOrUpdate', 'POST', 'e', 'userReceivingAddress/', ({ id, ...form }, call) => {
+    const { world, account } = call;
+    if (![form.name, form.phone, form.address].every(Boolean)) throw new Refusal('请填写完整收货信息');
+    const kept = id ? receivingAddress(call, id) : { ...form, id: world.newId(), userId: account.userId };
+    const changed = { ...kept, ...form };
+    areasAround(changed);
+    if (form.currentUse === 1) for (const other of own(call)) other.currentUse = 2;
+    if (id) Object.assign(kept, form);
+    else addresses(world).push(changed);
+  }),
+
+  answer('deleteReceiptAddress', 'POST', 'e', 'userReceivingAddress/unableAddress', ({ id }: { id: Id }, call) => {
+    const all = addresses(call.world);
+    all.splice(all.indexOf(receivingAddress(call, id)), 1);
+  }),
+];
