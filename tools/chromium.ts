@@ -3,7 +3,8 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The first has no windows to draw, and takes little more than half the time.
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The browser for tests and measurements: the setting `CHROMIUM_PATH`, else the first one on the PATH. */
 export function findChromium(): string | undefined {
@@ -20,7 +21,7 @@ export function ensureChromium(): void {
     console.log('\nNo Chromium found: installing it with apt-get, with a font for Chinese texts.');
     const sudo = process.getuid?.() === 0 ? [] : ['sudo'];
     run([...sudo, 'apt-get', 'update', '-q']);
-    run([...sudo, 'apt-get', 'install', '-q', '-y', 'chromium', 'fonts-noto-cjk']);
+    run([...sudo, 'apt-get', 'install', '-q', '-y', 'chromium-headless-shell', 'fonts-noto-cjk']);
   } else {
     console.log('\nNo Chromium found: installing the one that comes with Playwright.');
     // Debian's relatives have no such package, but Playwright knows what libraries and fonts they need.
