@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   {
@@ -15,6 +16,7 @@ const routes: Routes = [
   },
   {
     path: 'order-detail',
+    canActivate: [needs('orderId')],
     loadComponent: () => import('./pages/order-detail/order-detail.page').then((file) => file.OrderDetailPage),
   },
   {

@@ -24,14 +24,15 @@ export class ShoppingCartPage implements ViewWillEnter {
   private readonly server = inject(MallServerApis);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
+  private readonly changeQuantity = underLoading();
 
   readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page', failure: SERVER_ERROR });
   /** Of the ticked entries. */
   private readonly ticked = new Set<Id>();
   /** The user tidies up and buys nothing. */
   editStatus = false;
-  /** A quantity on its way to the server; true once that has taken it over. */
-  private quantityChange?: Promise<boolean>;
+  /** A quantity is on its way to the server, which may refuse it. */
+  quantityChange?: Promise<boolean>;
 
   get chosen(): ShoppingCartItem[] {
     return this.cart.rows.filter(({ id }) => this.ticked.has(id));
@@ -64,15 +65,22 @@ export class ShoppingCartPage implements ViewWillEnter {
     for (const row of this.cart.rows) this.tick(row, areTicked);
   }
 
-  /** The server's copy is what will be sold, so it changes first. */
-  async updateQuantity(row: ShoppingCartItem, quantity: number): Promise<void> {
+  /**
+   * The server's copy is what will be sold, so it changes first. Nothing covers the page meanwhile: the tap that ends the
+   * typing of a quantity is mostly one on "结算".
+   */
+  updateQuantity(row: ShoppingCartItem, quantity: number): void {
     const send = () => this.server.updateShoppingCart(row.id, quantity);
-    this.quantityChange = this.underLoading(send, { failure: SERVER_ERROR }).then((accepted) => {
-      if (accepted) row.quantity = quantity;
-      return !!accepted;
-    });
-    await this.quantityChange;
-    this.quantityChange = undefined;
+    const change = Promise.resolve(this.quantityChange)
+      .then(() => this.changeQuantity(send, { overlay: false, failure: SERVER_ERROR }))
+      .then((accepted) => {
+        if (accepted) row.quantity = quantity;
+        return !!accepted;
+      })
+      .finally(() => {
+        if (this.quantityChange === change) this.quantityChange = undefined;
+      });
+    this.quantityChange = change;
   }
 
   async deleteShoppingCart(): Promise<void> {
@@ -86,7 +94,6 @@ export class ShoppingCartPage implements ViewWillEnter {
 
   async navToCreateMallOrder(): Promise<void> {
     if (!this.isAnythingChosen()) return;
-    // The tap may have ended the typing of a quantity.
     if ((await this.quantityChange) === false) return;
     const shoppingCarts = this.chosen.map(({ id, name, finalPrice, quantity, image }) => ({
       id,

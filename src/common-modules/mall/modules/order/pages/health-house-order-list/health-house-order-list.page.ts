@@ -1,1 +1,67 @@
-export { PlaceholderPage as HealthHouseOrderListPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { OrderState, OrderType } from '@core/payment/payment';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import type { ShownState } from '@theme/state-look';
+import { OrderCardComponent } from '../../components/order-card.component';
+import { examCount } from '../../exam-texts';
+import { orderActions } from '../../order-actions';
+import { shownOrderStates } from '../../order-states';
+import { OrderServerApis, type StoreOrder } from '../../order.server';
+
+/** Of every state. The server is not told any then. */
+const ALL = 0;
+
+const statesWithMark = [OrderState.NotPaid, OrderState.Canceled, OrderState.Finished, OrderState.Refunded];
+
+/** Orders of the health house: memberships, vouchers and examinations. */
+@Component({
+  selector: 'health-house-order-list-page',
+  imports: [AppSharedModule, OrderCardComponent],
+  templateUrl: './health-house-order-list.page.html',
+})
+export class HealthHouseOrderListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(OrderServerApis);
+  private readonly orderActions = orderActions();
+  readonly examCount = examCount;
+
+  readonly stateArray = [
+    { label: '全部订单', value: ALL },
+    { label: '待付款', value: OrderState.NotPaid },
+    { label: '已完成', value: OrderState.Finished },
+    { label: '已取消', value: OrderState.Canceled },
+  ];
+  orderState: number = ALL;
+  readonly orders = pagedList(
+    (page, state: number) => this.server.getHealthHouseOrderList(state ? { ...page, state } : page),
+    { query: ALL },
+  );
+
+  ionViewWillEnter(): void {
+    void this.orders.refresh();
+  }
+
+  stateOf({ state }: StoreOrder): ShownState | undefined {
+    return statesWithMark.includes(state) ? shownOrderStates[state] : undefined;
+  }
+
+  isUnpaid({ state }: StoreOrder): boolean {
+    return Number(state) === OrderState.NotPaid;
+  }
+
+  async pay(order: StoreOrder): Promise<void> {
+    await this.orderActions.pay(order, OrderType.HealthHouse);
+    await this.orders.renew();
+  }
+
+  async cancel({ orderId }: StoreOrder): Promise<void> {
+    if (await this.orderActions.cancel(orderId)) await this.orders.renew();
+  }
+
+  open({ orderId }: StoreOrder): void {
+    void this.appNavCtrl.push('mall/order/order-detail', { orderId, orderType: OrderType.HealthHouse });
+  }
+}

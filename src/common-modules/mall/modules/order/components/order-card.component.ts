@@ -1,0 +1,26 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { ShownState } from '@theme/state-look';
+import type { StoreOrder } from '../order.server';
+
+/**
+ * An order in its list, with what can be done while it is not paid. What else there is to say of it stands inside:
+ *
+ *     <order-card [order]="order" [state]="state" [isUnpaid]="true" (choose)="open(order)" (pay)="pay(order)">
+ *       <p>共7项体检内容</p>
+ *     </order-card>
+ */
+@Component({
+  selector: 'order-card',
+  imports: [AppSharedModule],
+  templateUrl: './order-card.component.html',
+  styleUrl: './order-card.component.css',
+})
+export class OrderCardComponent {
+  @Input({ required: true }) order!: Pick<StoreOrder, 'orderNo' | 'name' | 'image' | 'payMoney'>;
+  @Input() state?: ShownState;
+  @Input() isUnpaid = false;
+  @Output() readonly choose = new EventEmitter<void>();
+  @Output() readonly pay = new EventEmitter<void>();
+  @Output() readonly cancelOrder = new EventEmitter<void>();
+}
