@@ -7,7 +7,7 @@ const words =
 /** Lets a tile's name break between its words only, by a blank without width: `{{ tile.text | tileName }}`. */
 @Pipe({ name: 'tileName' })
 export class TileNamePipe implements PipeTransform {
-  transform(name: string): string {
-    return name.match(words)?.join('\u200b') ?? name;
+  transform(name: string | null | undefined): string {
+    return name?.match(words)?.join('\u200b') ?? '';
   }
 }
