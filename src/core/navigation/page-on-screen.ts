@@ -130,7 +130,7 @@ export class PageOnScreen {
       eventOf(part, 'ionViewWillLeave').pipe(map(() => false)),
       eventOf(part, 'ionViewWillEnter').pipe(map(() => true)),
     );
-    return changes.pipe(startWith(true), distinctUntilChanged());
+    return changes.pipe(startWith(!this.isCovered(part)), distinctUntilChanged());
   }
 
   /** Dialogs stand beside the pages, and no page covers them. */

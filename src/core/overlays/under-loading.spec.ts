@@ -61,6 +61,15 @@ describe('underLoading', () => {
     expect(await run(second)).toBe(2);
   });
 
+  it('covers no other page when its own is not on the screen, as for late news', async () => {
+    await leavePage(page);
+    void run(() => new Subject());
+    expect(isLoading()).toBe(false);
+    await enterPage(page);
+    expect(isLoading()).toBe(true);
+    page.destroy();
+  });
+
   it('shows nothing for what takes a moment', async () => {
     vi.useFakeTimers();
     const result = run(() => timer(250));
