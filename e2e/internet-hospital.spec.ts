@@ -84,8 +84,6 @@ test('a registration for today is paid for once, though nobody hears of its sett
   await alipay.waitFor();
   await page.request.get('/?lost=l/internetHospitalInterface/accessInterface');
   await alipay.click();
-  await expect(page.getByText('服务器出错啦~')).toBeVisible();
-  await payment.getByText('确定支付').click();
   await expectOpened(page, 'internet-hospital/registration-detail', { hzxm: '周建国', backToHome: true });
   await expect(alipay).toHaveCount(0);
 
@@ -136,7 +134,7 @@ test('payments that come to nothing take no further places, and no way back lead
   await pay.click();
   await paid;
   await pay.click();
-  await expect(page.getByText('支付失败：该订单已支付')).toBeVisible();
+  await expect(page.getByText('支付结果还未确认：该订单已支付')).toBeVisible();
   await expect(shownPage(page, 'registration-detail-page')).toContainText('已付款(线上支付)');
   expect(await placesLeft()).toBe(before - 1);
 

@@ -12,8 +12,8 @@ export interface MedicalCardholder {
   gender: '男' | '女';
   /** "yyyyMMdd" */
   birthdayStr: string;
-  /** The hospital's number of the file. */
-  patientId: Id;
+  /** The hospital's number of the file. Without it, the hospital goes by the name alone, and others may bear that. */
+  patientId?: Id | null;
   /** Number of the visit card, once it is known. */
   patientIdCard?: string | null;
 }

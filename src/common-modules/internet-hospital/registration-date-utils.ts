@@ -20,12 +20,22 @@ const timeRelationModel: Record<string, string | undefined> = {
   下午6: '17:00-20:00',
 };
 
+export interface ClinicHours {
+  /** "yyyy-MM-dd" */
+  day?: string;
+  /** Such as "09:00-10:00". */
+  hours?: string;
+}
+
+/** What the user reads who comes too late. */
+export const OVER = '该时段已截止，请重新选择';
+
 /** Reads and writes the days and hours of the hospital's system, all in the phone's time. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationDateUtils {
   /** "20240305" as "2024-03-05", and "202403051430" as "2024-03-05 14:30". A text that has such signs stays as it is. */
-  formatDate(date: string | number, separator = '-'): string {
-    const text = String(date);
+  formatDate(date: string | number | null | undefined, separator = '-'): string {
+    const text = String(date ?? '');
     if (this.hasDateSymbol(text)) return text;
     const digits = text.replaceAll(':', '');
     const day = [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6, 8)].join(separator);
@@ -70,6 +80,11 @@ export class RegistrationDateUtils {
     const sorted = [...timed].sort((one, other) => (order === 'asc' ? one.time - other.time : other.time - one.time));
     timed.forEach(({ place }, index) => (list[place] = sorted[index].record));
     return list;
+  }
+
+  /** Whether the hours of a clinic have ended by now. A list may have been open for long. */
+  isOver({ day = '', hours = '' }: ClinicHours = {}): boolean {
+    return this.isPastDay(day) || (this.isToday(day) && this.isTimeout(hours));
   }
 
   private timeOf(seq: string): number | undefined {

@@ -17,6 +17,7 @@ describe('the days and hours of the hospital', () => {
     ['202403051', '-', '2024-03-05 1:'],
     ['2024/03/05', '-', '2024/03/05'],
     ['2024', '-', '2024'],
+    [null, '-', ''],
   ])('%s with %s is %s', (text, separator, written) => expect(utils.formatDate(text, separator)).toBe(written));
 
   it.each([

@@ -1,9 +1,11 @@
 import { inject } from '@angular/core';
 import { Refusal } from '@core/http/server-reply';
-import { closePage } from '@core/navigation/close-page';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, tap } from 'rxjs';
+import { type Observable, catchError, of } from 'rxjs';
+
+const failure = '服务器出错啦';
 
 /**
  * Sends a form of the real-name verification, and closes its page once the identity is accepted:
@@ -15,16 +17,18 @@ import { type Observable, tap } from 'rxjs';
  * After a refusal the form stays open to be corrected, unless the page says otherwise.
  */
 export function sendVerification({ closesWhenRefused = false } = {}) {
+  const appNavCtrl = inject(AppNavController);
   const toastUtils = inject(ToastUtils);
   const sending = underLoading();
-  const close = closePage();
+  const refusalAsAnswer = catchError<{ message?: string }, Observable<{ message?: string }>>((error) => {
+    if (!closesWhenRefused || !(error instanceof Refusal)) throw error;
+    return of({ message: error.reason || failure });
+  });
 
   return async (verify: () => Observable<{ message?: string }>): Promise<void> => {
-    const closing = tap<{ message?: string }>({
-      next: () => close(),
-      error: (error) => closesWhenRefused && error instanceof Refusal && close(),
-    });
-    const accepted = await sending(() => verify().pipe(closing), { failure: '服务器出错啦' });
-    if (accepted) void toastUtils.showToast(accepted.message || '已提交认证信息');
+    const answer = await sending(() => verify().pipe(refusalAsAnswer), { failure });
+    if (!answer) return;
+    void toastUtils.showToast(answer.message || '已提交认证信息');
+    appNavCtrl.pop();
   };
 }

@@ -15,10 +15,16 @@ export interface PaidPlace {
 
 export interface UnsettledPayment {
   held: HeldRegistration;
-  tradeNo: string;
+  /** Of the trade, once Alipay has said that it has the money. */
+  tradeNo?: string;
+  /** How often Alipay was asked for the money, and has not said what came of it. */
+  unanswered?: number;
 }
 
-/** Registrations whose money is with Alipay, kept until the hospital has settled them: nobody may pay for them again. */
+/**
+ * Registrations whose money Alipay has, or may have, until the hospital has settled them. A new receipt could be paid as
+ * well, the one that is kept here only once. Kept in the storage, since phones end apps that wait behind another one.
+ */
 @Injectable({ providedIn: 'root' })
 export class UnsettledPayments {
   private readonly storage = inject(LocalStorageBase);
@@ -26,15 +32,35 @@ export class UnsettledPayments {
   of(place: PaidPlace): UnsettledPayment | null {
     const kept = this.storage.getItem<Partial<UnsettledPayment>>(keyOf(place));
     // One that is damaged can never be settled, and would keep the patient from registering.
-    return kept?.held?.sjh && kept.tradeNo ? (kept as UnsettledPayment) : null;
+    return kept?.held?.sjh ? (kept as UnsettledPayment) : null;
   }
 
-  keep(place: PaidPlace, payment: UnsettledPayment): void {
-    this.storage.setItem(keyOf(place), payment);
+  /** Alipay is asked for the money. */
+  begin(place: PaidPlace, held: HeldRegistration): void {
+    const { unanswered = 0, ...kept } = this.of(place) ?? {};
+    this.keep(place, { ...kept, held, unanswered: unanswered + 1 });
+  }
+
+  /** Alipay has the money. */
+  paid(place: PaidPlace, held: HeldRegistration, tradeNo: string): void {
+    this.keep(place, { held, tradeNo });
+  }
+
+  /** Alipay has said that it did not get the money, this time. */
+  cameToNothing(place: PaidPlace): void {
+    const kept = this.of(place);
+    if (!kept || kept.tradeNo) return;
+    const unanswered = (kept.unanswered ?? 1) - 1;
+    if (unanswered) this.keep(place, { ...kept, unanswered });
+    else this.forget(place);
   }
 
   forget(place: PaidPlace): void {
     this.storage.removeItem(keyOf(place));
+  }
+
+  private keep(place: PaidPlace, payment: UnsettledPayment): void {
+    this.storage.setItem(keyOf(place), payment);
   }
 }
 

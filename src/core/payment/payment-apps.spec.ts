@@ -37,6 +37,7 @@ describe('the payment apps', () => {
 
   it.each([
     ['resolve', { resultStatus: '9000', result: '{"trade_no":"1"}' }, { trade_no: '1' }],
+    ['resolve', { resultStatus: 9000, result: '' }, {}],
     ['resolve', { resultStatus: 8000, result: '' }, 'silent'],
     ['reject', { resultStatus: '4000', result: '' }, '支付失败'],
     ['reject', { resultStatus: 6001, result: '' }, '已取消'],

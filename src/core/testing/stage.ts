@@ -135,6 +135,12 @@ export class Stage<T> {
     await this.settle();
   }
 
+  /** The user wants to go back, by the arrow, a key or a swipe. */
+  async goBack(): Promise<void> {
+    TestBed.inject(AppNavController).goBack();
+    await this.settle();
+  }
+
   /** Waits for what the page has begun, except for replies that a spec holds back. */
   async settle(): Promise<void> {
     await this.fixture.whenStable();

@@ -15,8 +15,10 @@ const slot = (zzlxmc: string, fields: Partial<HisSourceSlot>): HisSourceSlot => 
   ...fields,
 });
 
+const known = { id: 7, name: '周建国', patientId: 'P1' };
+
 /** The page at one minute past noon on 5 March. */
-function stageWith(entry: CampusEntry, data: unknown, holders: unknown[] = [{ id: 7 }], confirms = true) {
+function stageWith(entry: CampusEntry, data: unknown, holders: unknown[] = [known], confirms = true) {
   Object.assign(registrationContext, { ENTRY: entry, HOSPITAL: 'M' });
   return setStage(GeneralOutpatientSourcePage, {
     params: { ksdm: '12', ksmc: '肾内科' },
@@ -74,13 +76,22 @@ describe('the hours of a clinic', () => {
     pbxh: '上午1',
     zzlxid: 1,
     holderId: 7,
-    basicInfo: { time: '2024-03-06 09:00-10:00', type: '普通门诊', department: '肾内科', fee: 18 },
+    basicInfo: {
+      time: '2024-03-06 09:00-10:00',
+      day: '2024-03-06',
+      hours: '09:00-10:00',
+      type: '普通门诊',
+      department: '肾内科',
+      fee: 18,
+    },
   };
+  const editor = 'internet-hospital/update-medical-card-holder';
   it.each<[string, number, unknown[], boolean, Opened[]]>([
-    ['a free one', 1, [{ id: 7 }, { id: 8 }], true, [['internet-hospital/registration-form', form]]],
-    ['a full one', 0, [{ id: 7 }], true, []],
-    ['a full one without a cardholder', 0, [], true, [['internet-hospital/update-medical-card-holder']]],
+    ['a free one', 1, [known, { id: 8 }], true, [['internet-hospital/registration-form', form]]],
+    ['a full one', 0, [known], true, []],
+    ['a full one without a cardholder', 0, [], true, [[editor]]],
     ['a free one without a cardholder, who has none to give', 1, [], false, []],
+    ['a free one for somebody whom the hospital has no number of', 1, [{ id: 7 }], true, [[editor, { holderId: 7 }]]],
   ])('lead on from %s', async (_case, kyys, holders, confirms, opened) => {
     const his_YYKSHYs = [slot('上午1', { yyrq: '20240306', kyys, zje: 18 })];
     const stage = stageWith(CampusEntry.Appointment, { success: true, his_YYKSHYs }, holders, confirms);
@@ -90,13 +101,25 @@ describe('the hours of a clinic', () => {
     expect(stage.opened).toEqual(opened);
   });
 
+  it('lead nowhere once they have ended, though the list was loaded before', async () => {
+    const dbkshy = [slot('下午1', { kghys: 2 })];
+    const stage = stageWith(CampusEntry.SameDay, { success: true, dbkshy });
+    await stage.enter();
+    const book = stage.element.querySelector<HTMLElement>('clinic-slots ion-button')!;
+    vi.setSystemTime(new Date(2024, 2, 5, 14, 1));
+    book.click();
+    await stage.settle();
+    expect([stage.told, stage.opened]).toEqual([['该时段已截止，请重新选择'], []]);
+    expect(rows(stage.element)).toEqual(['当天', '13:00-14:00已截止']);
+  });
+
   it('lead on from a full one that the patient has paid for, and that is not settled', async () => {
     const dbkshy = [slot('下午1', { kghys: 0 })];
     const stage = stageWith(CampusEntry.SameDay, { success: true, dbkshy }, [{ id: 7, patientId: 'P1' }]);
     const held = { ghxh: 'G1', sjh: 'S1', zje: 18, yfje: 18 };
     const payments = TestBed.inject(UnsettledPayments);
     const place = { campus: 'M', patid: 'P1', pbmxxh: '下午1', zzlxid: 1 };
-    payments.keep(place, { held, tradeNo: 'T1' });
+    payments.paid(place, held, 'T1');
     await stage.enter();
     stage.element.querySelector<HTMLElement>('clinic-slots ion-button')!.click();
     await stage.settle();

@@ -1,19 +1,21 @@
 import { Component, Input, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { CampusEntry, registrationContext } from '../../campuses';
 import type { HisSourceSlot } from '../../his-records';
-import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
-import { RegistrationDateUtils } from '../../registration-date-utils';
+import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { type ClinicHours, OVER, RegistrationDateUtils } from '../../registration-date-utils';
 import { UnsettledPayments } from '../../unsettled-payments';
+import { askForCardholder } from '../cardholder-needed/cardholder-needed.component';
 import { type ClinicDay, type ShownSlot, clinicDays } from './shown-slots';
 
 /** What is being booked, as the registration form shows it. */
-export interface RegistrationBasicInfo {
+export interface RegistrationBasicInfo extends ClinicHours {
   time: string;
   type: '普通门诊' | '专家门诊';
   department?: string;
@@ -34,11 +36,12 @@ export class ClinicSlotsComponent {
   @Input({ required: true }) clinic!: Pick<RegistrationBasicInfo, 'type' | 'department' | 'doctor'>;
 
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly alertUtils = inject(AlertUtils);
+  private readonly toastUtils = inject(ToastUtils);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
   private readonly dateUtils = inject(RegistrationDateUtils);
   private readonly unsettledPayments = inject(UnsettledPayments);
   private readonly underLoading = underLoading();
+  private readonly askForCardholder = askForCardholder();
 
   private readonly entry = registrationContext.ENTRY;
   readonly isForToday = this.entry === CampusEntry.SameDay;
@@ -49,24 +52,26 @@ export class ClinicSlotsComponent {
     void this.slots.refresh();
   }
 
-  /** Who has not told in whose name to register is asked to, for a full slot too. */
-  async getCardholderList(slot: ShownSlot): Promise<void> {
-    const cardholder = await this.underLoading(() => this.medicalCardServer.firstCardholder());
-    if (cardholder) this.navToRegistrationForm(slot, cardholder);
-    if (cardholder !== null) return;
-    const question = { message: '您还未维护持卡人信息', okText: '去维护' };
-    if (await this.alertUtils.confirm(question)) {
-      void this.appNavCtrl.push('internet-hospital/update-medical-card-holder');
-    }
+  isOver({ yyrq: day, zzlxmc: hours }: ShownSlot): boolean {
+    return this.dateUtils.isOver({ day, hours });
   }
 
-  private navToRegistrationForm(slot: ShownSlot, { id: holderId, patientId: patid }: MedicalCardholder): void {
-    const { pbxh, zzlxid, zzlxmc, yyrq, zje } = slot;
+  /** Who has not told in whose name to register is asked to, for a full slot too. */
+  async getCardholderList(slot: ShownSlot): Promise<void> {
+    if (this.isOver(slot)) return this.toastUtils.showToast(OVER);
+    const cardholder = await this.underLoading(() => this.medicalCardServer.firstCardholder(), { onlyReads: true });
+    if (cardholder === undefined) return;
+    if (cardholder?.patientId) this.navToRegistrationForm(slot, cardholder.id, cardholder.patientId);
+    else await this.askForCardholder(cardholder);
+  }
+
+  private navToRegistrationForm(slot: ShownSlot, holderId: Id, patid: Id): void {
+    const { pbxh, zzlxid, zzlxmc: hours, yyrq: day, zje: fee } = slot;
     // The last place may be the one that this very patient has paid for, and that is still to be settled.
     const place = { campus: registrationContext.HOSPITAL, patid, pbmxxh: pbxh, zzlxid };
     if (slot.places <= 0 && !this.unsettledPayments.of(place)) return;
-    const time = this.isForToday ? zzlxmc : `${yyrq} ${zzlxmc}`;
-    const basicInfo: RegistrationBasicInfo = { time, ...this.clinic, fee: zje };
+    const time = this.isForToday ? hours : `${day} ${hours}`;
+    const basicInfo: RegistrationBasicInfo = { time, day, hours, ...this.clinic, fee };
     void this.appNavCtrl.push('internet-hospital/registration-form', { pbxh, zzlxid, holderId, basicInfo });
   }
 

@@ -4,10 +4,10 @@ import type { HisSourceSlot } from '../../his-records';
 import type { RegistrationDateUtils } from '../../registration-date-utils';
 
 export interface ShownSlot extends HisSourceSlot {
+  /** "yyyy-MM-dd" */
+  yyrq: string;
   /** Day and start, to sort by. */
   seq: string;
-  /** Its hours are over today. */
-  isTimeout: boolean;
   /** Places left. */
   places: number;
 }
@@ -33,11 +33,10 @@ export function clinicDays(
       yyrq,
       zzlxmc,
       seq: `${yyrq} ${zzlxmc}`,
-      isTimeout: dateUtils.isToday(yyrq) && dateUtils.isTimeout(zzlxmc),
       places: Number(isForToday ? slot.kghys : slot.kyys) || 0,
     };
   });
   const days = new Map<string, ShownSlot[]>();
-  for (const slot of dateUtils.sort(shown)) days.set(slot.yyrq!, [...(days.get(slot.yyrq!) ?? []), slot]);
+  for (const slot of dateUtils.sort(shown)) days.set(slot.yyrq, [...(days.get(slot.yyrq) ?? []), slot]);
   return [...days].map(([date, slots]) => ({ date, slots }));
 }

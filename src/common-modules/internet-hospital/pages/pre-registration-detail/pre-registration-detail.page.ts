@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -39,6 +40,10 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
   readonly mayCancel = mayCancel;
   readonly appointment = loaded(() => this.load(), { failure: '服务器出错啦~' });
 
+  constructor() {
+    if (this.params.backToHome) wayBack(() => this.appNavCtrl.back('internet-hospital/registration-home'));
+  }
+
   ionViewWillEnter(): void {
     void this.appointment.refresh();
   }
@@ -51,11 +56,6 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
   async cancel({ day }: Dated<HisAppointmentRecord>): Promise<void> {
     const { patid, hzxm, yyxh, yqdm } = this.params;
     if (await this.cancelAppointment({ patid, yyxh, hzxm }, day, yqdm)) await this.appointment.refresh();
-  }
-
-  back(): void {
-    if (this.params.backToHome) this.appNavCtrl.back('internet-hospital/registration-home');
-    else this.appNavCtrl.pop();
   }
 
   private load(): Observable<Dated<HisAppointmentRecord> | null> {

@@ -8,6 +8,7 @@ import { type Observable, map, of, shareReplay, switchMap } from 'rxjs';
 import { campusCodeOf, campuses } from '../../campuses';
 import { cancelAppointment } from '../../cancel-appointment';
 import { type Dated, appointmentState, dated, mayCancel } from '../../dated-records';
+import { CardholderNeededComponent } from '../../components/cardholder-needed/cardholder-needed.component';
 import { dayWindow } from '../../gateway-values';
 import { listIn } from '../../his-answers';
 import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
@@ -22,7 +23,7 @@ type Appointment = Dated<HisAppointmentRecord>;
 /** The cardholder's appointments from today on, by campus. */
 @Component({
   selector: 'pre-registration-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, CardholderNeededComponent],
   templateUrl: './pre-registration-list.page.html',
 })
 export class PreRegistrationListPage implements ViewWillEnter {
@@ -43,6 +44,8 @@ export class PreRegistrationListPage implements ViewWillEnter {
   /** Asked for once an entry, and again only after a failure. */
   private cardholder!: Observable<MedicalCardholder | null>;
   private patient?: HisPatient;
+  /** A cardholder whom the hospital does not know by a number yet. */
+  unknown?: MedicalCardholder | null;
 
   get showList(): Appointment[] {
     return (this.appointments.value ?? []).filter(({ yqdm }) => yqdm === this.yqdm);
@@ -66,7 +69,8 @@ export class PreRegistrationListPage implements ViewWillEnter {
   private load(): Observable<Appointment[] | null> {
     return this.cardholder.pipe(
       switchMap((cardholder) => {
-        if (!cardholder) return of([]);
+        this.unknown = cardholder?.patientId ? undefined : cardholder;
+        if (!cardholder?.patientId) return of([]);
         this.patient = { hzxm: cardholder.name, patid: cardholder.patientId };
         return this.appointmentsOf(this.patient);
       }),

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
-import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -8,6 +8,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap } from 'rxjs';
+import { CardholderNeededComponent } from '../../components/cardholder-needed/cardholder-needed.component';
 import { ReportListComponent } from '../../components/report-list/report-list.component';
 import { dayWindow } from '../../gateway-values';
 import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
@@ -28,11 +29,10 @@ const failure = '服务器出错啦~';
 /** What the hospital has found in the last three months. Lab reports can be kept on the platform, and interpreted. */
 @Component({
   selector: 'query-report-page',
-  imports: [AppSharedModule, ReportListComponent],
+  imports: [AppSharedModule, CardholderNeededComponent, ReportListComponent],
   templateUrl: './query-report.page.html',
 })
 export class QueryReportPage implements ViewWillEnter {
-  private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
   private readonly medicalCardServerApis = inject(MedicalCardholderServer);
   private readonly queryReportsServerApis = inject(QueryReportsServer);
@@ -43,15 +43,11 @@ export class QueryReportPage implements ViewWillEnter {
   readonly reports = loaded(() => this.load(), { failure });
   lisCheckeds: CheckedReport[] = [];
 
-  /** The ticks stay on the way back; somebody who had no cardholder may have one by now. */
+  /** The ticks stay on the way back; whoever had no cardholder that the hospital knows may have one by now. */
   ionViewWillEnter(): void {
-    if (!this.userHasChanged() && this.reports.value?.medicalCardInfo) return;
+    if (!this.userHasChanged() && this.reports.value?.medicalCardInfo?.patientId) return;
     this.lisCheckeds = [];
     void this.reports.refresh();
-  }
-
-  navToUpdateMedicalCardHolder() {
-    return this.appNavCtrl.push('internet-hospital/update-medical-card-holder');
   }
 
   changeActive(type: ReportKind, checkeds: CheckedReport[]): void {
@@ -80,17 +76,16 @@ export class QueryReportPage implements ViewWillEnter {
   }
 
   private load(): Observable<PatientReports> {
-    return this.medicalCardServerApis
-      .firstCardholder()
-      .pipe(
-        switchMap((holder) =>
-          holder ? this.queryAllReports(holder) : of({ medicalCardInfo: null, lis: [], mis: [], ris: [] }),
-        ),
-      );
+    return this.medicalCardServerApis.firstCardholder().pipe(
+      switchMap((holder) => {
+        if (holder?.patientId) return this.queryAllReports(holder, holder.patientId);
+        return of({ medicalCardInfo: holder, lis: [], mis: [], ris: [] });
+      }),
+    );
   }
 
-  private queryAllReports(medicalCardInfo: MedicalCardholder): Observable<PatientReports> {
-    const { name: hzxm, patientId: patid } = medicalCardInfo;
+  private queryAllReports(medicalCardInfo: MedicalCardholder, patid: Id): Observable<PatientReports> {
+    const { name: hzxm } = medicalCardInfo;
     return this.queryReportsServerApis.queryAllReports({ hzxm, patid, ...dayWindow(-90), jzlb: 1 }).pipe(
       map((answer) => ({
         medicalCardInfo,

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -35,6 +36,10 @@ export class RegistrationDetailPage implements ViewWillEnter {
   readonly isFlag = isFlag;
   readonly visit = loaded(() => this.load(), { failure: '服务器出错啦~' });
 
+  constructor() {
+    if (this.params.backToHome) wayBack(() => this.appNavCtrl.back('internet-hospital/registration-home'));
+  }
+
   ionViewWillEnter(): void {
     void this.visit.refresh();
   }
@@ -47,11 +52,6 @@ export class RegistrationDetailPage implements ViewWillEnter {
   openQueue() {
     const { patid, hzxm } = this.params;
     return this.appNavCtrl.push('internet-hospital/waiting-consulting-detail', { patid, hzxm });
-  }
-
-  back(): void {
-    if (this.params.backToHome) this.appNavCtrl.back('internet-hospital/registration-home');
-    else this.appNavCtrl.pop();
   }
 
   private load(): Observable<Dated<HisVisitRecord> | null> {

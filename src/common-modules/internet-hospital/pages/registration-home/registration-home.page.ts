@@ -1,11 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { LoginState, loginState } from '@core/login/login-state';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
-import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { catchError, of } from 'rxjs';
 import { CampusEntry, campuses, registrationContext } from '../../campuses';
+import { editCardholder } from '../../components/cardholder-needed/cardholder-needed.component';
 import { MedicalCardholderServer } from '../../medical-cardholder.server';
 
 /** Where the way to a registration begins: the campus, and today or a later day. */
@@ -18,8 +16,8 @@ import { MedicalCardholderServer } from '../../medical-cardholder.server';
 export class RegistrationHomePage {
   readonly appNavCtrl = inject(AppNavController);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
-  private readonly stateService = inject(StateService);
   private readonly underLoading = underLoading();
+  private readonly editCardholder = editCardholder();
 
   readonly campuses = campuses;
   readonly entries = [
@@ -33,14 +31,9 @@ export class RegistrationHomePage {
     return this.appNavCtrl.push('internet-hospital/outpatient-departments');
   }
 
-  /** Where the cardholders cannot be had, as where there is none, the editor opens for a new one. */
+  /** An empty form in place of a cardholder that has not come would make a second one. */
   async openCardholder(): Promise<void> {
-    const first = () => this.medicalCardServer.firstCardholder().pipe(catchError(() => of(null)));
-    const cardholder = await this.underLoading(first);
-    // Whoever logs in again would find an empty form in place of their cardholder.
-    const { state } = this.stateService.getState(loginState.stateName);
-    if (cardholder === undefined || state === LoginState.NotLoggedIn) return;
-    const params = cardholder ? { holderId: cardholder.id } : undefined;
-    void this.appNavCtrl.push('internet-hospital/update-medical-card-holder', params);
+    const cardholder = await this.underLoading(() => this.medicalCardServer.firstCardholder(), { onlyReads: true });
+    if (cardholder !== undefined) void this.editCardholder(cardholder);
   }
 }

@@ -7,11 +7,12 @@ import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap } from 'rxjs';
 import { campusCodeOf, campuses } from '../../campuses';
 import { type Dated, dated, visitState } from '../../dated-records';
+import { CardholderNeededComponent } from '../../components/cardholder-needed/cardholder-needed.component';
 import { dayWindow } from '../../gateway-values';
 import { listIn } from '../../his-answers';
 import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
 import type { HisVisitRecord } from '../../his-records';
-import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
 import { RegistrationDateUtils } from '../../registration-date-utils';
 
 const failure = '服务器出错啦~';
@@ -21,7 +22,7 @@ type Visit = Dated<HisVisitRecord>;
 /** The cardholder's visits of the last thirty days, by campus. */
 @Component({
   selector: 'registration-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, CardholderNeededComponent],
   templateUrl: './registration-list.page.html',
 })
 export class RegistrationListPage implements ViewWillEnter {
@@ -38,13 +39,15 @@ export class RegistrationListPage implements ViewWillEnter {
   yqdm: string = campuses[0].tag;
   readonly visits = loaded(() => this.load(), { failure });
   private patient?: HisPatient;
+  /** A cardholder whom the hospital does not know by a number yet. */
+  unknown?: MedicalCardholder | null;
 
   get showList(): Visit[] {
     return (this.visits.value ?? []).filter(({ yqdm }) => yqdm === this.yqdm);
   }
 
   ionViewWillEnter(): void {
-    if (!this.visits.value) void this.visits.refresh();
+    if (!this.visits.value?.length) void this.visits.refresh();
   }
 
   open({ ghxh, yqdm }: Visit) {
@@ -55,7 +58,8 @@ export class RegistrationListPage implements ViewWillEnter {
   private load(): Observable<Visit[] | null> {
     return this.medicalCardServer.firstCardholder().pipe(
       switchMap((cardholder) => {
-        if (!cardholder) return of([]);
+        this.unknown = cardholder?.patientId ? undefined : cardholder;
+        if (!cardholder?.patientId) return of([]);
         this.patient = { hzxm: cardholder.name, patid: cardholder.patientId };
         return this.visitsOf(this.patient);
       }),

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { strDecode, strEncode } from '@core/http/block-cipher';
+import { RequestFailure } from '@core/http/server-reply';
 import { AlipayPlugin } from '@core/payment/alipay-plugin';
 import { setStage } from '@core/testing/stage';
 import { type Observable, Subject, of, throwError } from 'rxjs';
@@ -37,14 +38,21 @@ function stageWith(
   return { stage, actions };
 }
 
+const settled = { success: true, mzjzjls: [{ ghxh: 'G1', jsbz: 1 }] };
+const notSettled = { success: true, mzjzjls: [{ ghxh: 'G1', jsbz: '0' }] };
+
 describe('RegistrationPaymentPage', () => {
+  afterEach(() => {
+    localStorage.clear();
+    vi.useRealTimers();
+  });
+
   it('settles what has been paid without paying again, and pays no more after that', async () => {
     const settlements = [
       { success: false, message: '系统繁忙' },
       { success: true, ghxh: 'G1' },
     ];
-    const unpaid = { success: true, mzjzjls: [{ ghxh: 'G1', jsbz: '0' }] };
-    const { stage, actions } = stageWith({ PUTGHYS: [held, held], PUTGHJS: settlements, GETMZJLGHXH: [unpaid] });
+    const { stage, actions } = stageWith({ PUTGHYS: [held, held], PUTGHJS: settlements, GETMZJLGHXH: [notSettled] });
     await stage.tap('确定支付');
     expect(stage.told).toEqual(['支付失败：系统繁忙']);
     await stage.tap('确定支付');
@@ -73,13 +81,32 @@ describe('RegistrationPaymentPage', () => {
   });
 
   it.each([
+    ['lost', throwError(() => new RequestFailure())],
+    ['that it is settled', encipher({ success: false, message: '该挂号已结算' })],
+  ])('looks the registration up before it calls the payment failed: the answer is %s', async (_case, answer) => {
+    const answers: Record<string, unknown> = {
+      PUTGHYS: encipher(held),
+      PUTGHJS: answer,
+      GETMZJLGHXH: encipher(settled),
+    };
+    const { stage } = stageWith({}, undefined, {}, (body) => answers[read(body).action]);
+    await stage.tap('确定支付');
+    expect(stage.told).toEqual(['支付成功']);
+    expect(stage.opened).toHaveLength(1);
+  });
+
+  it.each([
     ['only settles', undefined, ['PUTGHJS']],
     ['begins anew where nothing can be settled', '{"value":{"tradeNo":"T1"}}', ['PUTGHYS', 'PUTGHJS']],
   ])('%s when the page was closed after the payment', async (_case, damaged, expected) => {
-    const answers = { PUTGHYS: [held, held], PUTGHJS: [null, { success: true, ghxh: 'G1' }] };
+    const answers = {
+      PUTGHYS: [held, held],
+      PUTGHJS: [null, { success: true, ghxh: 'G1' }],
+      GETMZJLGHXH: [notSettled],
+    };
     const first = stageWith(answers);
     await first.stage.tap('确定支付');
-    expect(first.actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS']);
+    expect(first.stage.told).toEqual(['服务器出错啦~']);
     const record = Object.keys(localStorage).find((name) => name.includes('unsettled'))!;
     if (damaged) localStorage.setItem(record, damaged);
 
@@ -91,6 +118,17 @@ describe('RegistrationPaymentPage', () => {
     expect(again.stage.told).toEqual(['支付成功']);
   });
 
+  it('tells of a payment that is reported after the page was closed', async () => {
+    const late = new Subject();
+    const { stage, actions } = stageWith({ PUTGHYS: [held], PUTGHJS: [{ success: true, ghxh: 'G1' }] }, () => late);
+    await stage.tap('确定支付');
+    stage.fixture.destroy();
+    late.next(traded);
+    await vi.waitFor(() => expect(stage.told).toEqual(['支付成功']));
+    expect(actions().at(-1).action).toBe('PUTGHJS');
+    expect(stage.opened).toEqual([]);
+  });
+
   it('holds one registration for two taps', async () => {
     const { stage, actions } = stageWith({}, undefined, {}, () => new Subject());
     await stage.tap('确定支付');
@@ -98,21 +136,51 @@ describe('RegistrationPaymentPage', () => {
     expect(actions()).toHaveLength(1);
   });
 
-  it('begins no other payment while Alipay opens, and none with another receipt until it has answered', async () => {
-    const earlier = new Subject();
-    const answers = { PUTGHYS: [held], PUTGHJS: [{ success: true, ghxh: 'G1' }] };
-    const { stage, actions } = stageWith(answers, () => earlier);
+  it('begins no other payment while Alipay opens', async () => {
+    const { stage } = stageWith({ PUTGHYS: [held] }, () => new Subject());
     await stage.tap('确定支付');
-    // Alipay is only coming up; then the user is back, and it has said nothing.
     await stage.tap('确定支付');
     expect(stage.sent(ordering)).toHaveLength(1);
-    document.dispatchEvent(new Event('resume'));
+  });
+
+  it.each<[string, () => Observable<unknown>, string[]]>([
+    ['has said nothing yet', () => new Subject(), ['S1', 'S1', 'S1']],
+    ['does not know', () => throwError(() => undefined), ['S1', 'S1', 'S1']],
+    ['has lost the network', () => throwError(() => '网络连接出错'), ['S1', 'S1', 'S1']],
+    ['has the money, and gives no number of the trade', () => of({}), ['S1', 'S1', 'S1']],
+    ['was left', () => throwError(() => '已取消'), ['S1', 'S2', 'S3']],
+  ])('pays with no other receipt as long as the first may be paid: Alipay %s', async (_case, first, receipts) => {
+    const payments = [first, () => throwError(() => '已取消'), () => of(traded)];
+    const answers = {
+      PUTGHYS: ['S1', 'S2', 'S3'].map((sjh) => ({ ...held, sjh })),
+      GETMZJLGHXH: [notSettled, notSettled],
+      PUTGHJS: [{ success: true, ghxh: 'G1' }],
+    };
+    const { stage } = stageWith(answers, () => payments.shift()!());
+    while (payments.length) {
+      await stage.tap('确定支付');
+      // The user is back in the app.
+      document.dispatchEvent(new Event('resume'));
+    }
+    expect(stage.sent(ordering).map((order) => (order as { orderNo: string }).orderNo)).toEqual(receipts);
+    expect(stage.told.at(-1)).toBe('支付成功');
+  });
+
+  it('asks the hospital before it pays again, which may have heard of the payment', async () => {
+    const { stage } = stageWith({ PUTGHYS: [held], GETMZJLGHXH: [settled] }, () => of({}));
     await stage.tap('确定支付');
-    const sameOrder = expect.objectContaining({ orderNo: 'S1' });
-    expect(stage.sent(ordering)).toEqual([sameOrder, sameOrder]);
-    earlier.next(traded);
-    await stage.settle();
-    expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS']);
+    await stage.tap('确定支付');
+    expect(stage.sent(ordering)).toHaveLength(1);
+    expect(stage.told).toEqual(['支付结果还未确认，请稍后再试', '支付成功']);
+    expect(stage.opened).toHaveLength(1);
+  });
+
+  it('pays for no hours that have ended', async () => {
+    vi.useFakeTimers({ now: new Date(2024, 2, 5, 10, 1), toFake: ['Date'] });
+    const basicInfo = { time: '09:00-10:00', day: '2024-03-05', hours: '09:00-10:00' };
+    const { stage, actions } = stageWith({}, undefined, { basicInfo });
+    await stage.tap('确定支付');
+    expect([actions(), stage.told]).toEqual([[], ['该时段已截止，请重新选择']]);
   });
 
   it('pays for an appointment and returns to it', async () => {
@@ -128,7 +196,6 @@ describe('RegistrationPaymentPage', () => {
     ['the hospital refuses', { success: false, message: '号源已满' }, () => of(traded), ['支付失败：号源已满']],
     ['the hospital says nothing', null, () => of(traded), []],
     ['the user cancels', held, () => throwError(() => '已取消'), ['支付失败：已取消']],
-    ['Alipay gives no reason', held, () => throwError(() => undefined), ['支付失败：']],
   ])('settles nothing where %s', async (_case, answer, payment, told) => {
     const { stage, actions } = stageWith({ PUTGHYS: [answer] }, payment);
     await stage.tap('确定支付');

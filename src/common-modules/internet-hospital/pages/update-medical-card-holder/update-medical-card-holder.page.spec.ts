@@ -160,21 +160,29 @@ describe('UpdateMedicalCardHolderPage', () => {
       expect(stage.text.includes('获取卡号')).toBe(!count);
     });
 
-    it.each<[string, string, () => unknown, boolean]>([
-      ['nothing has changed', zhou.lxdh, () => encipher(stored), false],
-      ['the phone number has changed', '139', () => encipher(stored), true],
-      ['the record is gone', zhou.lxdh, () => undefined, true],
-      ['the platform does not answer', '139', () => throwError(() => new RequestFailure()), false],
-    ])('asks before it closes: %s', async (_case, phone, reload, asks) => {
-      let reply: () => unknown = () => encipher(stored);
-      const { stage, buttons } = stageWith(
-        {},
-        { params: { holderId: 7 }, replies: { 'recMedicalCardholder/read/detail': () => reply() } },
+    it('finds the file of somebody whom the hospital has no number of, who may correct the name', async () => {
+      const unknown = { ...stored, name: '周建果', patientId: null };
+      const { stage, actions, fill, saved } = stageWith(
+        { GETMZHZZJH: known('P1'), PUTHZXXGX: done },
+        scene(encipher(unknown)),
       );
       await stage.enter();
+      expect(stage.text).toContain('医院还没有关联此持卡人的档案');
+      expect(stage.text).not.toContain('获取卡号');
+      fill(zhou);
+      await stage.tap('保存');
+      expect(actions()[0]).toEqual({ action: 'GETMZHZZJH', params: { hzxm: zhou.hzxm, zjh: zhou.zjh } });
+      expect(saved()).toEqual([stored]);
+    });
+
+    it.each([
+      ['nothing has changed', zhou.lxdh, false],
+      ['the phone number has changed', '139', true],
+    ])('asks before it closes: %s', async (_case, phone, asks) => {
+      const { stage, buttons } = stageWith({}, scene());
+      await stage.enter();
       stage.page.formData.lxdh = phone;
-      reply = reload;
-      await stage.page.back();
+      await stage.goBack();
       expect(buttons.map(({ text }) => text)).toEqual(asks ? ['放弃', '保存'] : []);
       buttons[0]?.handler();
       expect(stage.closedWith).toHaveLength(1);

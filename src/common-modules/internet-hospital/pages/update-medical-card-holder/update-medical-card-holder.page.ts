@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { closePage } from '@core/navigation/close-page';
+import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -10,7 +10,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
-import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
+import { firstValueFrom, map, tap } from 'rxjs';
 import { carriedOut } from '../../his-answers';
 import { HisGatewayServer, type NewPatientFile } from '../../his-gateway.server';
 import { type MedicalCardholder, MedicalCardholderServer } from '../../medical-cardholder.server';
@@ -35,7 +35,6 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
   private readonly underLoading = underLoading();
-  private readonly closePage = closePage();
 
   readonly firstVisit = firstVisit;
   /** Missing for a new cardholder. */
@@ -45,6 +44,8 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   );
 
   formData: NewPatientFile = { hzxm: '', zjh: '', lxdh: '', sex: '男', birth: '', zjlx: 1 };
+  /** The form as it was before the user filled in anything. */
+  private untouched = { ...this.formData };
   /** Number of the visit card. */
   bxh = '';
 
@@ -54,13 +55,26 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
    */
   private file?: { patid: Id; zjh: string; hzxm?: string };
 
+  constructor() {
+    wayBack(() => this.back());
+  }
+
   get isReady(): boolean {
     return !this.holderId || !!this.cardholder.value;
   }
 
+  /** The hospital knows who this is. Until then, what is wrong may be the name or the number. */
+  get isPersonKnown(): boolean {
+    return !!this.cardholder.value?.patientId;
+  }
+
+  private get isChanged(): boolean {
+    return (['hzxm', 'zjh', 'lxdh'] as const).some((field) => this.formData[field] !== this.untouched[field]);
+  }
+
   /** Until they have a card, some patients have their identity number in its place. */
   get mayFetchCard(): boolean {
-    return !!this.holderId && (!this.bxh || this.bxh === this.formData.zjh);
+    return this.isPersonKnown && (!this.bxh || this.bxh === this.formData.zjh);
   }
 
   ionViewWillEnter(): void {
@@ -85,16 +99,15 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     ]);
     if (!isComplete) return;
     // The tap may come while the cursor is still in the field.
-    if (!this.holderId) this.readIdCard();
-    await this.underLoading(() => this.save(), { success: '保存成功' });
+    if (!this.isPersonKnown) this.readIdCard();
+    if (await this.underLoading(() => this.save(), { success: '保存成功' })) this.appNavCtrl.pop();
   }
 
   /** Asks the hospital for the number of the visit card, and keeps it with the cardholder. */
   async getBxh(): Promise<void> {
-    const { name: hzxm, idCard, patientId: patid } = this.cardholder.value!;
-    // Asked for a name alone, the hospital could give the card of somebody else who bears it.
-    if (!patid) return this.toastUtils.showToast(firstVisit);
-    const answer = await this.underLoading(() => this.registrationServer.getMzhzpatid({ hzxm, patid }));
+    const { name: hzxm, idCard, patientId } = this.cardholder.value!;
+    const patient = { hzxm, patid: patientId! };
+    const answer = await this.underLoading(() => this.registrationServer.getMzhzpatid(patient), { onlyReads: true });
     if (!answer) return;
     const bxh = answer.patinfos?.[0]?.bxh;
     if (!answer.success) void this.toastUtils.showToast('绑定就诊卡号失败');
@@ -107,10 +120,11 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     }
   }
 
-  async back(): Promise<void> {
-    const hasChanged = await this.underLoading(() => this.hasChanged(), { overlay: false });
-    if (hasChanged === false) this.appNavCtrl.pop();
-    if (!hasChanged) return;
+  private async back(): Promise<void> {
+    if (!this.isChanged) {
+      this.appNavCtrl.pop();
+      return;
+    }
     await this.alertUtils.showAlert({
       message: '您有数据未保存, 是否保存修改?',
       buttons: [
@@ -121,7 +135,9 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
   }
 
   private fill({ name, idCard, phoneNo, gender, birthdayStr, patientId, patientIdCard }: MedicalCardholder): void {
-    this.formData = { hzxm: name, zjh: idCard, lxdh: phoneNo, sex: gender, birth: birthdayStr, zjlx: 1 };
+    const person = { hzxm: name ?? '', zjh: idCard ?? '', lxdh: phoneNo ?? '' };
+    this.formData = { ...person, sex: gender, birth: birthdayStr, zjlx: 1 };
+    this.untouched = { ...this.formData };
     this.bxh = patientIdCard ?? '';
     if (patientId) this.file = { patid: patientId, zjh: idCard };
   }
@@ -131,7 +147,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
    * compares to the letter, and would open a second file.
    */
   private tidyPerson(): void {
-    if (this.holderId) return;
+    if (this.isPersonKnown) return;
     this.formData.hzxm = this.formData.hzxm.trim();
     this.formData.zjh = this.formData.zjh.trim().toUpperCase();
   }
@@ -146,7 +162,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     const form = { ...this.formData };
     const patientId = await this.fileInStepWith(form);
     if (!patientId) return undefined;
-    const saved = await firstValueFrom(
+    return firstValueFrom(
       this.medicalCardServer.updateMedicalCardholder({
         id: this.holderId ?? null,
         birthdayStr: form.birth,
@@ -158,8 +174,6 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
         patientIdCard: this.bxh,
       }),
     );
-    this.closePage();
-    return saved;
   }
 
   /** Gives the number of the file that says what the form says. One that an earlier attempt has found or opened is used again. */
@@ -184,16 +198,5 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     const patid = required(opened.patid);
     this.file = { patid, zjh: form.zjh };
     return patid;
-  }
-
-  /** Where the server cannot say what is stored, the page closes without a question. */
-  private async hasChanged(): Promise<boolean> {
-    const { formData, holderId } = this;
-    if (!holderId) return !!(formData.hzxm || formData.zjh || formData.lxdh);
-    if (!this.isReady) return false;
-    const reload = this.medicalCardServer.getCardholderDetail(holderId);
-    const stored = await firstValueFrom(reload.pipe(catchError(() => of(undefined))));
-    if (stored === undefined) return false;
-    return stored?.name !== formData.hzxm || stored.idCard !== formData.zjh || stored.phoneNo !== formData.lxdh;
   }
 }
