@@ -29,6 +29,7 @@ const rows: Row[] = [
   [20162, 1, Finished, 60],
   [7038, 2, Finished, 75],
   [7017, 1, Finished, 90],
+  [7014, 1, Paid, 1, { userId: 2001, remark: '送到护士站' }],
 ];
 
 const examination = (days: number): Purchase['exam'] => ({
@@ -48,11 +49,12 @@ const examination = (days: number): Purchase['exam'] => ({
   address: '江州市东湖区健康路6号 体检中心3楼',
 });
 
-/** Of the first patient. */
+/** Of the first patient, and one of the first doctor. */
 export function sampleOrders(world: World): Purchase[] {
   const purchases = rows.map(([commodityId, quantity, state, days, more], index): Purchase => {
     const commodity: Commodity = commodities(world).find(({ id }) => id === commodityId)!;
     const { name, picture, type } = commodity;
+    const { userId = 1001 } = more ?? {};
     // What is still to be paid was ordered minutes ago.
     const ordered = new Date(Date.now() - (days ? days * 86_400_000 : (index + 1) * 120_000));
     const time = ordered.toTimeString().slice(0, 8);
@@ -63,11 +65,11 @@ export function sampleOrders(world: World): Purchase[] {
       subject: name,
       sum: costOf(commodity, quantity),
       state,
-      buyerId: 1001,
+      buyerId: userId,
       payUntil: ordered.getTime() + TIME_TO_PAY,
     };
     const exam = type === ExamPackage ? examination(7 + index) : undefined;
-    return { order, userId: 1001, createTime: `${daysAgo(days)} ${time}`, name, picture, type, exam, ...more };
+    return { order, userId, createTime: `${daysAgo(days)} ${time}`, name, picture, type, exam, ...more };
   });
   addOrders(
     world,
