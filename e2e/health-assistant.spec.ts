@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, openPage, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/treatmentRemind';
@@ -104,4 +104,256 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
     await editor.getByText('保存').click();
   }
   await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(onThreeDays('07:45'));
+});
+
+interface Journey {
+  kind: string;
+  pages: string;
+  /** What the editor asks for, one thing after the other, each answered before the next "保存". */
+  asked: [missing: string, answer: (editor: Locator, page: Page) => Promise<void>][];
+  created: RegExp;
+  change: (editor: Locator, page: Page) => Promise<void>;
+  changed: RegExp;
+  /** The last word of the editor to the platform. */
+  sent: object;
+}
+
+const pick =
+  (row: string, ...choices: string[]) =>
+  async (editor: Locator, page: Page) => {
+    await editor.locator('ion-item', { hasText: row }).first().click();
+    await turn(page, ...choices);
+  };
+const write = (field: string, text: string) => (editor: Locator) => editor.getByLabel(field).fill(text);
+const tick =
+  (...days: string[]) =>
+  async (editor: Locator) => {
+    for (const day of days) await editor.getByRole('button', { name: day, exact: true }).click();
+  };
+
+const journeys: Journey[] = [
+  {
+    kind: '指标监测',
+    pages: 'indicator-detection',
+    asked: [
+      [
+        '请选择监测指标',
+        async (editor, page) => {
+          await editor.getByText('监测指标', { exact: true }).click();
+          const tree = shownPage(page, 'indicator-detection-index-tree-page');
+          await tree.getByText('肾功能').click();
+          await tree.getByText('尿酸').click();
+        },
+      ],
+      ['请选择提醒时间', pick('提醒时间', '07时', '30分')],
+      ['请选择提醒周期', pick('提醒周期', '每周')],
+      ['填写提醒日期', tick('日', '三')],
+    ],
+    created: /尿酸\s*上次检测：.*μmol\/L.*每周\s*日\s*三\s*07:30/s,
+    change: async (editor, page) => {
+      await pick('提醒周期', '每年')(editor, page);
+      await editor.getByText('保存').click();
+      await expect(page.getByText('请选择提醒次数')).toBeVisible();
+      await pick('提醒次数', '2')(editor, page);
+      await pick('第1次提醒时间', '02月', '29日')(editor, page);
+      await pick('第2次提醒时间', '09月', '01日')(editor, page);
+      // Fewer and more again: nothing that was chosen is lost.
+      await pick('提醒次数', '1')(editor, page);
+      await pick('提醒次数', '2')(editor, page);
+    },
+    changed: /尿酸.*每年\s*02-29\s*07:30\s*每年\s*09-01\s*07:30/s,
+    sent: {
+      type: 2,
+      targetName: '尿酸',
+      reminderType: 1,
+      frequencyUnit: '年',
+      frequency: 2,
+      detailList: [{ remindTime: '02-29 07:30' }, { remindTime: '09-01 07:30' }],
+    },
+  },
+  {
+    kind: '日程提醒',
+    pages: 'schedule',
+    asked: [
+      ['请填写内容', write('日程内容', '给药盒装药')],
+      ['请选择提醒时间', pick('提醒时间', '20时', '00分')],
+      ['请选择提醒周期', pick('提醒周期', '每月')],
+      ['填写提醒日期', tick('15', '1')],
+    ],
+    created: /给药盒装药.*每月\s*1日\s*15日\s*20:00/s,
+    change: async (editor, page) => {
+      await pick('提醒周期', '不重复')(editor, page);
+      await pick('提醒日期', '2028年', '12月', '31日')(editor, page);
+    },
+    changed: /给药盒装药\s*提醒时间\s*2028-12-31\s*20:00/,
+    sent: { type: 3, reminderContent: '给药盒装药', reminderType: 2, detailList: [{ remindTime: '2028-12-31 20:00' }] },
+  },
+  {
+    kind: '健康习惯',
+    pages: 'health-habit',
+    asked: [
+      ['请填写主题', write('主题', '量体重')],
+      ['请填写内容', write('内容', '早饭前，穿同样的衣服')],
+      ['请选择提醒周期', pick('提醒周期', '每周')],
+      [
+        '请添加提醒',
+        async (editor, page) => {
+          await editor.getByLabel('添加提醒').click();
+          const dialog = page.locator('new-habit-time-component');
+          await pick('提醒时间', '07时', '00分')(dialog, page);
+          await dialog.getByText('保存').click();
+          await expect(page.getByText('请选择重复日期')).toBeVisible();
+          await tick('一', '日')(dialog);
+          await dialog.getByText('保存').click();
+        },
+      ],
+    ],
+    created: /量体重.*每周\s*日\s*一\s*07:00/s,
+    change: async (editor, page) => {
+      // What was chosen for the week is there again after a look at the other cycle.
+      await pick('提醒周期', '每天')(editor, page);
+      await pick('提醒周期', '每周')(editor, page);
+      await editor.getByText('07:00').click();
+      await turn(page, '06时', '45分');
+    },
+    changed: /量体重.*每周\s*日\s*一\s*06:45/s,
+    sent: {
+      type: 4,
+      content: '量体重',
+      frequencyUnit: '周',
+      detailList: [
+        { weekDay: 7, remindTime: '06:45' },
+        { weekDay: 1, remindTime: '06:45' },
+      ],
+    },
+  },
+  {
+    kind: '体检方案',
+    pages: 'examination-plan',
+    asked: [
+      ['请填写主题', write('主题', '甲状腺复查')],
+      ['请选择提醒时间', pick('提醒时间', '08时', '30分')],
+      ['请选择提醒日期', pick('提醒日期', '2028年', '03月', '01日')],
+      [
+        '请选择体检项目',
+        async (editor, page) => {
+          await editor.getByText('新增项目').click();
+          const tree = shownPage(page, 'examination-plan-index-tree-page');
+          await tree.getByText('影像检查').click();
+          await tree.getByText('甲状腺彩超').click();
+          await tree.getByText('血液检验').click();
+          await tree.getByText('甲状腺功能五项').click();
+          await tree.getByText('保存').last().click();
+          await expect(editor.locator('table')).toContainText(/血液检验\s*甲状腺功能五项\s*影像检查\s*甲状腺彩超/);
+        },
+      ],
+    ],
+    created: /甲状腺复查.*2028-03-01\s*08:30/s,
+    change: pick('提醒时间', '09时', '15分'),
+    changed: /甲状腺复查.*2028-03-01\s*09:15/s,
+    sent: {
+      type: 5,
+      reminderContent: '甲状腺复查',
+      targetName: '204,303',
+      detailList: [{ remindTime: '2028-03-01 09:15' }],
+    },
+  },
+];
+
+for (const { kind, pages, asked, created, change, changed, sent } of journeys) {
+  test(`${kind}: a reminder is written, changed, switched off and deleted`, async ({ page, openAs }) => {
+    const saved = watchRequests(page, saving);
+    const calendar = watchRequests(page, 'k/treatmentRemind/read/findMessageRemindByRecMainId');
+    await openAs('patient');
+    await openPage(page, 'health-assistant');
+    await shownPage(page, 'health-assistant-home-page').getByText(kind).click();
+    const list = shownPage(page, `${pages}-list-page`);
+    const card = list.locator('.card').last();
+    await list.getByText('新增').click();
+
+    const editor = shownPage(page, `${pages}-update-page`);
+    const save = editor.locator('ion-header').getByText('保存');
+    for (const [missing, answer] of asked) {
+      await save.click();
+      await expect(page.getByText(missing).last()).toBeVisible();
+      await answer(editor, page);
+    }
+    expect(saved).toEqual([]);
+    const rebuilt = calendar.length;
+    await save.click();
+    await expect(card).toContainText(created);
+    await expect.poll(() => calendar.length).toBeGreaterThan(rebuilt);
+    expect(saved[0]).not.toHaveProperty('id');
+
+    await card.click({ position: { x: 30, y: 30 } });
+    await shownPage(page, `${pages}-detail-page`).getByText('编辑', { exact: true }).click();
+    await change(editor, page);
+    await save.click();
+    await expect(card).toContainText(changed);
+    expect(saved[1]).toMatchObject({ ...sent, id: expect.anything(), isSelected: 2 });
+
+    // Off and on again, it is still the same reminder.
+    await card.getByText('置为无效').click();
+    await card.getByText('置为有效').click();
+    await expect(card.getByText('置为无效')).toBeVisible();
+    expect(saved.slice(2)).toMatchObject([
+      { ...sent, reminderSwitch: 2 },
+      { ...sent, reminderSwitch: 1 },
+    ]);
+
+    await card.getByText('删除').click();
+    await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+    await card.getByText('删除').click();
+    await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
+    await expect(page.getByText('删除成功')).toBeVisible();
+    await expect(list).not.toContainText(changed);
+  });
+}
+
+test('a recommended plan is changed and applied, and the phone rings by it', async ({ page, openAs }) => {
+  const applied = watchRequests(page, 'k/treatmentRemind/updateByReport');
+  const saved = watchRequests(page, saving);
+  await openAs('patient');
+  await openPage(page, 'health-assistant');
+  await shownPage(page, 'health-assistant-home-page').getByText('应用推荐方案').click();
+  const plans = shownPage(page, 'application-recommendation-list-page');
+  await plans.locator('.card', { hasText: '2型糖尿病管理方案' }).getByText('健康习惯').click();
+  const plan = shownPage(page, 'application-recommendation-detail-page');
+  await expect(plan.locator('.section-title')).toHaveText([/用药提醒/, /指标检测/, /健康习惯/, /体检/]);
+
+  const medicine = plan.locator('.card', { hasText: '1天2次' });
+  await medicine.click();
+  const medicineEditor = shownPage(page, 'remind-medicine-info-page');
+  await pick('第1次用药时间', '06时', '15分')(medicineEditor, page);
+  await medicineEditor.getByText('保存').click();
+  await expect(medicine).toContainText(/检测周期： 06:15\s*检测周期： 18:30/);
+
+  const measurement = plan.locator('.card', { hasText: '空腹血糖' });
+  const indexEditor = shownPage(page, 'indicator-detection-update-page');
+  await measurement.click();
+  await pick('提醒周期', '每天')(indexEditor, page);
+  await indexEditor.getByLabel('返回').click();
+  await expect(measurement).toContainText(/每周\s*二\s*五\s*06:30/);
+  await measurement.click();
+  await pick('提醒周期', '不重复')(indexEditor, page);
+  await pick('提醒日期', '2028年', '05月', '20日')(indexEditor, page);
+  await indexEditor.getByText('保存').click();
+  await expect(measurement).toContainText(/提醒时间\s*2028-05-20\s*06:30/);
+  expect(saved).toEqual([]);
+
+  await plan.locator('ion-footer').getByText('应用此方案').click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await expect(plans).toBeVisible();
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(onThreeDays('06:15', '18:30'));
+  const reminders = applied[0]['remindList'] as { id?: number; detailList: object[] }[];
+  expect(reminders).toHaveLength(5);
+  for (const item of reminders.flatMap((reminder) => [reminder, ...reminder.detailList])) {
+    expect(item).not.toHaveProperty('id');
+  }
+  expect(reminders[1]).toMatchObject({ reminderType: 2, detailList: [{ remindTime: '2028-05-20 06:30' }] });
+  expect(reminders[1]).not.toHaveProperty('frequencyUnit');
+
+  await openPage(page, 'health-assistant/indicator-detection-list');
+  await expect(shownPage(page, 'indicator-detection-list-page')).toContainText(/空腹血糖.*2028-05-20\s*06:30/s);
 });

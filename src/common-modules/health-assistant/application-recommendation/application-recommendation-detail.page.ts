@@ -58,11 +58,12 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
     return (Number(type) === ReminderKind.Indicator ? targetName : content || reminderContent) ?? '';
   }
 
-  async edit(reminder: TreatmentRemind): Promise<void> {
+  async edit(group: KindGroup, reminder: TreatmentRemind): Promise<void> {
     const editor = editors.get(Number(reminder.type));
     if (!editor) return;
     const { result } = await this.appNavCtrl.push<TreatmentRemind>(editor, { remindData: reminder });
-    Object.assign(reminder, await result);
+    const edited = { ...reminder, ...(await result) };
+    group.reportList = group.reportList.map((other) => (other === reminder ? edited : other));
   }
 
   async apply(groups: readonly KindGroup[]): Promise<void> {

@@ -35,6 +35,10 @@ import type { HabitTime } from '../reminder-form';
       --padding-start: 0;
       --inner-padding-end: 0;
     }
+    /* A card is too narrow for a whole week side by side. */
+    day-choice-component {
+      grid-template-columns: repeat(4, 1fr);
+    }
     h3 {
       margin: 8px 0;
       font-size: 1rem;
