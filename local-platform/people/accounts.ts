@@ -37,7 +37,7 @@ function accountFor(person: Person): Account {
     bindWechat: true,
     bindPhone: true,
     relatives: relatives[userId] ?? [],
-    faceUrl: person.roleType === UserRoleType.All ? '' : `/api/i/people/${userId}.svg`,
+    faceUrl: `/api/i/people/${userId}.svg`,
     jmessageUsername: `corvane_${userId}`,
     jmessagePassword: `messages-${userId}`,
     ...(hospitalId &&
@@ -49,6 +49,13 @@ function accountFor(person: Person): Account {
         positionValue: workplaceNames.position(positionId),
         workExperience: `从事${workplaceNames.department(departmentId)}临床工作多年，擅长慢性病的长期管理与随访。`,
       }),
+    // Has registered by phone, and done nothing else yet.
+    ...(person.roleType === UserRoleType.All && {
+      unionId: `dexom-${userId}`,
+      openId: '',
+      bindWechat: false,
+      faceUrl: '',
+    }),
   };
 }
 
