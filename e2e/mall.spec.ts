@@ -122,7 +122,7 @@ test('an address is written, becomes the default one, and is changed and deleted
   await tap(marked, '编辑');
   await expect(editor).toContainText('江东省 临川市 白沙县');
   await tap(editor, '删除地址');
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).click();
   await expect(page.getByText('删除成功')).toBeVisible();
   await expect(addresses(page).locator('entry-row')).toHaveCount(3);
 });

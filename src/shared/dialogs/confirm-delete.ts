@@ -6,6 +6,8 @@ import { type Observable, map } from 'rxjs';
 export interface DeletionTexts extends UnderLoadingOptions {
   header?: string;
   question?: string;
+  /** On the button that deletes. */
+  okText?: string;
 }
 
 export type ConfirmDelete = (remove: () => Observable<unknown>, texts?: DeletionTexts) => Promise<boolean>;
@@ -25,8 +27,8 @@ export function confirmDelete(): ConfirmDelete {
   const alertUtils = inject(AlertUtils);
   const run = underLoading();
 
-  return async (remove, { header = '操作确认', question = '是否要删除?', ...texts } = {}) => {
-    if (!(await alertUtils.confirm({ header, message: question }))) return false;
+  return async (remove, { header = '操作确认', question = '是否要删除?', okText, ...texts } = {}) => {
+    if (!(await alertUtils.confirm({ header, message: question, okText }))) return false;
     const deletion = () => remove().pipe(map(() => true));
     return !!(await run(deletion, { message: '删除中...', failure: '删除失败', ...texts }));
   };

@@ -62,6 +62,7 @@ export class UpdateShippingAddressPage {
   async deleteAddress(): Promise<void> {
     const texts = {
       question: '删除后，下单需重新设置地址，是否确认删除',
+      okText: '删除',
       success: '删除成功',
       failure: SERVER_ERROR,
     };

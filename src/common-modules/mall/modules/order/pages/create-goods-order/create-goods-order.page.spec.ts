@@ -1,0 +1,54 @@
+import { RequestFailure } from '@core/http/server-reply';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
+import { CreateGoodsOrderPage } from './create-goods-order.page';
+
+describe('the checkout', () => {
+  const home = { id: 1, name: '周建国', phone: '138', address: '滨湖路88号', isDefault: '1' };
+  const work = { id: 2, name: '周建国', phone: '138', address: '健康路6号', isDefault: '2' };
+  const providers = [{ provide: ModalUtils, useValue: {} }];
+  const commodityDetail = { id: 7, name: '血糖试纸', finalPrice: 70, quantity: 1 };
+
+  beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue());
+
+  it('keeps no sum of another quantity, and has nobody pay without one', async () => {
+    let isDown = false;
+    const money = ({ commodity }: { commodity: { quantity: number } }) =>
+      isDown ? throwError(() => new RequestFailure()) : { code: 0, money: commodity.quantity * 75.1 };
+    const replies = {
+      'storeOrder/getOrderMoney': money,
+      'storeReceivingAddress/listAddress': { code: 0, list: [work, home] },
+    };
+    const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies, providers });
+    await stage.enter();
+    // The price that the goods page has shown is over.
+    expect(stage.text).toMatch(/滨湖路88号.*￥75.10 x 1.*合计： ￥75.10/);
+    isDown = true;
+    await stage.tap('增加');
+    expect(stage.text).toMatch(/￥75.10 x 2.*合计： 重新计算/);
+    await stage.tap('确认支付');
+    expect(stage.sent('storeOrder/createGoodsOrder')).toEqual([]);
+    isDown = false;
+    await stage.tap('重新计算');
+    expect(stage.text).toMatch(/合计： ￥150.20/);
+  });
+
+  it('shows the chosen address as it is by now, and none that is gone', async () => {
+    let list = [home, work];
+    const replies = { 'storeReceivingAddress/listAddress': () => ({ code: 0, list }) };
+    const answers = { 'mall/shipping-address/shipping-address-list': work };
+    const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies, answers, providers });
+    await stage.enter();
+    await stage.tap('滨湖路88号');
+    expect(stage.text).toContain('健康路6号');
+    list = [home, { ...work, address: '健康路8号' }];
+    await stage.enter();
+    expect(stage.text).toContain('健康路8号');
+    list = [];
+    await stage.enter();
+    await stage.tap('确认支付');
+    expect(stage.text).toContain('请填写收货地址');
+    expect(stage.sent('storeOrder/createGoodsOrder')).toEqual([]);
+  });
+});

@@ -1,0 +1,46 @@
+import { setStage } from '@core/testing/stage';
+import { Subject } from 'rxjs';
+import { ShoppingCartPage } from './shopping-cart.page';
+
+describe('the cart', () => {
+  const row = { id: 12, name: '血糖试纸', finalPrice: '299.9', quantity: '3' };
+  const granted = { code: 0 };
+
+  const cartWith = async (edit: unknown) => {
+    const replies = {
+      'storeShoppingCart/list': () => ({ code: 0, list: [{ ...row }] }),
+      'storeShoppingCart/edit': edit,
+    };
+    const stage = setStage(ShoppingCartPage, { replies });
+    await stage.enter();
+    stage.page.tickAll(true);
+    return stage;
+  };
+  const checkedOut = (quantity: number) => [
+    ['mall/order/create-goods-order', { shoppingCarts: [{ ...row, quantity, thumbnail: undefined }] }],
+  ];
+
+  it('waits with the checkout until the server knows of a new quantity', async () => {
+    const reply = new Subject();
+    const stage = await cartWith(reply);
+    await stage.tap('增加');
+    const checkout = stage.page.navToCreateMallOrder();
+    expect([stage.opened, stage.text.includes('￥899.70')]).toEqual([[], true]);
+    reply.next(granted);
+    reply.complete();
+    await checkout;
+    expect(stage.sent('storeShoppingCart/edit')).toEqual([{ id: 12, quantity: 4 }]);
+    expect(stage.text).toContain('￥1,199.60');
+    expect(stage.opened).toEqual(checkedOut(4));
+  });
+
+  it('stays with the quantity that the server has when that refuses another, and can be checked out then', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const stage = await cartWith({ code: -1, msg: '库存不足' });
+    stage.page.updateQuantity(stage.page.cart.rows[0], 9);
+    await stage.page.navToCreateMallOrder();
+    expect([stage.told, stage.opened]).toEqual([['库存不足'], []]);
+    await stage.page.navToCreateMallOrder();
+    expect(stage.opened).toEqual(checkedOut(3));
+  });
+});
