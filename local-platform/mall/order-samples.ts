@@ -1,9 +1,13 @@
 import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
 import { OrderState, OrderType } from '../../src/core/payment/payment';
-import { daysAgo, daysLater } from '../framework/days';
+import { itemsIn } from '../../src/common-modules/mall/modules/medical-exam-package/exam-items';
+import { daysAgo } from '../framework/days';
 import type { World } from '../framework/world';
 import { addOrders } from '../payments';
+import { identityNumber, people } from '../people/people';
 import { type Commodity, commodities, costOf } from './commodities';
+import { examHospitalOf } from './exam-hospitals';
+import { itemsOfPackage, orderedItem } from './exam-items';
 import type { Purchase } from './purchases';
 
 const { ExamPackage } = StoreCommodityCatalogueType;
@@ -30,24 +34,32 @@ const rows: Row[] = [
   [7038, 2, Finished, 75],
   [7017, 1, Finished, 90],
   [7014, 1, Paid, 1, { userId: 2001, remark: '送到护士站' }],
+  [8103, 1, Finished, 120],
 ];
 
-const examination = (days: number): Purchase['exam'] => ({
-  baseExamProjectList: ['血常规', '尿常规', '肝功能', '肾功能', '血脂四项', '心电图'].map((name, index) => ({
-    id: 901 + index,
-    storeCommodityDetailId: 8901 + index,
-    name,
-    description: `${name}检查，了解基本健康状况`,
-  })),
-  customizedExamProjectList: [
-    { examinationProjectId: 921, storeCommodityDetailId: 8921, name: '甲状腺彩超', description: '筛查甲状腺结节' },
-  ],
-  examDate: daysLater(daysAgo(0), days),
-  AMOrPM: '上午',
-  startTime: '08:00',
-  endTime: '10:30',
-  address: '江州市东湖区健康路6号 体检中心3楼',
-});
+const [patient] = people;
+
+const examination = (commodity: Commodity, examDate: string): Purchase['exam'] => {
+  const { id: hospitalId, address, hours } = examHospitalOf(undefined);
+  return {
+    baseExamProjectList: itemsIn(itemsOfPackage(commodity)),
+    customizedExamProjectList: [orderedItem(8932)],
+    examDate,
+    AMOrPM: '上午',
+    startTime: hours[0],
+    endTime: hours[1],
+    address: address!,
+    hospitalId,
+    person: {
+      userName: patient.name,
+      phone: '13800001001',
+      idCard: identityNumber(patient),
+      marriageFlag: true,
+      getMethod: 1,
+    },
+    isConfirmed: true,
+  };
+};
 
 /** Of the first patient, and one of the first doctor. */
 export function sampleOrders(world: World): Purchase[] {
@@ -68,7 +80,7 @@ export function sampleOrders(world: World): Purchase[] {
       buyerId: userId,
       payUntil: ordered.getTime() + TIME_TO_PAY,
     };
-    const exam = type === ExamPackage ? examination(7 + index) : undefined;
+    const exam = type === ExamPackage ? examination(commodity, daysAgo(days - 7 - index)) : undefined;
     return { order, userId, createTime: `${daysAgo(days)} ${time}`, name, picture, type, exam, ...more };
   });
   addOrders(

@@ -1,8 +1,8 @@
-import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
 import type { ExamItem } from '../../src/common-modules/mall/modules/medical-exam-package/exam-items';
+import type { ExamOrderRequest } from '../../src/common-modules/mall/modules/order/order.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { OrderState, OrderType, type PlacedOrder } from '../../src/core/payment/payment';
-import { now } from '../framework/days';
+import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Order, createOrder, stateOf } from '../payments';
@@ -34,6 +34,10 @@ export interface Examination {
   startTime: string;
   endTime: string;
   address: string;
+  hospitalId: Id;
+  person: Pick<ExamOrderRequest, 'userName' | 'phone' | 'idCard' | 'marriageFlag' | 'getMethod'>;
+  /** The hospital has read of it. */
+  isConfirmed?: boolean;
 }
 
 /** Everybody's, newest first. */
@@ -64,9 +68,8 @@ export function buy(call: Call, { sum, onPaid, ...purchase }: NewPurchase): Plac
 }
 
 /** What was paid is handed over at once, but for an examination, which waits for its day, and for what has to be sent. */
-export function shownState({ order, type }: Purchase): OrderState {
+export function shownState({ order, type, exam }: Purchase): OrderState {
   const state = stateOf(order);
-  return state === OrderState.Paid && type && type !== StoreCommodityCatalogueType.ExamPackage
-    ? OrderState.Finished
-    : state;
+  const isHandedOver = exam ? exam.examDate < daysAgo(0) : type;
+  return state === OrderState.Paid && isHandedOver ? OrderState.Finished : state;
 }

@@ -23,3 +23,17 @@ export interface ExamItemCategory {
   categoryName: string;
   examinationList?: ExamItem[] | null;
 }
+
+export const itemsIn = (categories: readonly ExamItemCategory[] | null | undefined): ExamItem[] =>
+  (categories ?? []).flatMap(({ examinationList }) => examinationList ?? []);
+
+/** How the server is told of what is asked for or bought. */
+export const detailIds = (items: readonly ExamItem[]): string =>
+  items.map(({ storeCommodityDetailId }) => storeCommodityDetailId).join(',');
+
+/** For who takes no x-rays. A category stays, even without items. */
+export const withoutXrays = (categories: readonly ExamItemCategory[]): ExamItemCategory[] =>
+  categories.map((category) => ({
+    ...category,
+    examinationList: itemsIn([category]).filter(({ hasRadiation }) => Number(hasRadiation) === 0),
+  }));
