@@ -27,8 +27,7 @@ export interface ReminderText {
 export interface KindOfReminder {
   type: ReminderKind;
   title: string;
-  /** Its pages stand at this with "-list", "-detail" and "-update". */
-  address: string;
+  pages: Record<'list' | 'detail' | 'update', string>;
   /** The parameter by which its pages name a reminder. */
   idName: 'remindId' | 'remindMainId' | 'examinationId';
   load: (server: HealthAssistantServerApis) => Observable<ReminderList | null>;
@@ -59,7 +58,11 @@ const theme = (field: ReminderText['field']): ReminderText => ({
 export const indicatorCheck: KindOfReminder = {
   type: ReminderKind.Indicator,
   title: '指标监测',
-  address: 'health-assistant/indicator-detection',
+  pages: {
+    list: 'health-assistant/indicator-detection-list',
+    detail: 'health-assistant/indicator-detection-detail',
+    update: 'health-assistant/indicator-detection-update',
+  },
   idName: 'remindId',
   load: (server) => server.indexRemindDetail(),
   heading: 'targetName',
@@ -79,7 +82,11 @@ export const indicatorCheck: KindOfReminder = {
 export const schedule: KindOfReminder = {
   type: ReminderKind.Schedule,
   title: '日程提醒',
-  address: 'health-assistant/schedule',
+  pages: {
+    list: 'health-assistant/schedule-list',
+    detail: 'health-assistant/schedule-detail',
+    update: 'health-assistant/schedule-update',
+  },
   idName: 'remindMainId',
   load: (server) => server.otherRemindDetail(),
   heading: 'reminderContent',
@@ -94,7 +101,11 @@ export const schedule: KindOfReminder = {
 export const healthHabit: KindOfReminder = {
   type: ReminderKind.Habit,
   title: '健康习惯',
-  address: 'health-assistant/health-habit',
+  pages: {
+    list: 'health-assistant/health-habit-list',
+    detail: 'health-assistant/health-habit-detail',
+    update: 'health-assistant/health-habit-update',
+  },
   idName: 'remindMainId',
   load: (server) => server.healthRemindDetail(),
   heading: 'content',
@@ -118,7 +129,11 @@ export const healthHabit: KindOfReminder = {
 export const examinationPlan: KindOfReminder = {
   type: ReminderKind.Examination,
   title: '体检方案',
-  address: 'health-assistant/examination-plan',
+  pages: {
+    list: 'health-assistant/examination-plan-list',
+    detail: 'health-assistant/examination-plan-detail',
+    update: 'health-assistant/examination-plan-update',
+  },
   idName: 'examinationId',
   load: (server) => server.physicalRemindDetail(),
   heading: 'reminderContent',

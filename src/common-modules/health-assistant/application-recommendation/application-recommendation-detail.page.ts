@@ -22,9 +22,7 @@ interface KindGroup {
 
 const editors = new Map<ReminderKind, string>([
   [ReminderKind.Medicine, 'health-assistant/remind-medicine-info'],
-  ...[indicatorCheck, schedule, healthHabit, examinationPlan].map(
-    ({ type, address }) => [type, `${address}-update`] as const,
-  ),
+  ...[indicatorCheck, schedule, healthHabit, examinationPlan].map(({ type, pages }) => [type, pages.update] as const),
 ]);
 
 /**

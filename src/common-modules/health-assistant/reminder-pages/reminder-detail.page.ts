@@ -9,6 +9,6 @@ export const reminderDetailParts = [AppSharedModule, ChosenProjectsComponent] as
 @Directive()
 export abstract class ReminderDetailPage extends ReminderPage {
   edit() {
-    return this.appNavCtrl.push(`${this.kind.address}-update`, { [this.kind.idName]: this.id });
+    return this.appNavCtrl.push(this.kind.pages.update, { [this.kind.idName]: this.id });
   }
 }

@@ -56,11 +56,11 @@ export abstract class ReminderListPage implements ViewWillEnter {
   }
 
   add() {
-    return this.appNavCtrl.push(`${this.kind.address}-update`);
+    return this.appNavCtrl.push(this.kind.pages.update);
   }
 
   open({ id }: TreatmentRemind) {
-    return this.appNavCtrl.push(`${this.kind.address}-detail`, { [this.kind.idName]: id });
+    return this.appNavCtrl.push(this.kind.pages.detail, { [this.kind.idName]: id });
   }
 
   async delete({ id }: TreatmentRemind): Promise<void> {

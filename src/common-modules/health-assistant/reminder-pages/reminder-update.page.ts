@@ -43,7 +43,7 @@ export abstract class ReminderUpdatePage extends ReminderPage {
 
   async save(): Promise<void> {
     if (!this.formChecks.pass(this.kind.checks(this.form))) return;
-    const { type, address } = this.kind;
+    const { type, pages } = this.kind;
     const record = { ...this.kind.sent(this.form), isSelected: 2, type };
     if (this.params.remindData) {
       this.appNavCtrl.pop(record);
@@ -53,6 +53,6 @@ export abstract class ReminderUpdatePage extends ReminderPage {
       this.server
         .getTreatmentRemind({ ...record, id: this.id })
         .pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
-    if (await this.reminder.submit(send, { success: '保存成功' })) this.appNavCtrl.back(`${address}-list`);
+    if (await this.reminder.submit(send, { success: '保存成功' })) this.appNavCtrl.back(pages.list);
   }
 }
