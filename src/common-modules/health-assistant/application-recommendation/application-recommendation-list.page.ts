@@ -13,10 +13,10 @@ import type { RemindReport } from '../reminder';
 
 /** The plans' pictures, which take turns by the plans' ids. */
 const looks: readonly TileLook[] = [
+  { icon: leaf, hue: 'hue-green' },
   { icon: fitness, hue: 'hue-rose' },
   { icon: water, hue: 'hue-blue' },
   { icon: medkit, hue: 'hue-violet' },
-  { icon: leaf, hue: 'hue-green' },
 ];
 
 /** Plans that bring reminders of several kinds at once. */
@@ -37,7 +37,7 @@ export class ApplicationRecommendationListPage implements ViewWillEnter {
   }
 
   lookOf({ id }: RemindReport): TileLook {
-    return looks[(Number(id) + looks.length - 1) % looks.length];
+    return looks[Number(id) % looks.length] ?? looks[0];
   }
 
   open({ id, content }: RemindReport) {

@@ -1,0 +1,72 @@
+import { setStage } from '@core/testing/stage';
+import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
+import { RemindMedicineListPage } from './medicine/remind-medicine-list.page';
+
+const reading = 'treatmentRemind/read/';
+
+describe('the medicines and their reminders', () => {
+  const medicine = { id: 1, drugId: 7, drugName: '他克莫司', dose: 8, doseUnit: 'mg' };
+
+  it.each<[string, object, string]>([
+    [
+      'four doses a day are told by their sum',
+      { frequencyType: '每天四次qid', frequencyUnit: '天', frequency: 4, remindList: [] },
+      '每天8mg · 每天4次暂无对应提醒方案，请维护提醒方案',
+    ],
+    [
+      'a weekly one names its day',
+      {
+        frequencyType: '每周一次qw',
+        frequencyUnit: '周',
+        frequency: 1,
+        remindList: [{ weekDay: 7, remindTime: '08:00' }],
+      },
+      '每次8mg · 每周1次编辑第1次提醒时间每周日 08:00',
+    ],
+    [
+      'what is taken when it is needed asks for no plan',
+      { frequencyType: '必要时prn', remindList: [] },
+      '每次8mg · 必要时prn',
+    ],
+  ])('%s', async (_title, dosing, text) => {
+    const treatmentList = [{ ...medicine, ...dosing }];
+    const replies = { [`${reading}treatmentRemindDetail`]: { remindSwitch: '1', treatmentList } };
+    const stage = setStage(RemindMedicineListPage, { replies });
+    await stage.enter();
+    expect(stage.text.replace(/.*他克莫司 /, '')).toBe(text);
+  });
+});
+
+describe('the reminders of one kind', () => {
+  it.each<[string, object, string]>([
+    [
+      'off',
+      { remindSwitch: 2, remindList: [{ id: 1, targetName: '肌酐' }], msg: '您还没有开启' },
+      '您还没有开启去打开',
+    ],
+    ['on without any', { remindSwitch: 1, remindList: null }, '暂无指标监测'],
+  ])('%s', async (_title, answer, text) => {
+    const stage = setStage(IndicatorDetectionListPage, { replies: { [`${reading}indexRemindDetail`]: answer } });
+    await stage.enter();
+    expect(stage.text).toContain(text);
+    expect(stage.text).not.toContain('肌酐');
+  });
+
+  it('sends a reminder that is switched off as it has come', async () => {
+    const reminder = {
+      id: 5,
+      type: 2,
+      targetName: '肌酐',
+      frequencyUnit: '年',
+      reminderSwitch: 1,
+      detailList: [{ id: 8, remindTime: '03-01 08:00' }],
+    };
+    const replies = { [`${reading}indexRemindDetail`]: { remindSwitch: 1, remindList: [reminder] } };
+    const stage = setStage(IndicatorDetectionListPage, { replies });
+    await stage.enter();
+    await stage.tap('置为无效');
+    expect(stage.sent('treatmentRemind')).toEqual([{ ...reminder, reminderSwitch: 2 }]);
+    expect(stage.told).toEqual(['操作成功']);
+    expect(stage.opened).toEqual([]);
+  });
+});
