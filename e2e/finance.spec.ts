@@ -33,6 +33,8 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
   openBeside,
 }) => {
   test.setTimeout(90_000);
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
   await openAs('doctor');
   const patient = await openBeside('patient');
   await openPage(page, 'finance');
@@ -106,8 +108,9 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
   await home(page).getByRole('button', { name: '删除' }).last().click();
   await page.locator('ion-alert').getByRole('button', { name: '删除' }).click();
   await expect(home(page)).not.toContainText('7890');
-  // The phone keeps no card number, and neither does what it logs.
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/6230/);
+  // Card numbers stay neither in the phone's storage nor in its log.
+  const kept = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
+  expect([kept, ...logged].filter((text) => text.includes('62300'))).toEqual([]);
 });
 
 test('a withdrawal without an answer is not made twice, and says that it may have been carried out', async ({

@@ -98,6 +98,12 @@ function sampleBookings(): Booking[] {
   add(1002, morning(75), { kind: 'recharge', sum: 2_000, subject: '账户充值' });
   add(1002, morning(74), { kind: 'purchase', sum: -1_650, subject: '化验单解读' });
 
+  // The question that the samples of the community tell of.
+  const asked = `${daysAgo(12)} 08:15:00`;
+  add(1001, asked, { kind: 'recharge', sum: 2_000, subject: '在“肾友之家”提问' });
+  add(1001, asked, { kind: 'purchase', sum: -2_000, subject: '在“肾友之家”提问' });
+  add(2001, asked, { ...incomeOf(2_000, { subject: '图文咨询', community: '肾友之家' }), payer: '周建国' });
+
   const patients = people.filter(({ condition }) => condition && condition !== '健康');
   for (const { userId, positionId } of people.filter((person) => person.authentication === 1 && person.positionId)) {
     // A consultation a week for three months. The tax follows on the first of the next month.

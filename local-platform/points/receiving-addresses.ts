@@ -9,22 +9,26 @@ const answer = answersFor<PointsServerApis>();
 
 type KeptAddress = SavedAddress & { id: number; userId: number };
 
-/** Apart from the mall's addresses: the server keeps two books. */
-const addresses = worldPart((): KeptAddress[] => {
-  const place = { provinceId: 10_000, cityId: 10_100, addressAreaId: 10_101 };
-  return [
-    {
-      id: 7001,
-      userId: 1001,
-      name: '周建国',
-      phone: '13800001001',
-      address: '滨湖路88号翠湖花园3栋2单元1101',
-      currentUse: 1,
-    },
-    { id: 7002, userId: 1001, name: '吴秀兰', phone: '13800001002', address: '青石巷12号', currentUse: 2 },
-    { id: 7003, userId: 2001, name: '林若溪', phone: '13800002001', address: '江州市中心医院住院部6楼', currentUse: 1 },
-  ].map((address) => ({ ...place, ...(address as Omit<KeptAddress, keyof typeof place>) }));
-});
+/** Apart from the mall's addresses: the server keeps two books. The first one of a user is the default. */
+const samples: [userId: number, name: string, phone: string, address: string][] = [
+  [1001, '周建国', '13800001001', '滨湖路88号翠湖花园3栋2单元1101'],
+  [1001, '吴秀兰', '13800001002', '青石巷12号'],
+  [
+    1001,
+    '阿依古丽·买买提·艾合买提江',
+    '13800001020',
+    '创业大道与科技三路交叉口往东二百米创新产业园B区12号楼3层快递代收点',
+  ],
+  [2001, '林若溪', '13800002001', '江州市中心医院住院部6楼'],
+];
+
+const addresses = worldPart((): KeptAddress[] =>
+  samples.map(([userId, name, phone, address], index) => {
+    const currentUse = samples.findIndex(([owner]) => owner === userId) === index ? 1 : 2;
+    const area = { provinceId: 10_000, cityId: 10_100, addressAreaId: 10_101 };
+    return { ...area, id: 7001 + index, userId, name, phone, address, currentUse };
+  }),
+);
 
 const own = ({ world, account }: Call) => addresses(world).filter(({ userId }) => userId === account.userId);
 

@@ -86,9 +86,11 @@ describe('SMS code button', () => {
 
   it('asks for one code at a time and again at once after a refusal', async () => {
     const send = vi.fn(async () => false);
-    const button = buttonWith(send);
-    await Promise.all([button.tap(), button.tap()]);
-    expect([send.mock.calls.length, button.secondsLeft]).toEqual([1, undefined]);
+    const button = buttonWith(send, { countsFromTap: true });
+    const taps = [button.tap(), button.tap()];
+    expect(button.shownSeconds).toBe(60);
+    await Promise.all(taps);
+    expect([send.mock.calls.length, button.shownSeconds]).toEqual([1, undefined]);
     send.mockRejectedValueOnce(new Error());
     await button.tap().catch(() => undefined);
     await button.tap();

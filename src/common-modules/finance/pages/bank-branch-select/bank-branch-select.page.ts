@@ -16,6 +16,7 @@ import { FinanceServerApis } from '../../finance.server';
     <ion-header>
       <ion-toolbar class="toolbar-searchbar">
         <ion-buttons slot="start"><app-back-button /></ion-buttons>
+        <h1 class="for-readers">选择支行</h1>
         <search-field placeholder="搜索支行名称" wait="1500" (searched)="bankBranchList.search($event)" />
       </ion-toolbar>
     </ion-header>
