@@ -14,6 +14,7 @@ import { labDiagnosisOperations } from './lab-diagnosis';
 import { internetHospitalOperations } from './internet-hospital/operations';
 import { interpretationOperations } from './interpretation/operations';
 import { loginOperations } from './people/login';
+import { relativeOperations } from './people/relatives';
 import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
 import { sheetReadingOperations } from './sheet-reading/operations';
@@ -28,6 +29,7 @@ import { uploadOperations } from './uploads';
 /** Every operation the platform answers, a line a feature. */
 export const operations: (Operation | LineOperation)[] = [
   ...loginOperations,
+  ...relativeOperations,
   ...userDetailOperations,
   ...articleOperations,
   ...healthRecordOperations,

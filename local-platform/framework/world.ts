@@ -1,12 +1,20 @@
 import { randomUUID } from 'node:crypto';
 
+/** Whose a session is, by union id. */
+export interface Session {
+  /** The account that has logged in. */
+  main: string;
+  /** The account in use: the same, or a relative's that it has switched to. */
+  inUse: string;
+}
+
 /**
  * Everything the platform knows for one browser. A world starts as a copy of the samples, so that tests and visitors
  * run side by side; browsers that share the cookie share the world.
  */
 export class World {
-  /** Session token to the union id of the account in use. */
-  readonly sessions = new Map<string, string>();
+  /** By their tokens. */
+  readonly sessions = new Map<string, Session>();
   private lastId = 100_000;
 
   constructor(readonly id: string) {}

@@ -17,10 +17,13 @@ function checkFree({ world, account }: Call, phone: string) {
 
 /** Everybody's session, and everybody's list of relatives, follows. */
 function changeUnionId(world: World, account: Account, unionId: string) {
-  for (const [session, id] of world.sessions) if (id === account.unionId) world.sessions.set(session, unionId);
-  for (const { relatives } of accounts(world)) {
-    const place = relatives.indexOf(account.unionId);
-    if (place >= 0) relatives[place] = unionId;
+  const former = account.unionId;
+  for (const session of world.sessions.values()) {
+    if (session.main === former) session.main = unionId;
+    if (session.inUse === former) session.inUse = unionId;
+  }
+  for (const relative of accounts(world).flatMap(({ relatives }) => relatives)) {
+    if (relative.unionId === former) relative.unionId = unionId;
   }
   account.unionId = unionId;
 }

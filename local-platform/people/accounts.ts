@@ -15,14 +15,20 @@ export interface Account extends UserDetailInfo, Partial<Pick<Person, 'sex' | 'b
   jmessagePassword: string;
   bindWechat: boolean;
   bindPhone: boolean;
-  /** Union ids of the relatives whose accounts this one may use. */
-  relatives: string[];
+  /** Whose accounts this one may use. */
+  relatives: Relative[];
+}
+
+export interface Relative {
+  unionId: string;
+  /** What the relative is to the account's owner. */
+  relation: string;
 }
 
 /** The password of every sample account. */
 export const SAMPLE_PASSWORD = 'corvane123';
 
-const relatives: Record<number, string[]> = { 1001: ['union-1002'] };
+const relatives: Record<number, Relative[]> = { 1001: [{ unionId: 'union-1002', relation: '妻子' }] };
 
 const phoneOf = ({ userId }: Person) => `138${String(userId).padStart(8, '0')}`;
 
@@ -36,7 +42,7 @@ function accountFor(person: Person): Account {
     openId: `open-${userId}`,
     bindWechat: true,
     bindPhone: true,
-    relatives: relatives[userId] ?? [],
+    relatives: (relatives[userId] ?? []).map((relative) => ({ ...relative })),
     faceUrl: `/api/i/people/${userId}.svg`,
     jmessageUsername: `corvane_${userId}`,
     jmessagePassword: `messages-${userId}`,
@@ -92,6 +98,6 @@ export const crowd = (world: World, count: number): Account[] =>
   crowdIds(count).map((userId) => accountOf(world, userId));
 
 export function accountInUse(world: World, session: string): Account | undefined {
-  const unionId = world.sessions.get(session);
+  const unionId = world.sessions.get(session)?.inUse;
   return unionId ? findAccount(world, (account) => account.unionId === unionId) : undefined;
 }

@@ -1,6 +1,6 @@
 import type { CommonLoginServerApis, RegistrationForm, SentCode } from '../../src/core/login/common-login.server';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
-import { type OpenCall, Refusal, WholeReply, answersFor, openOperation, operation } from '../framework/operation';
+import { type OpenCall, Refusal, WholeReply, answersFor, openOperation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { type Account, accounts, findAccount } from './accounts';
 
@@ -23,7 +23,7 @@ export const wechatIdentity = (code: string) => ({ unionId: `union-${code}`, ope
 
 /** Makes the session the account's, and answers with what the app keeps of it. */
 function logIn({ world, session }: OpenCall, account: Account): WholeReply {
-  world.sessions.set(session, account.unionId);
+  world.sessions.set(session, { main: account.unionId, inUse: account.unionId });
   const { unionId, openId, roleType, bindWechat, bindPhone } = account;
   return new WholeReply({ unionId, openId, roleType, bindWechat, bindPhone, data: {} });
 }
@@ -131,20 +131,4 @@ export const loginOperations = [
   openOperation('POST', 'h', 'logout', (_params, { world, session }) => {
     world.sessions.delete(session);
   }),
-
-  operation<{ chooseRelationUnionId: string; selfUnionId: string }>(
-    'POST',
-    'h',
-    'userRelation/changeLoginUser',
-    ({ chooseRelationUnionId, selfUnionId }, { world, session, account }) => {
-      const self = findAccount(world, (item) => item.unionId === selfUnionId);
-      const isSelf = chooseRelationUnionId === selfUnionId;
-      const mayUse = self && (isSelf || self.relatives.includes(chooseRelationUnionId));
-      // The session must be the main account's already, or one that the main account switched to.
-      if (!mayUse || (account !== self && !self.relatives.includes(account.unionId))) {
-        throw new Refusal('无法切换到该账号');
-      }
-      world.sessions.set(session, chooseRelationUnionId);
-    },
-  ),
 ];

@@ -68,7 +68,7 @@ export const inquiryOperations = [
   }),
 
   answer('getRelationAccount', 'POST', 'g', 'consultation/', (_params, { world, account }) => {
-    const relatives = account.relatives.map((unionId): RelationAccount => {
+    const relatives = account.relatives.map(({ unionId }): RelationAccount => {
       const { userId, name, sex, birthday } = findAccount(world, (other) => other.unionId === unionId)!;
       return { userId, name, gender: sex, age: ageIn(birthday?.slice(0, 4)) };
     });

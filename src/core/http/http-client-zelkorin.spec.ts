@@ -153,7 +153,7 @@ describe('requests to the platform', () => {
       expect(await sent('h/user/save')).toEqual([]);
       const change = { chooseRelationUnionId: 'relative', selfUnionId: 'main' };
       expect(await answer('h/userRelation/changeLoginUser', lapsed)).toMatchObject([change]);
-      await turn();
+      await answer('h/logout', ok);
       expect(results).toEqual([{ failed: lapsed }]);
       expect(isLoggedIn()).toBe(false);
     });

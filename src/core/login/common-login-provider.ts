@@ -57,17 +57,27 @@ export class CommonLoginProvider {
     try {
       if (!mainUnionId) throw new UserHasLeft({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
       const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
-      // The new session is the main account's. While a relative's account is on the screen, whatever is saved next
-      // would go to the wrong person.
-      if (roleUnionId && roleUnionId !== mainUnionId) {
-        await firstValueFrom(this.userRelationServerApis.changeLoginUser(roleUnionId, mainUnionId));
-      }
+      if (roleUnionId && roleUnionId !== mainUnionId) await this.returnToRelative(roleUnionId, mainUnionId);
       console.log('autoRelogin: success');
       return reply;
     } catch (error) {
       const failure = RequestFailure.of(error);
       if (!mainUnionId || failure.body.httpCode !== undefined) this.loginStateProvider.updateLogoutState();
       throw failure;
+    }
+  }
+
+  /**
+   * The new session is the main account's. While a relative's account is on the screen, whatever is saved next would go to
+   * the wrong person.
+   */
+  private async returnToRelative(roleUnionId: string, mainUnionId: string): Promise<void> {
+    try {
+      await firstValueFrom(this.userRelationServerApis.changeLoginUser(roleUnionId, mainUnionId));
+    } catch (error) {
+      // The relative's pages stay below the login, and go on asking.
+      if (RequestFailure.of(error).body.httpCode !== undefined) void this.logout();
+      throw error;
     }
   }
 }

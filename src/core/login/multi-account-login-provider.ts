@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { NOT_LOGGED_IN, RequestFailure } from '@core/http/server-reply';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { StateService } from '@core/state/state.service';
 import { firstValueFrom } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
@@ -16,8 +17,9 @@ export class MultiAccountLoginProvider {
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
   private readonly serverApis = inject(UserRelationServerApis);
+  private readonly tell = tellFailure();
 
-  /** Always resolves; after a failure, which is logged, the former account stays in use. */
+  /** Always resolves; after a failure, which the user has been told, the former account stays in use. */
   async switchAccount(roleUnionId: string): Promise<void> {
     try {
       await this.changeSession(roleUnionId).catch(async (error) => {
@@ -30,6 +32,7 @@ export class MultiAccountLoginProvider {
       if (owner === this.session.owner) this.loginStateProvider.updateLoginState();
     } catch (error) {
       console.error('MultiAccountLoginProvider.switchAccount', error);
+      this.tell(error, { failure: '切换失败，请检查网络后重试' });
     }
   }
 

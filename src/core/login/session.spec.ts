@@ -8,7 +8,7 @@ import { StateService } from '@core/state/state.service';
 import { firstValueFrom } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
-import { unionIdState } from './login-state';
+import { LoginState, loginState, unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
 import { MultiAccountLoginProvider } from './multi-account-login-provider';
 import { userChanges, userEnters, userLeaves } from './session';
@@ -136,6 +136,20 @@ describe('Who is signed in', () => {
     const saving = save();
     await expectEverywhere('anna');
     expect(await saving).toBe('saved');
+  });
+
+  it('asks for a login, and sends nothing for the user, when a renewal may not return to the relative', async () => {
+    void switchTo('relative');
+    await expectEverywhere('relative');
+    session = '';
+    const saving = save();
+    (await held('h/user/save')).forEach(carryOut);
+    (await held('e/appFastLogin')).forEach(carryOut);
+    (await held('h/userRelation/changeLoginUser'))[0].flush({ httpCode: 500, msg: '无法切换到该账号' });
+    await answerAll();
+    expect([await saving, session]).toEqual(['nothing to tell', '']);
+    const { state } = TestBed.inject(StateService).getState(loginState.stateName);
+    expect(state).toBe(LoginState.NotLoggedIn);
   });
 
   it('sends nothing for another user, and drops what comes late', async () => {

@@ -1,0 +1,64 @@
+import type { UserRelationServer } from '../../src/common-modules/multi-account/multi-account.server';
+import type { UserRelationServerApis } from '../../src/core/login/user-relation.server';
+import { UserRoleType } from '../../src/core/login/user-detail-info';
+import { type Call, Refusal, answersFor, operation } from '../framework/operation';
+import { findRecord } from '../health-record/record';
+import { type Account, findAccount } from './accounts';
+import { newAccount } from './login';
+
+const answer = answersFor<UserRelationServer>();
+
+const accountWith = ({ world }: Call, unionId: string) => findAccount(world, (account) => account.unionId === unionId)!;
+
+/** The account that has logged in, whichever is in use. */
+const mainAccount = (call: Call): Account => accountWith(call, call.world.sessions.get(call.session)!.main);
+
+const documents: Record<string, 'idCode' | 'passport' | 'pass' | 'otherpass'> = {
+  SFZ: 'idCode',
+  HZ: 'passport',
+  TXZ: 'pass',
+  QTZJ: 'otherpass',
+};
+
+/** Accounts of relatives. Whoever acts for one can go on to the next, or back, as the own account allows. */
+export const relativeOperations = [
+  answer('getUserRelationList', 'POST', 'h', 'userRelation/', (_params, call) => {
+    const main = mainAccount(call);
+    return [{ unionId: main.unionId, relation: '本人' }, ...main.relatives].map(({ unionId, relation }) => ({
+      unionId,
+      relationValue: relation,
+      name: accountWith(call, unionId).name,
+      selected: unionId === call.account.unionId,
+    }));
+  }),
+
+  answer('saveUserRelation', 'POST', 'h', 'userRelation/', (form, call) => {
+    const { name, relationName: relation, cardType, cardNumber, phone, sex, birthday } = form;
+    if (!name.trim() || !relation) throw new Refusal('请填写亲属姓名和关系');
+    if (!/^1\d{10}$/.test(phone)) throw new Refusal('手机号码格式不正确');
+    const { unionId, userId } = newAccount(call, {
+      name,
+      sex: sex === 1 ? '男' : '女',
+      birthday,
+      roleType: UserRoleType.Patient,
+      // A phone number opens one account: a child's may be that of its parents.
+      ...(!findAccount(call.world, (account) => account.phone === phone) && { phone, bindPhone: true }),
+    });
+    const details = { gendor: String(sex), birthday, [documents[cardType]]: cardNumber };
+    Object.assign(findRecord(call.world, userId).basicInformation, details);
+    mainAccount(call).relatives.push({ unionId, relation });
+  }),
+
+  operation<{ chooseRelationUnionId: string; selfUnionId: string }, UserRelationServerApis['changeLoginUser']>(
+    'POST',
+    'h',
+    'userRelation/changeLoginUser',
+    ({ chooseRelationUnionId: chosen, selfUnionId }, call) => {
+      const { unionId: main, relatives } = mainAccount(call);
+      const mayUse = chosen === main || relatives.some(({ unionId }) => unionId === chosen);
+      // A relative who has logged in by the own phone has no way into the accounts of others.
+      if (selfUnionId !== main || !mayUse) throw new Refusal('无法切换到该账号');
+      call.world.sessions.set(call.session, { main, inUse: chosen });
+    },
+  ),
+];
