@@ -112,34 +112,40 @@ const tabs: StoreMenuItem[] = [
   { id: VIP_TAB, name: '会员专区' },
 ];
 
+type Link = Pick<StoreMenuItem, 'categoryId' | 'commodityId' | 'categoryType' | 'recommendType'>;
+
+/** A picture that leads somewhere. */
+const poster = (id: number, link: Link, draw: typeof banner, ...[hue, name, ...more]: Parameters<typeof banner>) => ({
+  id,
+  name,
+  picture: draw(hue, name, ...more),
+  ...link,
+});
+
+const checkup = { commodityId: 8102, categoryType: ExamPackage };
 const homes: Record<number, Record<string, StoreMenuItem[]>> = {
   1: {
     menu_2: ['今日推荐', '长辈关爱', '慢病管理', '术后康复'].map((name, index) => ({ id: 21 + index, name })),
     menu_3: [
-      { id: 31, categoryId: 201, picture: banner('teal', '在家测血压', '大屏语音，长辈也会用', 'monitor') },
-      { id: 32, recommendType: 6, picture: banner('amber', '营养早餐计划', '一杯蛋白粉，一天好精神', 'tin') },
-      {
-        id: 33,
-        commodityId: 8102,
-        categoryType: ExamPackage,
-        picture: banner('blue', '给爸妈一份安心', '中老年全面体检套餐', 'clipboard'),
-      },
-      { id: 34, commodityId: 7031, picture: banner('violet', '出门走走', '轻便折叠轮椅，只有9公斤', 'wheelchair') },
+      poster(31, { categoryId: 201 }, banner, 'teal', '在家测血压', '大屏语音，长辈也会用', 'monitor'),
+      poster(32, { recommendType: 6 }, banner, 'amber', '营养早餐计划', '一杯蛋白粉，一天好精神', 'tin'),
+      poster(33, checkup, banner, 'blue', '给爸妈一份安心', '中老年全面体检套餐', 'clipboard'),
+      poster(34, { commodityId: 7030 }, banner, 'violet', '出门走走', '折叠轮椅，只有9公斤', 'wheelchair'),
     ],
     menu_4: categories.filter(({ parentId }) => !parentId).map((item) => ({ ...item, categoryId: item.id })),
-    menu_5: [{ id: 51, recommendType: 3, picture: banner('rose', '本周特惠', '低至七折，卖完为止', 'forehead') }],
+    menu_5: [poster(51, { recommendType: 3 }, banner, 'rose', '本周特惠', '低至七折，卖完为止', 'forehead')],
     menu_6: [
-      { id: 61, categoryId: 401, picture: halfBanner('green', '草本茶饮', '清润一夏', 'cup') },
-      { id: 62, categoryId: 301, picture: halfBanner('violet', '运动护具', '久走不累', 'brace') },
+      poster(61, { categoryId: 401 }, halfBanner, 'green', '草本茶饮', '清润一夏', 'cup'),
+      poster(62, { categoryId: 301 }, halfBanner, 'violet', '运动护具', '久走不累', 'brace'),
     ],
     menu_7: modulesOf(71, 74, 72),
   },
   2: {
-    menu_3: [{ id: 35, categoryId: 202, picture: banner('blue', '血糖管理', '试纸、血糖仪一站配齐', 'glucose') }],
+    menu_3: [poster(35, { categoryId: 202 }, banner, 'blue', '血糖管理', '试纸、血糖仪一站配齐', 'glucose')],
     menu_7: modulesOf(75),
   },
   3: {
-    menu_3: [{ id: 36, categoryId: 101, picture: banner('amber', '每天一粒维生素', '全家都能吃', 'bottle') }],
+    menu_3: [poster(36, { categoryId: 101 }, banner, 'amber', '每天一粒维生素', '全家都能吃', 'bottle')],
     menu_7: modulesOf(76),
   },
   [VIP_TAB]: {},

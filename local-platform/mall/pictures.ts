@@ -208,77 +208,76 @@ const things = {
 };
 export type Thing = keyof typeof things;
 
-const host = '/api/i/';
-const named = (...parts: string[]) => `${host}mall/${parts.join('_')}.svg`;
+const named = (...parts: string[]) => `/api/i/mall/${parts.join('_')}.svg`;
 
 export const picture = (thing: Thing, hue: Hue, label = '') => named('thing', hue, thing, label);
 
-/** As wide as the screen, with words at the start and things beside them. */
-export const banner = (hue: Hue, title: string, subtitle: string, ...shown: Thing[]) =>
-  named('banner', hue, title, subtitle, ...shown);
+/** As wide as the screen, with words at the start and something beside them. */
+export const banner = (hue: Hue, title: string, subtitle: string, thing: Thing) =>
+  named('banner', hue, thing, title, subtitle);
 
 /** One of two that share the width of the screen. */
 export const halfBanner = (hue: Hue, title: string, subtitle: string, thing: Thing) =>
-  named('half', hue, title, subtitle, thing);
+  named('half', hue, thing, title, subtitle);
 
 /** The title of a module. */
-export const heading = (hue: Hue, title: string, subtitle: string) => named('heading', hue, title, subtitle);
+export const heading = (hue: Hue, title: string, subtitle: string) => named('heading', hue, '', title, subtitle);
 
 /** On the file host. */
 export function mallPicture(name: string): StoredFile | undefined {
-  const [form, hue, ...parts] = /^mall\/(.+)\.svg$/.exec(name)?.[1].split('_') ?? [];
+  const [form, hue, thing, title, subtitle] = /^mall\/([^<&]+)\.svg$/.exec(name)?.[1].split('_') ?? [];
   const [soft, main, dark] = hues[hue as Hue] ?? [];
   if (!soft) return undefined;
-  const drawn = (thing: string, label = '') => things[thing as Thing]?.({ soft, main, dark, label }) ?? '';
-  const drawings: Record<string, () => string> = {
-    thing: () => {
-      const [thing, label] = parts;
-      const ground = `<radialGradient id="g" cy=".4" r=".75"><stop stop-color="#fff"/><stop offset="1" stop-color="${soft}"/></radialGradient>`;
-      return svg(
-        400,
-        400,
-        200,
-        200,
-        `${ground}${rect(0, 0, 200, 200, 0, 'url(#g)')}${shadow}${shaded(drawn(thing, label))}`,
-      );
-    },
-    banner: () => {
-      const [title, subtitle, ...shown] = parts;
-      const beside = shown.map((thing, index) => {
-        const size = shown.length > 1 ? 0.66 : 0.84;
-        const x = shown.length > 1 ? 196 + index * 86 : 214;
-        return `<g transform="translate(${x} ${166 - 178 * size}) scale(${size})">${shadow}${shaded(drawn(thing))}</g>`;
-      });
-      return svg(750, 340, 375, 170, `${ground(375, 170)}${words(title, subtitle, 24, 76, 27, 15)}${beside.join('')}`);
-    },
-    half: () => {
-      const [title, subtitle, thing] = parts;
-      const beside = `<g transform="translate(92 30) scale(.44)">${shaded(drawn(thing))}</g>`;
-      return svg(360, 220, 180, 110, `${ground(180, 110)}${words(title, subtitle, 14, 34, 17, 11.5)}${beside}`);
-    },
-    heading: () => {
-      const [title, subtitle] = parts;
-      return svg(
-        750,
-        100,
-        375,
-        50,
-        `${ground(375, 50)}${rect(16, 16, 4, 18, 2, main)}` +
-          `<g ${font} fill="${dark}"><text x="28" y="31.5" font-size="18" font-weight="700">${title}</text>` +
-          `<text x="359" y="30.5" font-size="13" text-anchor="end">${subtitle}</text></g>`,
-      );
-    },
-  };
+  const drawn = things[thing as Thing]?.({ soft, main, dark, label: title }) ?? '';
+  const shaded = `<g filter="drop-shadow(0 3px 5px #0002)">${drawn}</g>`;
+  const shadow = '<ellipse cx="100" cy="174" rx="62" ry="8" opacity=".1"/>';
   const ground = (width: number, height: number) =>
     rect(0, 0, width, height, 0, soft) + circle(width * 0.8, height * 0.75, height * 0.72, main, 'opacity=".22"');
-  const words = (title: string, subtitle: string, x: number, y: number, large: number, small: number) =>
-    `<g ${font} fill="${dark}"><text x="${x}" y="${y}" font-size="${large}" font-weight="700">${title}</text>` +
-    `<text x="${x}" y="${y + large + 2}" font-size="${small}">${subtitle}</text></g>`;
+  const text = (words: string, x: number, y: number, size: number, more = '') =>
+    `<text x="${x}" y="${y}" font-size="${size}" fill="${dark}" ${font} ${more}>${words}</text>`;
+  const bold = 'font-weight="700"';
+
+  const drawings: Record<string, () => string> = {
+    thing: () =>
+      svg(
+        200,
+        200,
+        `<radialGradient id="g" cy=".4" r=".75"><stop stop-color="#fff"/><stop offset="1" stop-color="${soft}"/></radialGradient>`,
+        rect(0, 0, 200, 200, 0, 'url(#g)'),
+        shadow,
+        shaded,
+      ),
+    banner: () =>
+      svg(
+        375,
+        170,
+        ground(375, 170),
+        text(title, 24, 76, 27, bold),
+        text(subtitle, 24, 105, 15),
+        `<g transform="translate(214 16.5) scale(.84)">${shadow}${shaded}</g>`,
+      ),
+    half: () =>
+      svg(
+        180,
+        110,
+        ground(180, 110),
+        text(title, 14, 34, 17, bold),
+        text(subtitle, 14, 53, 11.5),
+        `<g transform="translate(92 30) scale(.44)">${shaded}</g>`,
+      ),
+    heading: () =>
+      svg(
+        375,
+        50,
+        ground(375, 50),
+        rect(16, 16, 4, 18, 2, main),
+        text(title, 28, 31.5, 18, bold),
+        text(subtitle, 359, 30.5, 13, 'text-anchor="end"'),
+      ),
+  };
   const content = drawings[form]?.();
   return content ? { type: 'image/svg+xml', content: Buffer.from(content) } : undefined;
 }
 
-const shadow = '<ellipse cx="100" cy="174" rx="62" ry="8" opacity=".1"/>';
-const shaded = (drawing: string) => `<g filter="drop-shadow(0 3px 5px #0002)">${drawing}</g>`;
-const svg = (width: number, height: number, boxWidth: number, boxHeight: number, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${boxWidth} ${boxHeight}">${content}</svg>`;
+const svg = (width: number, height: number, ...parts: string[]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width * 2}" height="${height * 2}" viewBox="0 0 ${width} ${height}">${parts.join('')}</svg>`;
