@@ -8,6 +8,7 @@ import {
   type SimpleChanges,
   ViewChild,
 } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
 
 /**
  * Groups at the left, and at the right whatever the selected one holds. Fills the page's content; each side scrolls by
@@ -19,11 +20,15 @@ import {
  */
 @Component({
   selector: 'two-level-list',
+  imports: [IonBadge],
   template: `
     <div #groupColumn class="groups">
       @for (group of groups; track group) {
         <button type="button" [attr.aria-pressed]="group === selected" (click)="selectedChange.emit(group)">
           {{ group[key] }}
+          @if (count?.(group); as number) {
+            <ion-badge color="danger">{{ number }}</ion-badge>
+          }
         </button>
       }
     </div>
@@ -62,6 +67,8 @@ export class TwoLevelListComponent<T> implements OnChanges {
   @Input({ required: true }) groups!: readonly T[];
   /** The field that holds a group's name. */
   @Input({ required: true }) key!: keyof T;
+  /** How many of a group's rows the user has ticked, say; 0 is not shown. */
+  @Input() count?: (group: T) => number;
   @Input() selected?: T;
   @Output() readonly selectedChange = new EventEmitter<T>();
 
