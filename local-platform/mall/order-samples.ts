@@ -35,6 +35,7 @@ const rows: Row[] = [
   [7017, 1, Finished, 90],
   [7014, 1, Paid, 1, { userId: 2001, remark: '送到护士站' }],
   [8103, 1, Finished, 120],
+  [8102, 1, Paid, 3, { userId: 2001 }],
 ];
 
 const [patient] = people;

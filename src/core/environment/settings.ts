@@ -37,6 +37,12 @@ export const settings: Settings = {
     email: 'service@corvane.example',
     invoicePhone: '400-000-0002',
   },
+  examInstitution: {
+    name: '江州市中心医院体检中心',
+    area: '江州市 东湖区',
+    kind: '公立医院',
+    logoUrl: 'assets/imgs/hospital.svg',
+  },
   demo: {
     socketUrl: 'ws://platform.corvane.example/healthHouse-Web-test1.0/websocket',
     audioUrl: `${host}/i/demo/voice.mp3`,

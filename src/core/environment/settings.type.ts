@@ -63,6 +63,8 @@ export interface Settings {
   partnerHome: { companyName: string; servicePhone: string };
   /** Whom customers of the mall turn to. */
   mallService: { phone: string; hospitalName: string; email: string; invoicePhone: string };
+  /** Where the mall's packages are examined. */
+  examInstitution: { name: string; area: string; kind: string; logoUrl: string };
   /** Addresses that only the demo pages open. */
   demo: { socketUrl: string; audioUrl: string; pageUrl: string };
 }

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   {
@@ -16,14 +17,16 @@ const routes: Routes = [
   },
   {
     path: 'order-source',
+    canActivate: [needs('packageDetail')],
     loadComponent: () => import('./pages/order-source/order-source.page').then((file) => file.OrderSourcePage),
   },
   {
     path: 'order-list',
-    loadComponent: () => import('./pages/order-list/order-list.page').then((file) => file.OrderListPage),
+    loadComponent: () => import('./pages/order-list/order-list.page').then((file) => file.ExamOrderListPage),
   },
   {
     path: 'order-detail',
+    canActivate: [needs('orderId')],
     loadComponent: () =>
       import('./pages/exam-order-detail/exam-order-detail.page').then((file) => file.ExamOrderDetailPage),
   },

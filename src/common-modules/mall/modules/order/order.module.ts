@@ -26,6 +26,7 @@ const routes: Routes = [
   },
   {
     path: 'create-package-order',
+    canActivate: [needs('packageDetail', 'orderDate', 'orderHospital')],
     loadComponent: () =>
       import('./pages/create-package-order/create-package-order.page').then((file) => file.CreatePackageOrderPage),
   },

@@ -18,6 +18,7 @@ import type { StoreOrder } from '../order.server';
 })
 export class OrderCardComponent {
   @Input({ required: true }) order!: Pick<StoreOrder, 'orderNo' | 'name' | 'image' | 'payMoney'>;
+  @Input() hasPicture = true;
   @Input() state?: ShownState;
   @Input() isUnpaid = false;
   @Output() readonly choose = new EventEmitter<void>();

@@ -1,1 +1,50 @@
-export { PlaceholderPage as OrderListPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { OrderState, OrderType } from '@core/payment/payment';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { ExamSummaryComponent } from '../../../order/components/exam-summary.component';
+import { OrderCardComponent } from '../../../order/components/order-card.component';
+import { examCount } from '../../../order/exam-texts';
+import { orderActions } from '../../../order/order-actions';
+import { stateDictionary } from '../../exam-order-states';
+import { type ExamOrderRecord, MedicalExamPackageServerApis } from '../../medical-exam-package.server';
+
+/** The user's appointments for examinations. */
+@Component({
+  selector: 'order-list-page',
+  imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
+  templateUrl: './order-list.page.html',
+})
+export class ExamOrderListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(MedicalExamPackageServerApis);
+  private readonly orderActions = orderActions();
+  readonly examCount = examCount;
+  readonly states = stateDictionary;
+
+  readonly orders = pagedList(() => this.server.myExamOrderList(), { end: 'first page' });
+
+  ionViewWillEnter(): void {
+    void this.orders.refresh();
+  }
+
+  isUnpaid({ state }: ExamOrderRecord): boolean {
+    return Number(state) === OrderState.NotPaid;
+  }
+
+  async payment(order: ExamOrderRecord): Promise<void> {
+    await this.orderActions.pay(order, OrderType.HealthHouse);
+    await this.orders.renew();
+  }
+
+  async cancelOrder(orderId: Id): Promise<void> {
+    if (await this.orderActions.cancel(orderId)) await this.orders.renew();
+  }
+
+  navToMedicalExamOrderDetail(orderId: Id): void {
+    void this.appNavCtrl.push('mall/medical-exam-package/order-detail', { orderId });
+  }
+}

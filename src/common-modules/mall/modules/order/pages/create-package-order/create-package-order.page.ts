@@ -1,1 +1,135 @@
-export { PlaceholderPage as CreatePackageOrderPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import { toCents, toYuan } from '@core/payment/money';
+import { orderAndPay } from '@core/payment/order-and-pay';
+import { OrderType } from '@core/payment/payment';
+import { IdCardUtils } from '@core/person/id-card-utils';
+import calendar from '@icons/calendar-outline.svg';
+import location from '@icons/location-outline.svg';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
+import type { VoucherSelection } from '../../../../vouchers';
+import { detailIds, itemsIn } from '../../../medical-exam-package/exam-items';
+import { MedicalExamPackageServerApis } from '../../../medical-exam-package/medical-exam-package.server';
+import { weekDayText } from '../../../medical-exam-package/week-day';
+import { type ExamOrderRequest, OrderServerApis, type StoreOrderDetailItem } from '../../order.server';
+import type { PackageOrderParams } from '../../package-order-params';
+
+/** The last step of an appointment: who is examined, and what is paid. */
+@Component({
+  selector: 'create-package-order-page',
+  imports: [AppSharedModule],
+  templateUrl: './create-package-order.page.html',
+})
+export class CreatePackageOrderPage {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly packages = inject(MedicalExamPackageServerApis);
+  private readonly orders = inject(OrderServerApis);
+  private readonly idCardUtils = inject(IdCardUtils);
+  private readonly formChecks = inject(FormChecks);
+  private readonly underLoading = underLoading();
+  private readonly orderAndPay = orderAndPay();
+  readonly icons = { calendar, location };
+
+  readonly params = this.appNavCtrl.getParams<PackageOrderParams>()!;
+  readonly orderWeek = weekDayText(this.params.orderDate);
+  /** Yuan. */
+  orderPrice = this.params.orderPrice;
+  orderCoupon?: VoucherSelection;
+
+  readonly methodTypes = [
+    { label: '自取报告', value: 1 },
+    { label: '电子报告', value: 2 },
+  ] as const;
+  readonly orderForm: Pick<
+    ExamOrderRequest,
+    'userName' | 'phone' | 'idCard' | 'marriageFlag' | 'getMethod' | 'invoiceFlag'
+  > & { invitationCode: string } = {
+    userName: '',
+    phone: '',
+    idCard: '',
+    getMethod: 1,
+    invoiceFlag: false,
+    marriageFlag: false,
+    invitationCode: '',
+  };
+
+  private readonly baseItems = itemsIn(this.params.basePackages);
+  private readonly itemIds = detailIds([...this.baseItems, ...this.params.customPackages]);
+  /** The order stands. Another tap may show it, and orders nothing. */
+  private orderId?: Id;
+
+  /** Yuan. */
+  get toPay(): number {
+    return toYuan(Math.max(0, toCents(this.orderPrice) - toCents(this.orderCoupon?.faceValue)));
+  }
+
+  async navToCouponSelect(): Promise<void> {
+    const { result } = await this.appNavCtrl.push<VoucherSelection>('mall/coupon-select', {
+      total: this.orderPrice,
+      storeCommodityDetailIds: this.itemIds,
+    });
+    this.orderCoupon = (await result) ?? this.orderCoupon;
+  }
+
+  async createOrder(): Promise<void> {
+    const { userName, phone, idCard } = this.orderForm;
+    const isPassed = this.formChecks.pass([
+      [userName.trim(), '请输入预约人姓名'],
+      [phone.trim(), '请输入预约人手机号'],
+      [this.idCardUtils.isIdCard(idCard.trim()), '请输入正确的身份证号'],
+    ]);
+    if (!isPassed) return;
+    this.orderId ??= (await this.isPriceStillRight()) ? await this.order() : undefined;
+    if (!this.orderId) return;
+    await this.appNavCtrl.push('mall/medical-exam-package/order-detail', {
+      orderId: this.orderId,
+      backUrl: 'mall/medical-exam-package/package-detail',
+    });
+  }
+
+  /** Prices change while a form is filled in. Nobody pays a sum that they have not read. */
+  private async isPriceStillRight(): Promise<boolean> {
+    const look = () => this.packages.getPriceByStoreCommodityDetailId(this.itemIds);
+    const price = await this.underLoading(look, { onlyReads: true });
+    if (price === undefined) return false;
+    const isSame = toCents(price) === toCents(this.orderPrice);
+    this.orderPrice = price;
+    return this.formChecks.pass([[isSame, '体检价格有变化，请核对后再支付']]);
+  }
+
+  private async order(): Promise<Id | undefined> {
+    const place = () => this.orders.createHealthHouseOrder(this.request());
+    const { orderId } = await this.orderAndPay(place, { orderType: OrderType.HealthHouse, failure: '预约失败' });
+    return orderId;
+  }
+
+  private request(): ExamOrderRequest {
+    const { packageDetail, customPackages, orderDate, orderHospital } = this.params;
+    const { userName, phone, idCard, ...form } = this.orderForm;
+    const userMemberBenefitsId = this.orderCoupon?.userMemberBenefitsId;
+    return {
+      payMethod: 1,
+      storeCommodityCatalogueType: StoreCommodityCatalogueType.ExamPackage,
+      storeOrderDetailList: [
+        ...this.baseItems.map((item) => ordered(item.storeCommodityDetailId!, item.id, 1)),
+        ...customPackages.map((item) => ordered(item.storeCommodityDetailId!, item.examinationProjectId, 2)),
+      ],
+      packageId: packageDetail.packageCommodityId,
+      packageName: packageDetail.name,
+      appointmentTime: orderDate,
+      hospitalId: orderHospital.hospitalId,
+      ...form,
+      userName: userName.trim(),
+      phone: phone.trim(),
+      idCard: idCard.trim(),
+      ...(userMemberBenefitsId && { userMemberBenefitsId }),
+    };
+  }
+}
+
+const ordered = (storeCommodityDetailId: Id, examProjectId: Id | undefined, examProjectType: 1 | 2) =>
+  ({ quantity: 1, storeCommodityDetailId, examProjectId, examProjectType }) satisfies StoreOrderDetailItem;

@@ -1,13 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { OrderState, OrderType } from '@core/payment/payment';
-import location from '@icons/location-outline.svg';
-import time from '@icons/time-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { ShownState } from '@theme/state-look';
 import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
+import { ExamSummaryComponent } from '../../components/exam-summary.component';
 import { OrderCardComponent } from '../../components/order-card.component';
 import { appointmentText } from '../../exam-texts';
 import { MallOrderFilter } from '../../mall-order-filter';
@@ -17,7 +16,7 @@ import { type MallOrder, OrderServerApis } from '../../order.server';
 
 @Component({
   selector: 'mall-order-list-page',
-  imports: [AppSharedModule, OrderCardComponent],
+  imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
   templateUrl: './mall-order-list.page.html',
   styleUrl: './mall-order-list.page.css',
 })
@@ -25,7 +24,6 @@ export class MallOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
   private readonly orderActions = orderActions();
-  readonly icons = { location, time };
   readonly appointmentText = appointmentText;
 
   readonly states = [
