@@ -48,6 +48,7 @@ test('an appointment takes a place, and the hospital confirms it', async ({ page
     .filter({ hasText: '肾内科' })
     .filter({ has: page.locator('ion-button') });
   await expect(booked).toContainText('已录入');
+  await page.request.get('/?lost=l/internetHospitalInterface/accessInterface');
   await booked.locator('ion-button').click();
   await page.locator('ion-alert').getByText('确定').click();
   await expect(booked).toHaveCount(0);

@@ -6,7 +6,10 @@ import { map } from 'rxjs';
 import { carriedOut } from './his-answers';
 import { HisGatewayServer, type HisPatient } from './his-gateway.server';
 
-/** Cancels an appointment once the user has said yes, and says whether it is cancelled. */
+/**
+ * Cancels an appointment once the user has said yes. Says whether to look at it again: it may also be cancelled where the
+ * answer was lost.
+ */
 export function cancelAppointment(): (
   appointment: HisPatient & { yyxh: Id },
   day: string,
@@ -18,6 +21,8 @@ export function cancelAppointment(): (
 
   return async (appointment, day, campus) => {
     if (!(await alertUtils.confirm({ message: `确认取消${day}当天的挂号预约吗?` }))) return false;
-    return !!(await run(() => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut))));
+    // A second try does no harm.
+    await run(() => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut)), { onlyReads: true });
+    return true;
   };
 }

@@ -80,6 +80,7 @@ describe('the hours of a clinic', () => {
       time: '2024-03-06 09:00-10:00',
       day: '2024-03-06',
       hours: '09:00-10:00',
+      campus: '市区院区',
       type: '普通门诊',
       department: '肾内科',
       fee: 18,

@@ -6,7 +6,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
-import { CampusEntry, registrationContext } from '../../campuses';
+import { CampusEntry, campusNameOf, registrationContext } from '../../campuses';
 import type { HisSourceSlot } from '../../his-records';
 import { MedicalCardholderServer } from '../../medical-cardholder.server';
 import { type ClinicHours, OVER, RegistrationDateUtils } from '../../registration-date-utils';
@@ -17,6 +17,8 @@ import { type ClinicDay, type ShownSlot, clinicDays } from './shown-slots';
 /** What is being booked, as the registration form shows it. */
 export interface RegistrationBasicInfo extends ClinicHours {
   time: string;
+  /** Where to go. */
+  campus?: string;
   type: '普通门诊' | '专家门诊';
   department?: string;
   /** Of an expert's clinic. */
@@ -71,7 +73,7 @@ export class ClinicSlotsComponent {
     const place = { campus: registrationContext.HOSPITAL, patid, pbmxxh: pbxh, zzlxid };
     if (slot.places <= 0 && !this.unsettledPayments.of(place)) return;
     const time = this.isForToday ? hours : `${day} ${hours}`;
-    const basicInfo: RegistrationBasicInfo = { time, day, hours, ...this.clinic, fee };
+    const basicInfo = { time, day, hours, campus: `${campusNameOf(place.campus)}院区`, ...this.clinic, fee };
     void this.appNavCtrl.push('internet-hospital/registration-form', { pbxh, zzlxid, holderId, basicInfo });
   }
 

@@ -62,8 +62,8 @@ export class PreRegistrationListPage implements ViewWillEnter {
   }
 
   async cancel({ yyxh, yqdm, day }: Appointment): Promise<void> {
-    const isCancelled = await this.cancelAppointment({ ...this.patient!, yyxh }, day, campusCodeOf(yqdm));
-    if (isCancelled) await this.appointments.refresh();
+    const appointment = { ...this.patient!, yyxh };
+    if (await this.cancelAppointment(appointment, day, campusCodeOf(yqdm))) await this.appointments.renew();
   }
 
   private load(): Observable<Appointment[] | null> {

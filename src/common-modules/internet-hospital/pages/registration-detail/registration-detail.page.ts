@@ -6,6 +6,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
+import { campusNameOf } from '../../campuses';
 import { type Dated, dated, visitState } from '../../dated-records';
 import { isFlag } from '../../gateway-values';
 import { carriedOut } from '../../his-answers';
@@ -32,6 +33,7 @@ export class RegistrationDetailPage implements ViewWillEnter {
   private readonly dateUtils = inject(RegistrationDateUtils);
 
   readonly params = this.appNavCtrl.getParams<Params>()!;
+  readonly campusNameOf = campusNameOf;
   readonly visitState = visitState;
   readonly isFlag = isFlag;
   readonly visit = loaded(() => this.load(), { failure: '服务器出错啦~' });
