@@ -1,8 +1,8 @@
 import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
+import type { CommodityTexts } from '../../src/common-modules/mall/commodity-texts';
 import type {
   ExamOrderDetail,
   MedicalExamPackageServerApis,
-  PackageTexts,
 } from '../../src/common-modules/mall/modules/medical-exam-package/medical-exam-package.server';
 import type { ExamOrderRequest } from '../../src/common-modules/mall/modules/order/order.server';
 import type { Id } from '../../src/core/http/server-reply';
@@ -31,7 +31,7 @@ const importantNote = `<p><b>体检须知</b></p><ul>
 
 function textsOf({ title, name }: Commodity): string {
   const introduction = `${title}。${name}由主任医师领衔制定，检查后七个工作日内出具报告。`;
-  return JSON.stringify({ introduction, importantNote } satisfies PackageTexts);
+  return JSON.stringify({ introduction, importantNote } satisfies CommodityTexts);
 }
 
 const asSummary = (commodity: Commodity) => {

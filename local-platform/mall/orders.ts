@@ -14,6 +14,7 @@ import { addressOf } from './addresses';
 import { type CartEntry, cartEntry, cartOf, removeFromCart } from './cart';
 import { type Commodity, buyable, commodityOf, costOf } from './commodities';
 import { orderExamination } from './exam-packages';
+import { handOver } from './membership-benefits';
 import { type Purchase, buy, purchaseOf, purchasesOf, shownState } from './purchases';
 
 const answer = answersFor<OrderServerApis>();
@@ -159,8 +160,10 @@ export const orderOperations = [
   answer('createHealthHouseOrder', 'POST', 'j', 'storeOrder/createOrder', (request, call) => {
     const { storeCommodityCatalogueType: type, storeOrderDetailList, invitationCode } = request;
     if (type === ExamPackage) return orderExamination(call, request as ExamOrderRequest);
-    const { name, picture, ...commodity } = commodityOf(call.world, storeOrderDetailList[0].storeCommodityDetailId);
-    return buy(call, { name, picture, type, invitationCode, sum: costOf({ name, picture, ...commodity }, 1) });
+    const commodity = commodityOf(call.world, storeOrderDetailList[0].storeCommodityDetailId);
+    const { name, picture } = commodity;
+    const onPaid = () => handOver(call, commodity);
+    return buy(call, { name, picture, type, invitationCode, sum: costOf(commodity, 1), onPaid });
   }),
 
   operation('POST', 'j', 'storeShoppingCart/countStore', (_params, call) => {

@@ -1,4 +1,4 @@
-import { type UserMemberBenefit, VOUCHER } from '../../src/common-modules/mall/vouchers';
+import { BenefitType, type UserMemberBenefit } from '../../src/common-modules/mall/vouchers';
 import type { Id } from '../../src/core/http/server-reply';
 import { toCents } from '../../src/core/payment/money';
 import { OrderState } from '../../src/core/payment/payment';
@@ -12,34 +12,50 @@ export interface Card extends Omit<UserMemberBenefit, 'state' | 'effectiveFlag'>
   userId: number;
   /** Of the examination that it was used for. */
   orderId?: Id;
+  /** Its code was handed in. */
+  isExchanged?: boolean;
 }
 
-/** Everybody's. */
+const voucher = { type: BenefitType.Voucher, name: '体检抵用券' };
+
+/** Everybody's, newest first. */
 export const cards = worldPart((): Card[] =>
   [
-    { faceValue: 50, minConsumption: 200, expiration: daysAgo(-90) },
-    { faceValue: 200, minConsumption: 800, expiration: daysAgo(-180) },
-    { faceValue: 500, minConsumption: 3000, expiration: daysAgo(-30) },
-  ].map((voucher, index) => ({
-    ...voucher,
-    userMemberBenefitsId: 5101 + index,
-    userId: 1001,
-    type: VOUCHER,
-    name: '体检抵用券',
-  })),
+    { ...voucher, faceValue: 50, minConsumption: 200, expiration: daysAgo(-90) },
+    { ...voucher, faceValue: 200, minConsumption: 800, expiration: daysAgo(-180) },
+    { type: BenefitType.Counted, name: '功能医学检测', usageCode: '8800 1204 7731', expiration: daysAgo(-335) },
+    { ...voucher, faceValue: 500, minConsumption: 3000, expiration: daysAgo(-30) },
+    {
+      type: BenefitType.Counted,
+      name: '营养师一对一饮食指导（含三次电话回访与个性化食谱）',
+      usageCode: '8800 1187 2096',
+    },
+    {
+      type: BenefitType.Counted,
+      name: '健康屋体验券',
+      usageCode: '8800 1163 5540',
+      expiration: daysAgo(-305),
+      isExchanged: true,
+    },
+    { ...voucher, faceValue: 100, minConsumption: 500, expiration: daysAgo(12) },
+  ].map((card, index) => ({ ...card, userMemberBenefitsId: 5101 + index, userId: 1001 })),
 );
 
+export const cardsOf = ({ world, account }: Call): Card[] =>
+  cards(world).filter(({ userId }) => userId === account.userId);
+
 /** A voucher is free again when its order comes to nothing. */
-export function isUsed(call: Call, { orderId }: Card): boolean {
-  const over = [OrderState.Canceled, OrderState.Invalid, OrderState.Refunded];
-  return !!orderId && !over.includes(shownState(purchaseOf(call, orderId)));
+function isUsed(call: Call, { orderId, isExchanged }: Card): boolean {
+  const cameToNothing = [OrderState.Canceled, OrderState.Invalid, OrderState.Refunded];
+  return isExchanged || (!!orderId && !cameToNothing.includes(shownState(purchaseOf(call, orderId))));
 }
 
-/** Those that the user still has. */
+export const isOver = (call: Call, card: Card): boolean =>
+  isUsed(call, card) || (!!card.expiration && card.expiration < daysAgo(0));
+
+/** Those that the user can still use. */
 export const vouchersOf = (call: Call): Card[] =>
-  cards(call.world).filter(
-    (card) => card.userId === call.account.userId && card.type === VOUCHER && !isUsed(call, card),
-  );
+  cardsOf(call).filter((card) => card.type === BenefitType.Voucher && !isOver(call, card));
 
 /** `sum`: of the order, in cents. */
 export const isEnough = ({ minConsumption }: Card, sum: number): boolean => sum >= toCents(minConsumption);

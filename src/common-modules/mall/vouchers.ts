@@ -1,15 +1,25 @@
 import type { Id } from '@core/http/server-reply';
 
+/** What a membership brings, and what kind of card its owner has for it. */
+export enum BenefitType {
+  Service = 1,
+  /** So many times a year; each has a card with a code. */
+  Counted = 2,
+  Privilege = 3,
+  /** Takes something off an examination. */
+  Voucher = 4,
+}
+
 /** A card that its owner has for a membership or has bought. Sums are in yuan. */
 export interface UserMemberBenefit {
   userMemberBenefitsId: Id;
-  /** `VOUCHER`; any other card is exchanged by its code. */
-  type: number;
+  /** `BenefitType.Voucher`; any other card is exchanged by its code. */
+  type: number | string;
   name?: string | null;
   /** What a voucher takes off an examination. */
-  faceValue: number;
+  faceValue?: number;
   /** What the examination has to cost at least. */
-  minConsumption: number;
+  minConsumption?: number;
   /** The last day, as it is shown. */
   expiration?: string | null;
   usageCode?: string | null;
@@ -18,8 +28,6 @@ export interface UserMemberBenefit {
   /** It can be used for the order in question. */
   effectiveFlag?: boolean | number;
 }
-
-export const VOUCHER = 4;
 
 /** What the picker at "mall/coupon-select" is closed with. */
 export type VoucherSelection = Pick<UserMemberBenefit, 'userMemberBenefitsId' | 'faceValue' | 'minConsumption'>;

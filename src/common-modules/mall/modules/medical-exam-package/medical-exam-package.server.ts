@@ -1,19 +1,12 @@
 import { Injectable } from '@angular/core';
-import { readJson } from '@core/http/read-json';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, required } from '@core/http/server-reply';
 import type { OrderState } from '@core/payment/payment';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
+import { type CommodityTexts, textsIn } from '../../commodity-texts';
 import { isGranted } from '../../mall-server-utils';
 import type { ExamItem, ExamItemCategory } from './exam-items';
-
-/** What a package says of itself. */
-export interface PackageTexts {
-  introduction?: string | null;
-  /** Markup. */
-  importantNote?: string | null;
-}
 
 /** As the server sends it: the texts are JSON. */
 type AsSent<T> = Omit<T, 'description'> & { description?: string | null };
@@ -28,7 +21,7 @@ export interface ExamPackageSummary {
   price?: number | string | null;
   /** How many have bought it. */
   purchaseQuantity?: number | string | null;
-  description: PackageTexts;
+  description: CommodityTexts;
 }
 
 export interface ExamPackageDetail {
@@ -37,7 +30,7 @@ export interface ExamPackageDetail {
   price?: number | string | null;
   packageCommodityId: Id;
   /** Missing where another feature recommends the package. */
-  description?: PackageTexts;
+  description?: CommodityTexts;
   packages?: ExamItemCategory[] | null;
 }
 
@@ -169,14 +162,5 @@ export class MedicalExamPackageServerApis extends ServerApis {
     return this.outcome<{ detail?: ExamOrderDetail | null }>('POST', 'j', url, { orderId }, isGranted).pipe(
       map(({ detail }) => detail),
     );
-  }
-}
-
-/** One that cannot be read must not cost the whole list. */
-function textsIn(json: string | null | undefined): PackageTexts {
-  try {
-    return readJson<PackageTexts | null>(json || '{}') ?? {};
-  } catch {
-    return {};
   }
 }
