@@ -54,7 +54,7 @@ type Amount = number | string | null;
 
 /** A line of the account. Amounts are in yuan and have no sign. */
 export interface MoneyFlowRecord {
-  /** Says what the line is; see `flowKind`. */
+  /** Says what the line is: 17 is a month that was settled. */
   typeInt: number;
   state?: string;
 

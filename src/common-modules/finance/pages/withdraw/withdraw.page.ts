@@ -13,7 +13,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, concatMap, tap } from 'rxjs';
+import { type Observable, concatMap, firstValueFrom, tap } from 'rxjs';
 import { CardLastFourPipe } from '../../card-last-four.pipe';
 import { VerificationCodeRowComponent } from '../../components/verification-code-row/verification-code-row.component';
 import type { BankCard, WithdrawalForm } from '../../finance';
@@ -41,12 +41,17 @@ export class WithdrawPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
 
   accountStatistics: UserDetailInfo = {};
-  readonly withdrawalConfig = loaded(() => this.serverApis.applyWithdrawalConfig());
+  /** With the user's totals: patients pay, and another phone may withdraw, while this page is open. */
+  readonly withdrawalConfig = loaded(async () => {
+    const totals = this.loginStateProvider.initUserDetailInfo().then(() => this.loginStateProvider.user());
+    const [config] = await Promise.all([firstValueFrom(this.serverApis.applyWithdrawalConfig()), totals]);
+    return config;
+  });
   bankCard?: BankCard;
   /** Yuan. */
   money: number | string | null = null;
   verificationCode = '';
-  /** The latest withdrawal may have been carried out, for all that is known here. */
+  /** No answer has come to a withdrawal, which may have been carried out. */
   isUnclear = false;
 
   constructor() {
@@ -101,7 +106,7 @@ export class WithdrawPage implements ViewWillEnter {
       verificationCode: code.startsWith('0') ? code : Number(code),
     };
     if (await this.underLoading(() => this.send(form))) this.appNavCtrl.pop();
-    else await this.loadAnew();
+    else await this.withdrawalConfig.refresh();
   }
 
   private send(form: WithdrawalForm): Observable<unknown> {
@@ -109,17 +114,12 @@ export class WithdrawPage implements ViewWillEnter {
       tap({
         // Told also to a user who has left the page: the money is on its way.
         next: ({ message }) => void this.toastUtils.showToast(message || '提现申请已提交'),
-        error: (error) => (this.isUnclear = RequestFailure.of(error).isUnanswered),
+        error: (error) => (this.isUnclear ||= RequestFailure.of(error).isUnanswered),
       }),
       concatMap(async (outcome) => {
         await this.loginStateProvider.initUserDetailInfo();
         return outcome;
       }),
     );
-  }
-
-  /** A withdrawal without an answer may have been carried out, and another phone may have made one. */
-  private async loadAnew(): Promise<void> {
-    await Promise.all([this.withdrawalConfig.refresh(), this.loginStateProvider.initUserDetailInfo()]);
   }
 }

@@ -14,12 +14,6 @@ export type AddressForm = Required<Omit<ReceivingAddress, 'username' | 'addressI
   selector: 'address-update-component',
   imports: [AppSharedModule],
   templateUrl: './address-update.component.html',
-  styles: `
-    /* Beside the long words that stand for a missing area. */
-    ion-label {
-      min-width: 4.2em;
-    }
-  `,
 })
 export class AddressUpdateComponent {
   private readonly server = inject(PointsServerApis);
