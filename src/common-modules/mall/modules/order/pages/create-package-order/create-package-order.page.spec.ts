@@ -1,0 +1,72 @@
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { PaymentResult } from '@core/payment/payment';
+import { setStage } from '@core/testing/stage';
+import { CreatePackageOrderPage } from './create-package-order.page';
+
+describe('the order of an appointment', () => {
+  const params = {
+    packageDetail: { name: '基础体检套餐', packageCommodityId: 9 },
+    basePackages: [{ categoryName: '一般检查', examinationList: [{ id: 1, storeCommodityDetailId: 11 }] }],
+    customPackages: [{ examinationProjectId: 7, storeCommodityDetailId: 8907 }],
+    orderDate: '2027-01-10',
+    orderHospital: { hospitalId: 601, hospitalName: '中心医院' },
+    orderPrice: 299.9,
+  };
+  const voucher = { userMemberBenefitsId: 5, faceValue: 50, minConsumption: 200 };
+  const openDialog = vi.fn(async () => ({ paymentResult: PaymentResult.Failure }));
+
+  const open = (prices: number[], faceValue = 50) =>
+    setStage(CreatePackageOrderPage, {
+      params,
+      replies: {
+        'storeCommodityDetail/getPriceByStoreCommodityDetailId': () => ({ totalPrice: prices.shift() }),
+        'storeOrder/createOrder': { code: 0, orderId: '71', orderNo: 'A71', money: 260 },
+      },
+      answers: { 'mall/coupon-select': { ...voucher, faceValue } },
+      providers: [{ provide: ModalUtils, useValue: { openDialog } }],
+    });
+
+  it('has nobody pay another sum than they have read, and is made once', async () => {
+    const stage = open([310, 310]);
+    Object.assign(stage.page.orderForm, { userName: ' 吴秀兰 ', phone: '13800001002', idCard: '11010519491231002x' });
+    expect(stage.text).toMatch(/2027-01-10 星期日.*合计：￥299.90/);
+    await stage.tap('抵用券');
+    expect(stage.text).toMatch(/-￥50.00.*合计：￥249.90/);
+    await stage.tap('确认支付');
+    expect([stage.told, stage.sent('storeOrder/createOrder')]).toEqual([['体检价格有变化，请核对后再支付'], []]);
+    expect(stage.text).toContain('合计：￥260.00');
+
+    await stage.tap('确认支付');
+    await stage.tap('确认支付');
+    expect(openDialog.mock.calls).toMatchObject([[{}, { orderId: 71, orderSum: '260' }]]);
+    expect(stage.sent('storeOrder/createOrder')).toMatchObject([
+      {
+        userName: '吴秀兰',
+        userMemberBenefitsId: 5,
+        hospitalId: 601,
+        storeOrderDetailList: [
+          { storeCommodityDetailId: 11, examProjectId: 1, examProjectType: 1 },
+          { storeCommodityDetailId: 8907, examProjectId: 7, examProjectType: 2 },
+        ],
+      },
+    ]);
+    const detail = { orderId: '71', backUrl: 'mall/medical-exam-package/package-detail' };
+    expect(stage.opened.at(-1)).toEqual(['mall/medical-exam-package/order-detail', detail]);
+  });
+
+  it('comes to nothing at worst, whatever a voucher is worth', async () => {
+    const stage = open([], 500);
+    await stage.tap('抵用券');
+    expect(stage.text).toContain('合计：￥0.00');
+  });
+
+  it('asks for the person in the order of the form', async () => {
+    const stage = open([]);
+    for (const field of [{}, { userName: '吴秀兰' }, { phone: '13800001002', idCard: '110105194912310021' }]) {
+      Object.assign(stage.page.orderForm, field);
+      await stage.tap('确认支付');
+    }
+    expect(stage.told).toEqual(['请输入预约人姓名', '请输入预约人手机号', '请输入正确的身份证号']);
+    expect(stage.requests).toEqual([]);
+  });
+});
