@@ -1,4 +1,5 @@
 import type { JPushServerApis } from '../src/app/notifications/j-push.server';
+import { type MessageReminder, ReadState } from '../src/common-modules/message/message';
 import type { Id } from '../src/core/http/server-reply';
 import type { PageRequest } from '../src/shared/lists/paged-list';
 import { daysAgo, now } from './framework/days';
@@ -22,18 +23,56 @@ interface Message {
   isDelivered: boolean;
 }
 
-const messages = worldPart((): Message[] => {
-  const samples: [userId: number, days: number, text: string, extras: Extras][] = [
-    [2001, 0, '周建国申请加入智慧社区“肾友之家”', { jpushType: '15', applyCircleId: '601' }],
-    [2001, 2, '陈思远医生邀请您参加多学科会诊', { jpushType: '7', patientInfoId: '901' }],
-    [1001, 1, '林若溪医生邀请您转入智慧社区“移植随访圈”', { jpushType: '12', changeCircleRecordId: '701' }],
-    [1001, 6, '您上传的报告单已识别成功', { jpushType: '8' }],
-  ];
-  return samples.map(([userId, days, text, extras], index) => {
-    const time = `${daysAgo(days)} 08:${20 + index}:00`;
-    return { id: 80_001 + index, userId, time, text, extras, isRead: days > 5, isDelivered: true };
-  });
-});
+const question = (type: string, conversationId: number, questionId: number): Extras => {
+  return { jpushType: '1', type, expertCircleId: '501', item: JSON.stringify({ conversationId, questionId }) };
+};
+const joined = { jpushType: '11', circleId: '501' };
+
+/** Newest first, by person. Whoever reads them finds what they are about. */
+const samples: Record<number, [days: number, text: string, extras: Extras][]> = {
+  1001: [
+    [1, '林若溪医生邀请您转入“移植随访圈”', { jpushType: '12', changeCircleRecordId: '701' }],
+    [3, '林若溪医生提醒您：复查前三天清淡饮食，抽血当天请空腹。', { jpushType: '3' }],
+    [6, '您上传的报告单已识别成功', { jpushType: '8' }],
+    [12, '林若溪医生回复了您在“肾友之家”的提问', question('patient', 31, 34)],
+  ],
+  2001: [
+    [0, '周建国申请加入“糖肾同行”', { jpushType: '15', applyCircleId: '601' }],
+    [1, '欧阳慧敏在“肾友之家”向您提问', question('doctor', 141, 142)],
+    [1, '陈思远医生邀请您参加秦志远患者的多学科会诊', { jpushType: '6', patientInfoId: '903' }],
+    [2, '陈思远医生邀请您参加欧阳慧敏患者的多学科会诊', { jpushType: '6', patientInfoId: '901' }],
+    [
+      4,
+      '陈思远医生邀请您加入肾移植多学科会诊工作组',
+      { jpushType: '5', mdtGroupId: '801', inviteType: '0', mdtGroupName: '肾移植', doctorName: '陈思远' },
+    ],
+    [
+      5,
+      '陈思远医生邀请您成为“心脏健康管理”的嘉宾医生',
+      { jpushType: '10', circleId: '503', expertCircleId: '503', circleDoctorRoleId: '3' },
+    ],
+    [8, '平台将于本周日凌晨1:00至3:00维护，期间暂停服务。', { jpushType: '3' }],
+    [9, '韩雪已加入“肾友之家”', joined],
+    [11, '冯国强已加入“肾友之家”', joined],
+    [14, '蒋玉梅已加入“肾友之家”', joined],
+    [15, '许家豪已加入“肾友之家”', joined],
+    [19, '吕文博已加入“肾友之家”', joined],
+  ],
+};
+
+const messages = worldPart((): Message[] =>
+  Object.entries(samples).flatMap(([userId, list]) =>
+    list.map(([days, text, extras], index) => ({
+      id: Number(userId) * 100 + index,
+      userId: Number(userId),
+      time: `${daysAgo(days)} 08:${59 - index}:00`,
+      text,
+      extras,
+      isRead: days > 5,
+      isDelivered: true,
+    })),
+  ),
+);
 
 const aliasOf = (userId: Id) => `doctor${userId}`;
 const phonesOf = (world: World, userId: Id) =>
@@ -53,10 +92,10 @@ export function notify(world: World, userId: Id, extras: Extras, text: string) {
   phones.forEach((phone) => phone.send({ text, extras }));
 }
 
-/** The inbox has kinds of its own. */
-const kinds: Record<string, number> = { 5: 6, 6: 7, 8: 9, 9: 10, 10: 11, 11: 4, 13: 8, 14: 8, 16: 17 };
+/** The inbox has kinds of its own, and none for news of social circles: 16 is news that leads nowhere. */
+const kinds: Record<string, number> = { 4: 16, 5: 6, 6: 7, 8: 9, 9: 10, 10: 11, 11: 4, 13: 8, 14: 8, 16: 17 };
 
-function inboxRow({ id, time, text, extras, isRead }: Message) {
+function inboxRow({ id, time, text, extras, isRead }: Message): MessageReminder {
   const { jpushType, item, circleId, expertCircleId, mdtGroupId, ...more } = extras;
   return {
     ...more,
@@ -65,7 +104,7 @@ function inboxRow({ id, time, text, extras, isRead }: Message) {
     groupid: mdtGroupId,
     messageReminderId: id,
     questionType: kinds[jpushType] ?? Number(jpushType),
-    read: isRead ? 1 : 2,
+    read: isRead ? ReadState.Read : ReadState.Unread,
     createTime: time,
     content: text,
   };

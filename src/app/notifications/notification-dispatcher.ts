@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { ChangeGroupHandler } from './handlers/change-group-handler';
 import { GroupViewerHandler } from './handlers/group-viewer-handler';
 import { InquiryHandler } from './handlers/inquiry-handler';
@@ -37,9 +38,7 @@ export class NotificationDispatcher {
       case '14':
         return this.workGroupHandler.showWorkGroupModal(extras);
       case '7':
-        return this.workGroupHandler.routerUrl('multi-disciplinary-team/mdt-room-task-detail', {
-          patientInfoId: extras.patientInfoId,
-        });
+        return this.workGroupHandler.routerUrl(...noticePages.consultation(extras));
       case '8':
         return this.reportOCRHandler.handleOCRWithUploadList();
       case '9':

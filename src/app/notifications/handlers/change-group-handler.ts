@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { ChangeGroupComponent } from '../change-group/change-group.component';
 import { NoticeChoice } from '../notice-choice';
 import { NoticeOpener } from '../notice-opener';
@@ -12,6 +13,6 @@ export class ChangeGroupHandler {
   async showChangeGroupDetail(params: PushExtras): Promise<void> {
     const choice = await this.noticeOpener.openDialog(ChangeGroupComponent, params);
     if (choice !== NoticeChoice.ShowDetail) return;
-    await this.noticeOpener.openPage('group/change-group-info', { changeCircleRecordId: params.changeCircleRecordId });
+    await this.noticeOpener.openPage(...noticePages.move(params));
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
@@ -7,7 +8,7 @@ import type { PushExtras } from '../push-extras';
 export class GroupViewerHandler {
   private readonly noticeOpener = inject(NoticeOpener);
 
-  async showGroupViewerDetail({ circleId, expertCircleId }: PushExtras): Promise<void> {
-    await this.noticeOpener.openPage(`group/group-viewer/${circleId || expertCircleId}/patient`);
+  async showGroupViewerDetail(extras: PushExtras): Promise<void> {
+    await this.noticeOpener.openPage(...noticePages.community(extras));
   }
 }

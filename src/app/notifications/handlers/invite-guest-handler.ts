@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { InviteGuestComponent } from '../invite-guest/invite-guest.component';
 import { NoticeChoice } from '../notice-choice';
 import { NoticeOpener } from '../notice-opener';
@@ -12,9 +13,7 @@ export class InviteGuestHandler {
   async showInviteGuestDetail(params: PushExtras): Promise<void> {
     const choice = await this.noticeOpener.openDialog(InviteGuestComponent, params);
     if (choice !== NoticeChoice.ShowDetail) return;
-    const { expertCircleId, circleDoctorRoleId } = params;
-    await this.noticeOpener.openPage(`group/group-viewer/${expertCircleId}/doctor`, {
-      inviteRoleId: circleDoctorRoleId,
-    });
+    const { expertCircleId: circleId, circleDoctorRoleId } = params;
+    await this.noticeOpener.openPage(...noticePages.guestPlace({ circleId, circleDoctorRoleId }));
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { CircleApplication } from '@common-modules/group/communities/membership';
 import { MembershipServer } from '@common-modules/group/communities/membership.server';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { whileLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -18,14 +19,13 @@ export class JoinedGroupCheckHandler {
   async showJoinedGroupCheckDetail({ applyCircleId = '' }: PushExtras): Promise<void> {
     const { data } = await this.whileLoading(this.server.applyCircleDetail(applyCircleId));
     if (!data?.doctorId) return;
-    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-    const pageType = String(userId) === String(data.doctorId) ? 'doctor' : 'patient';
-    console.log('进入申请环节', pageType);
-    await this.groupCheck({ ...data, pageType });
+    await this.groupCheck(data);
   }
 
-  async groupCheck({ id, circleId, pageType }: CircleApplication & { pageType: 'doctor' | 'patient' }): Promise<void> {
-    if (pageType === 'doctor') await this.noticeOpener.openPage('group/check-list', { id });
-    else await this.noticeOpener.openPage(`group/group-viewer/${circleId}/patient`);
+  async groupCheck(application: CircleApplication): Promise<void> {
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    const page = noticePages.application(application, userId);
+    console.log('进入申请环节', ...page);
+    await this.noticeOpener.openPage(...page);
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
@@ -12,11 +13,7 @@ export class QuestionHandler {
   async showQuestionDetail({ item, type, expertCircleId }: PushExtras): Promise<void> {
     const { conversationId, questionId } = JSON.parse(item ?? '') as { conversationId: number; questionId: number };
     if (type !== 'patient' && type !== 'doctor') return this.toastUtils.showToast('找不到角色');
-    await this.noticeOpener.openPage('group/question-detail', {
-      conversationId,
-      expertCircleId,
-      questionId,
-      viewerRole: type,
-    });
+    const question = { conversationId, expertCircleId, questionId, viewerRole: type };
+    await this.noticeOpener.openPage(...noticePages.question(question));
   }
 }

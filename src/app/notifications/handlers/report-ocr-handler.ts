@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { NoticeOpener } from '../notice-opener';
 
-const UPLOAD_LIST = 'my-info/upload-management/upload-list';
+const [UPLOAD_LIST] = noticePages.recognisedSheets();
 
 /** Photographed lab sheets that have been recognised and wait for the user's confirmation. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,5 @@
 import { Injectable, type Type, inject } from '@angular/core';
+import { noticePages } from '@common-modules/message/notice-pages';
 import { JoinGroupInformationComponent } from '@common-modules/multi-disciplinary-team/components/join-group-information/join-group-information.component';
 import { JoinTaskRoomInformationComponent } from '@common-modules/multi-disciplinary-team/components/join-task-room-information/join-task-room-information.component';
 import { MdtInviteAndJoinComponent } from '@common-modules/multi-disciplinary-team/components/mdt-invite-and-join/mdt-invite-and-join.component';
@@ -23,18 +24,17 @@ export class WorkGroupHandler {
     await this.present(dialogs.get(extras.jpushType)!, extras);
   }
 
-  async routerUrl(url: string, params: object): Promise<void> {
+  async routerUrl(url: string, params?: object): Promise<void> {
     await this.noticeOpener.openPage(url, params);
   }
 
   private async present(dialog: Type<unknown>, params: PushExtras): Promise<void> {
-    const { mdtGroupId, patientInfoId } = params;
     switch (await this.noticeOpener.openDialog<MdtModalResult | true>(dialog, params)) {
       case MdtModalResult.ShowTeam:
-        return this.routerUrl('multi-disciplinary-team/team-detail', { mdtGroupId });
+        return this.routerUrl(...noticePages.team(params));
       case MdtModalResult.JoinedConsultation:
       case MdtModalResult.ShowConsultation:
-        return this.routerUrl('multi-disciplinary-team/mdt-room-task-detail', { patientInfoId });
+        return this.routerUrl(...noticePages.consultation(params));
     }
   }
 }
