@@ -6,8 +6,6 @@ export interface NearbySearch {
   /** What to look for, with "|" between. */
   keywords: string;
   point: MapPoint;
-  /** Of the city around the point, as `cityCodeAt` gives it. */
-  cityCode: string;
   pageSize: number;
   /** With it, every place found is marked on the map, and a tap on its mark ends here. */
   onTap?: (place: Place) => void;
@@ -18,7 +16,9 @@ export interface NearbySearch {
  *
  *     const map = await this.webMaps.show(this.element.nativeElement);
  *     const point = await map.locate();
- *     const cityCode = await map.cityCodeAt(point);
+ *     const places = await map.findNearby({ keywords: '药店|药房', point, pageSize: 3 });
+ *
+ * A page about what is nearby takes `mapAroundUser`.
  */
 @Injectable({ providedIn: 'root' })
 export class WebMaps {
@@ -64,18 +64,10 @@ export class WebMap {
     });
   }
 
-  /** The code of the city around a point; null where the service does not know one. */
-  async cityCodeAt({ lng, lat }: MapPoint): Promise<string | null> {
-    await this.plugin('AMap.Geocoder');
-    return new Promise((resolve) => {
-      new this.script.Geocoder().getAddress([lng, lat], (status, result) =>
-        resolve(isAnswer(status, result) ? result.regeocode!.addressComponent.citycode : null),
-      );
-    });
-  }
-
   /** The nearest places within three kilometres; none when the search fails. */
-  async findNearby({ keywords, point, cityCode, pageSize, onTap }: NearbySearch): Promise<Place[]> {
+  async findNearby({ keywords, point, pageSize, onTap }: NearbySearch): Promise<Place[]> {
+    const cityCode = await this.cityCodeAt(point);
+    if (!cityCode) return [];
     await this.plugin('AMap.PlaceSearch');
     const { event, PlaceSearch } = this.script;
     const search = new PlaceSearch({ ...(onTap && { map: this.map }), pageSize, city: cityCode });
@@ -106,6 +98,16 @@ export class WebMap {
 
   destroy(): void {
     this.map.destroy();
+  }
+
+  /** Of the city around a point; null where the service does not know one. */
+  private async cityCodeAt({ lng, lat }: MapPoint): Promise<string | null> {
+    await this.plugin('AMap.Geocoder');
+    return new Promise((resolve) => {
+      new this.script.Geocoder().getAddress([lng, lat], (status, result) =>
+        resolve(isAnswer(status, result) ? result.regeocode!.addressComponent.citycode : null),
+      );
+    });
   }
 
   /** Without a network the service never says that a class of its own is there. */

@@ -1,0 +1,50 @@
+import { DestroyRef, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import type { MapPoint } from './map-script';
+import { type WebMap, WebMaps } from './web-map';
+
+export interface MapAroundUser {
+  map: WebMap;
+  point: MapPoint;
+}
+
+/**
+ * Draws the map on which a page shows what is near the user:
+ *
+ *     private readonly mapAroundUser = mapAroundUser();
+ *
+ *     async ionViewDidEnter() {
+ *       const around = await this.mapAroundUser(this.mapElement.nativeElement);
+ *       if (around) await around.map.findNearby({ keywords: '药店|药房', point: around.point, pageSize: 3 });
+ *     }
+ *
+ * Where the user cannot be found, or the map service not be reached, it says so and closes the page. The map takes its
+ * size from the page, and goes with it.
+ */
+export function mapAroundUser(): (element: HTMLElement) => Promise<MapAroundUser | undefined> {
+  const webMaps = inject(WebMaps);
+  const appNavCtrl = inject(AppNavController);
+  const toastUtils = inject(ToastUtils);
+  const sendUnderLoading = underLoading();
+  let map: WebMap | undefined;
+  let around: MapAroundUser | null | undefined;
+  inject(DestroyRef).onDestroy(() => map?.destroy());
+
+  const locate = async (element: HTMLElement) => {
+    map = await webMaps.show(element);
+    return { map, point: await map.locate() };
+  };
+
+  return async (element) => {
+    if (around) return around;
+    const options = { message: '正在开启精度定位，请您稍等', onlyReads: true } as const;
+    around = await sendUnderLoading(() => locate(element).catch(() => null), options);
+    if (around === null) {
+      appNavCtrl.pop();
+      void toastUtils.showToast('很抱歉，当前地图功能无法使用', 2000, 'bottom');
+    }
+    return around ?? undefined;
+  };
+}
