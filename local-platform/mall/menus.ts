@@ -1,86 +1,15 @@
 import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
 import type { MallServerApis, StoreMenuItem } from '../../src/common-modules/mall/mall.server';
+import type { GoodsServerApis } from '../../src/common-modules/mall/modules/goods/goods.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { answersFor, operation, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
+import { categories, isIn } from './categories';
 import { type Commodity, asListed, commodities, goodsOnSale } from './commodities';
-import { type Hue, type Thing, banner, halfBanner, heading, picture } from './pictures';
+import { banner, halfBanner, heading } from './pictures';
 
 const answer = answersFor<MallServerApis>();
-
-const tree: [id: number, name: string, thing: Thing, hue: Hue, below: [name: string, thing: Thing, hue: Hue][]][] = [
-  [
-    100,
-    '营养保健',
-    'bottle',
-    'amber',
-    [
-      ['维生素矿物质', 'bottle', 'amber'],
-      ['蛋白营养', 'tin', 'blue'],
-      ['肠道健康', 'box', 'teal'],
-      ['心脑养护', 'bottle', 'rose'],
-    ],
-  ],
-  [
-    200,
-    '健康监测',
-    'monitor',
-    'teal',
-    [
-      ['血压', 'monitor', 'teal'],
-      ['血糖', 'glucose', 'blue'],
-      ['体温血氧体重', 'oximeter', 'green'],
-    ],
-  ],
-  [
-    300,
-    '康复护理',
-    'wheelchair',
-    'violet',
-    [
-      ['护具', 'brace', 'violet'],
-      ['出行', 'cane', 'sand'],
-      ['日常护理', 'mask', 'blue'],
-    ],
-  ],
-  [
-    400,
-    '养生茶饮',
-    'cup',
-    'green',
-    [
-      ['草本茶', 'cup', 'green'],
-      ['滋补食材', 'pouch', 'sand'],
-    ],
-  ],
-  [
-    500,
-    '家庭药箱',
-    'box',
-    'rose',
-    [
-      ['发热感冒', 'box', 'rose'],
-      ['肠胃用药', 'box', 'green'],
-    ],
-  ],
-  [600, '母婴健康', 'thermometer', 'rose', []],
-];
-
-/** Top categories, and those below them, whose ids count on from theirs. */
-export const categories = tree.flatMap(([id, name, thing, hue, below]) => [
-  { id, parentId: null, name, picture: picture(thing, hue) },
-  ...below.map(([subName, ...drawing], index) => ({
-    id: id + index + 1,
-    parentId: id,
-    name: subName,
-    picture: picture(...drawing),
-  })),
-]);
-
-/** Of a category, or of all those below a top one. */
-export const isIn = (categoryId: Id) => (commodity: Commodity) =>
-  String(commodity.categoryId) === String(categoryId) ||
-  (Number(categoryId) % 100 === 0 && Math.floor((commodity.categoryId ?? 0) / 100) === Number(categoryId) / 100);
+const answerGoods = answersFor<GoodsServerApis>();
 
 const { ExamPackage, VipMember } = StoreCommodityCatalogueType;
 const VIP_TAB = 9;
@@ -171,5 +100,12 @@ export const menuOperations = [
       .map(asListed),
   })),
 
-  operation('POST', 'j', 'storeCommodityCategory/getCategoryList', () => categories),
+  /** What lies behind a picture or a module shows it once more, and others beside it. */
+  answerGoods('getMenuPictures', 'POST', 'j', 'storeMenu/getSubMenuById', ({ menuId }) => {
+    if (!menuId) return [];
+    const isOwn = ({ id }: StoreMenuItem) => String(id) === String(menuId);
+    const offers = [...homes[1].menu_5, ...homes[1].menu_3];
+    const own = offers.filter(isOwn).map(({ id, picture }) => ({ id, picture }));
+    return [...own, ...offers.filter((offer) => !isOwn(offer))].slice(0, 3);
+  }),
 ];

@@ -1,11 +1,13 @@
 import { type Operation, Refusal } from '../framework/operation';
 import { addressOperations } from './addresses';
 import { cartOperations } from './cart';
+import { categoryOperations } from './categories';
 import { examPackageOperations } from './exam-packages';
 import { goodsOperations } from './goods';
 import { membershipOperations } from './memberships';
 import { menuOperations } from './menus';
 import { orderOperations } from './orders';
+import { partnerPharmacyOperations } from './partner-pharmacy';
 
 /**
  * The mall says inside `data` whether it has done what was asked, with `code` and `msg`, and puts lists there as `list`.
@@ -27,8 +29,9 @@ function answeredWithCode(operation: Operation): Operation {
   };
 }
 
-export const mallOperations = [
+const answeredByTheMall = [
   ...menuOperations,
+  ...categoryOperations,
   ...goodsOperations,
   ...cartOperations,
   ...addressOperations,
@@ -36,3 +39,5 @@ export const mallOperations = [
   ...examPackageOperations,
   ...membershipOperations,
 ].map(answeredWithCode);
+
+export const mallOperations = [...answeredByTheMall, ...partnerPharmacyOperations];

@@ -212,6 +212,10 @@ const named = (...parts: string[]) => `/api/i/mall/${parts.join('_')}.svg`;
 
 export const picture = (thing: Thing, hue: Hue, label = '') => named('thing', hue, thing, label);
 
+/** The same thing once more, below what sells it. */
+export const advertised = (thing: string, words: string) =>
+  thing.replace('mall/thing_', 'mall/advert_').replace(/\.svg$/, `_${words.split(/[，。]/, 2).join(' ')}.svg`);
+
 /** As wide as the screen, with words at the start and something beside them. */
 export const banner = (hue: Hue, title: string, subtitle: string, thing: Thing) =>
   named('banner', hue, thing, title, subtitle);
@@ -246,6 +250,14 @@ export function mallPicture(name: string): StoredFile | undefined {
         rect(0, 0, 200, 200, 0, 'url(#g)'),
         shadow,
         shaded,
+      ),
+    advert: () =>
+      svg(
+        200,
+        200,
+        ground(200, 200),
+        print(subtitle, 34, dark, 176),
+        `<g transform="translate(28 50) scale(.72)">${shadow}${shaded}</g>`,
       ),
     banner: () =>
       svg(

@@ -2,13 +2,18 @@ import { Component, Input } from '@angular/core';
 import { toCents } from '@core/payment/money';
 import { MoneyTextPipe } from '@shared/money/money-text.pipe';
 import type { StoreCommodity } from '../mall.server';
+import { priceOf } from '../price-of';
 
 /** What a commodity costs here and, struck through, elsewhere. */
 @Component({
   selector: 'commodity-price',
   imports: [MoneyTextPipe],
   template: `
-    <span class="price">{{ commodity.finalPrice || commodity.price | moneyText }}{{ unit }}</span>
+    @if (price) {
+      <span class="price">{{ price | moneyText }}{{ unit }}</span>
+    } @else {
+      <span class="none">暂无参考价格</span>
+    }
     @if (isReduced) {
       <s><span class="for-readers">原价</span>{{ commodity.price | moneyText }}{{ unit }}</s>
     }
@@ -20,7 +25,8 @@ import type { StoreCommodity } from '../mall.server';
       gap: 0 6px;
       align-items: baseline;
     }
-    s {
+    s,
+    .none {
       color: var(--text-muted);
       font-size: 0.8125rem;
     }
@@ -32,8 +38,12 @@ export class CommodityPriceComponent {
   /** Such as "/年". */
   @Input() unit = '';
 
+  get price(): StoreCommodity['price'] {
+    return priceOf(this.commodity);
+  }
+
   get isReduced(): boolean {
-    const { price, finalPrice } = this.commodity;
-    return !!toCents(finalPrice) && !!toCents(price) && toCents(price) !== toCents(finalPrice);
+    const { price } = this.commodity;
+    return !!toCents(price) && toCents(price) !== toCents(this.price);
   }
 }

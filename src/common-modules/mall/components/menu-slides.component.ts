@@ -11,7 +11,7 @@ export const slideOption = { autoplay: { delay: 2500, disableOnInteraction: fals
   imports: [SlidesComponent],
   template: `
     <!-- Other pictures take other slides. -->
-    @for (shown of [entries]; track shown) {
+    @for (shown of entries ? [entries] : []; track shown) {
       <slides-component [options]="shown.length > 1 ? slideOption : {}">
         @for (entry of shown; track $index) {
           <button type="button" class="swiper-slide" (click)="choose.emit(entry)">
@@ -19,6 +19,8 @@ export const slideOption = { autoplay: { delay: 2500, disableOnInteraction: fals
           </button>
         }
       </slides-component>
+    } @empty {
+      <div class="place"></div>
     }
   `,
   styles: `
@@ -29,7 +31,8 @@ export const slideOption = { autoplay: { delay: 2500, disableOnInteraction: fals
       border-radius: var(--radius);
     }
     /* Keeps the place of a picture that is still on its way. */
-    img {
+    img,
+    .place {
       display: block;
       width: 100%;
       aspect-ratio: 750 / 340;
@@ -41,6 +44,7 @@ export const slideOption = { autoplay: { delay: 2500, disableOnInteraction: fals
 export class MenuSlidesComponent {
   readonly slideOption = slideOption;
 
-  @Input({ required: true }) entries!: Partial<StoreMenuItem>[];
+  /** Missing while they are on their way. */
+  @Input({ required: true }) entries?: Partial<StoreMenuItem>[];
   @Output() readonly choose = new EventEmitter<Partial<StoreMenuItem>>();
 }

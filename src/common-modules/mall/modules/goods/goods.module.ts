@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'goods-list' },
@@ -17,6 +18,7 @@ const routes: Routes = [
   },
   {
     path: 'goods-detail',
+    canActivate: [needs('commodityId')],
     loadComponent: () => import('./pages/goods-detail/goods-detail.page').then((file) => file.GoodsDetailPage),
   },
   {

@@ -1,1 +1,66 @@
-export { PlaceholderPage as GoodsDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { SlidesComponent } from '@shared/slides/slides.component';
+import { addToCart } from '../../../../add-to-cart';
+import { BusinessType } from '../../../../commodity-kinds';
+import { CommodityPriceComponent } from '../../../../components/commodity-price.component';
+import { priceOf } from '../../../../price-of';
+import type { CheckoutParams } from '../../../order/goods-form-item';
+import type { PartnerProduct } from '../../drugstore.server';
+import { type GoodsDetail, GoodsServerApis } from '../../goods.server';
+import { partnerPharmacy } from '../../partner-pharmacy';
+
+/** A commodity. The mall's own goes into the cart or to the checkout; the partner pharmacy sells its own on its pages. */
+@Component({
+  selector: 'goods-detail-page',
+  imports: [AppSharedModule, CommodityPriceComponent, SlidesComponent],
+  templateUrl: './goods-detail.page.html',
+  styleUrl: './goods-detail.page.css',
+})
+export class GoodsDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(GoodsServerApis);
+  private readonly partnerPharmacy = partnerPharmacy();
+  private readonly addToCart = addToCart();
+
+  private readonly commodityId = this.appNavCtrl.getParams<{ commodityId: Id }>()!.commodityId;
+  readonly goodsDetail = loaded(() => this.server.getGoodsDetail(this.commodityId));
+
+  /** Once: whoever returns from the checkout finds the place where it stood. */
+  ionViewWillEnter(): void {
+    if (!this.goodsDetail.isThere) void this.goodsDetail.refresh();
+  }
+
+  isOfPartner({ businessType }: GoodsDetail): boolean {
+    return Number(businessType) === BusinessType.Partner;
+  }
+
+  addShoppingCart(): void {
+    void this.addToCart(this.commodityId);
+  }
+
+  /** At the price that stands here. */
+  navToCreateMallOrder(detail: GoodsDetail): void {
+    const { name, thumbnail } = detail;
+    const commodityDetail = { id: this.commodityId, name, finalPrice: priceOf(detail), quantity: 1, thumbnail };
+    void this.appNavCtrl.push('mall/order/create-goods-order', { commodityDetail } satisfies CheckoutParams);
+  }
+
+  consultOnline(detail: GoodsDetail): void {
+    void this.partnerPharmacy.consult([asProduct(detail)]);
+  }
+
+  routerSaffrin(detail: GoodsDetail): void {
+    void this.partnerPharmacy.purchase([asProduct(detail)]);
+  }
+}
+
+const asProduct = ({ name, commodityCode }: GoodsDetail): PartnerProduct => ({
+  productName: name,
+  productNum: 1,
+  productCode: commodityCode,
+});
