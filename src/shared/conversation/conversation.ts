@@ -108,14 +108,18 @@ export interface ConversationEntry {
   answerList?: string[];
 }
 
-/** A drug that a doctor has recommended; the drugstore sells it. */
+/** A drug that a doctor has recommended. The drugstore sells it, and keeps in the record itself what is to be bought. */
 export interface DrugInfoItem {
   showName?: string;
+  /** By which the online pharmacy knows it. */
   cnName?: string;
   companyName?: string;
   commodityCode?: Id;
-  /** "否": on prescription only. */
+  /** "是": sold over the counter; "否": on prescription only. */
   otc?: string;
+  /** Yuan, and how many there are. The first is the one that counts. */
   consultPrice?: { sale_price: number | string; store_num?: number | string }[];
   checked?: boolean;
+  /** How many the user wants. */
+  inventory?: number;
 }
