@@ -6,6 +6,7 @@ import { LoadingController } from '@ionic/angular/loading-controller';
 import { type Observable, Subject, of, throwError, timer } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { isLoading } from './open-dialog';
+import { type OrderInDoubt, orderInDoubt } from './order-in-doubt';
 import { ToastUtils } from './toast-utils';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from './under-loading';
 
@@ -103,9 +104,35 @@ describe('underLoading', () => {
     expect([await run(send), send.mock.calls.length]).toEqual([undefined, 0]);
     expect(await run(send, { onlyReads: true })).toBe(1);
     confirm.mockResolvedValue(true);
+    // A refusal says nothing of what was sent first.
+    await run(() => throwError(() => new Refusal()));
     await run(send);
     await run(send);
-    expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([3, 2]);
+    expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([3, 3]);
+  });
+
+  it('asks about an order without an answer also after the app was closed, until the user has looked', async () => {
+    const confirm = vi.fn(async () => false);
+    TestBed.inject(AlertUtils).confirm = confirm;
+    const startAgain = () => {
+      page.destroy();
+      page = pageWith(() => {
+        const order = orderInDoubt('withdrawal');
+        return Object.assign(underLoading(order), { order });
+      });
+      return page.componentInstance.has as UnderLoading & { order: OrderInDoubt };
+    };
+    const reply = new Subject<number>();
+    void startAgain()(() => reply);
+    expect(startAgain().order.isOpen).toBe(true);
+    const send = vi.fn(() => of(1));
+    expect([await startAgain()(send), send.mock.calls.length, confirm.mock.calls.length]).toEqual([undefined, 0, 1]);
+    reply.next(1);
+    expect(await startAgain()(send)).toBe(1);
+
+    void startAgain()(() => new Subject());
+    startAgain().order.settle();
+    expect(startAgain().order.isOpen).toBe(false);
   });
 
   const fail = (error: unknown) => () => throwError(() => error);

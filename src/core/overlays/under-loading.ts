@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { whenShown } from '@core/navigation/until-closed';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, from } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { type LoadingTexts, pageOverlay, screenOverlay } from './loading-overlay';
+import type { LastSent } from './order-in-doubt';
 import { type FailureTexts, tellFailure } from './tell-failure';
 import { ToastUtils } from './toast-utils';
 
@@ -39,32 +40,35 @@ const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先�
  * running, and when the page was closed meanwhile. While another page covers this one, as one that a notification has
  * opened, the outcome waits: what was sent closes its form as soon as that shows again, and no form is sent twice.
  *
- * No answer is no refusal. The user is told that it may have been done, and asked before the next one is sent.
+ * No answer is no refusal. The user is told that it may have been done, and asked before the next one is sent. What takes
+ * money away gives an `orderInDoubt`, which outlives the page and the app.
  */
-export function underLoading(): UnderLoading {
+export function underLoading(lastSent: LastSent = { isOpen: false, follow: from }): UnderLoading {
   const openOverlay = pageOverlay();
   const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
   const tell = tellFailure();
   const shown = whenShown();
   let running = false;
-  /** What was sent last may have been done, for all that is known here. */
-  let isOpen = false;
 
   return async (work, { message, laterMessages, success, overlay, onlyReads, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
     let closeOverlay: (() => void) | undefined;
     try {
-      if (isOpen && !onlyReads && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' }))) return undefined;
+      if (lastSent.isOpen && !onlyReads && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' })))
+        return undefined;
       if (overlay !== false) closeOverlay = openOverlay({ message, laterMessages });
-      const result = await firstValueFrom(shown(work()), { defaultValue: undefined });
-      if (!onlyReads) isOpen = false;
+      const sent = onlyReads ? work() : lastSent.follow(work());
+      const result = await firstValueFrom(shown(sent), { defaultValue: undefined });
+      if (!onlyReads) lastSent.isOpen = false;
       if (success && result !== undefined) void toastUtils.showToast(success);
       return result;
     } catch (error) {
-      if (!onlyReads) isOpen = RequestFailure.of(error).isUnanswered;
-      tell(error, isOpen && !onlyReads ? { failure: UNANSWERED } : texts);
+      const isUnanswered = !onlyReads && RequestFailure.of(error).isUnanswered;
+      // A refusal says nothing of what was sent before it.
+      lastSent.isOpen ||= isUnanswered;
+      tell(error, isUnanswered ? { failure: UNANSWERED } : texts);
       return undefined;
     } finally {
       running = false;
