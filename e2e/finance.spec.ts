@@ -134,7 +134,15 @@ test('a withdrawal without an answer is not made twice, and says that it may hav
   await send.click();
   await page.getByRole('button', { name: '再次提交' }).click();
   await expect(page.getByText('验证码错误')).toBeVisible();
+
+  // The phone may end the app meanwhile.
+  await page.reload();
+  await openPage(page, 'finance/withdraw');
+  await withdrawal(page).getByRole('button', { name: '账户明细' }).click();
+  await expect(shownPage(page, 'account-detail-page').locator('ion-item', { hasText: '处理中' })).toHaveCount(1);
   await button(page, '返回').click();
+  await expect(withdrawal(page)).not.toContainText('刚才的提现没有收到答复');
+  await openPage(page, 'finance');
   const { withdrawn } = await totals(page);
   expect(withdrawn).toBe(before.withdrawn + 10_000);
 });

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { RequestFailure } from '@core/http/server-reply';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
+import { orderInDoubt } from '@core/overlays/order-in-doubt';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { toCents, toYuan } from '@core/payment/money';
@@ -38,7 +38,8 @@ export class WithdrawPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly untilClosed = untilClosed();
-  private readonly underLoading = underLoading();
+  readonly withdrawal = orderInDoubt('withdrawal');
+  private readonly underLoading = underLoading(this.withdrawal);
 
   accountStatistics: UserDetailInfo = {};
   /** With the user's totals: patients pay, and another phone may withdraw, while this page is open. */
@@ -51,8 +52,6 @@ export class WithdrawPage implements ViewWillEnter {
   /** Yuan. */
   money: number | string | null = null;
   verificationCode = '';
-  /** No answer has come to a withdrawal, which may have been carried out. */
-  isUnclear = false;
 
   constructor() {
     this.stateService
@@ -85,7 +84,9 @@ export class WithdrawPage implements ViewWillEnter {
     this.money = toYuan(toCents(this.accountStatistics.withdrawableTotal));
   }
 
+  /** Says what has become of a withdrawal without an answer. */
   accountDetail() {
+    this.withdrawal.settle();
     return this.appNavCtrl.push('finance/account-detail');
   }
 
@@ -111,11 +112,8 @@ export class WithdrawPage implements ViewWillEnter {
 
   private send(form: WithdrawalForm): Observable<unknown> {
     return this.serverApis.applyWithdrawal(form).pipe(
-      tap({
-        // Told also to a user who has left the page: the money is on its way.
-        next: ({ message }) => void this.toastUtils.showToast(message || '提现申请已提交'),
-        error: (error) => (this.isUnclear ||= RequestFailure.of(error).isUnanswered),
-      }),
+      // Told also to a user who has left the page: the money is on its way.
+      tap(({ message }) => void this.toastUtils.showToast(message || '提现申请已提交')),
       concatMap(async (outcome) => {
         await this.loginStateProvider.initUserDetailInfo();
         return outcome;

@@ -1,14 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { type Id, RequestFailure } from '@core/http/server-reply';
+import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { orderInDoubt } from '@core/overlays/order-in-doubt';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import remove from '@icons/remove.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, map, of, switchMap } from 'rxjs';
 import type { ReceivingAddress } from '../../points';
 import { PointsServerApis } from '../../points.server';
 
@@ -24,7 +25,8 @@ export class OrderFormPage implements ViewWillEnter {
   private readonly pointsServer = inject(PointsServerApis);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly underLoading = underLoading();
+  readonly order = orderInDoubt('gift');
+  private readonly underLoading = underLoading(this.order);
   readonly remove = remove;
 
   private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
@@ -36,8 +38,6 @@ export class OrderFormPage implements ViewWillEnter {
   private isToldOfNone = false;
   /** Pieces. */
   number = 1;
-  /** No answer has come to an order, which may have been placed. */
-  isUnclear = false;
 
   /** The address book and other phones change addresses: none that is gone may stay here. */
   ionViewWillEnter(): void {
@@ -71,7 +71,9 @@ export class OrderFormPage implements ViewWillEnter {
     return this.appNavCtrl.push('points/address-replace');
   }
 
+  /** Says what has become of an order without an answer. */
   showExchanges() {
+    this.order.settle();
     return this.appNavCtrl.push('points/exchange-list');
   }
 
@@ -83,11 +85,8 @@ export class OrderFormPage implements ViewWillEnter {
     const question = { header: '提示', message: '您确认兑换吗？', okText: '确认' };
     if (!(await this.alertUtils.confirm(question))) return;
     const order = { addressId, giftId: this.id, giftNum: this.number };
-    const placing = () =>
-      this.pointsServer
-        .confirmGiftOrder(order)
-        .pipe(tap({ error: (error) => (this.isUnclear ||= RequestFailure.of(error).isUnanswered) }));
-    if (await this.underLoading(placing)) await this.appNavCtrl.push('points/exchange-success');
+    if (await this.underLoading(() => this.pointsServer.confirmGiftOrder(order)))
+      await this.appNavCtrl.push('points/exchange-success');
     else void this.pointsDetail.refresh();
   }
 
