@@ -1,10 +1,48 @@
-import { answersFor, pageOf } from '../framework/operation';
-import type { HomeServerApis } from '../../src/shared/home/home.server';
-import { articleRow, articles, authorOf } from './records';
+import type { InformationServer } from '../../src/common-modules/information/information.server';
+import type { CollectionServer } from '../../src/common-modules/my-info/modules/favourite/collection.server';
+import type { Id } from '../../src/core/http/server-reply';
+import { escapeMarkup } from '../../src/shared/text/markup';
+import { type Call, Refusal, answersFor, findOrRefuse, operation, pageOf, required } from '../framework/operation';
+import { type World, worldPart } from '../framework/world';
+import { type Article, articleOf, articleRow, articles, authorOf } from './records';
 
-const answer = answersFor<HomeServerApis>();
+const answer = answersFor<InformationServer>();
 
 const labels = ['推荐', '慢病管理', '用药指导', '健康饮食', '心理健康', '运动康复'];
+
+/** What everybody has kept and bought, by user id. */
+const readers = worldPart(() => new Map<number, Reader>());
+
+interface Reader {
+  /** Ids of articles, the latest first. */
+  favourites: number[];
+  bought: number[];
+  coupons: number;
+}
+
+function readerOf({ world, account: { userId } }: Call): Reader {
+  const reader = readers(world).get(userId) ?? { favourites: [], bought: [], coupons: 2 };
+  readers(world).set(userId, reader);
+  return reader;
+}
+
+const informationRow = (world: World, article: Article) => ({
+  ...articleRow(article),
+  labelId: article.labelId,
+  type: article.type,
+  author: authorOf(world, article).name,
+  images: article.images.split(',')[0],
+});
+
+/** Markup, with a picture below. */
+function contentOf({ content, images }: Article, isWhole: boolean): string {
+  const paragraphs = escapeMarkup(content ?? '').split('\n\n');
+  const shown = isWhole ? paragraphs : paragraphs.slice(0, 1);
+  const picture = images && `<img src="${images.split(',')[0]}" alt="">`;
+  return shown.map((text) => `<p>${text.replaceAll('\n', '<br>')}</p>`).join('') + picture;
+}
+
+const known = ({ world }: Call, id: Id): Article => findOrRefuse(articles(world), { id }, '该文章已删除');
 
 /** The articles of the homes, by their labels. */
 export const informationOperations = [
@@ -17,12 +55,55 @@ export const informationOperations = [
     const listed = articles(world).filter(
       (article) => !article.contentLink && (!labelId || article.labelId === Number(labelId)),
     );
-    return pageOf(listed, page).map((article) => ({
-      ...articleRow(article),
-      labelId: article.labelId,
-      type: article.type,
-      author: authorOf(world, article).name,
-      images: article.images.split(',')[0],
-    }));
+    return pageOf(listed, page).map((article) => informationRow(world, article));
+  }),
+
+  answer('detail', 'POST', 'h', 'artArticle/', (params, call) => {
+    const article = articleOf(call.world, required(params, 'artId'));
+    if (!article) return null;
+    article.readers.add(call.account.userId);
+    const { favourites, bought, coupons } = readerOf(call);
+    const canRead = bought.includes(article.id);
+    return {
+      detail: {
+        ...informationRow(call.world, article),
+        content: contentOf(article, !article.isPaid || canRead),
+        isFreeArt: !article.isPaid,
+        canRead,
+        isCollect: favourites.includes(article.id),
+      },
+      verify: { isFree: false, usageCount: coupons },
+    };
+  }),
+
+  answer('updateUserItem', 'POST', 'j', 'fnUserItem/', (params, call) => {
+    const { id, isPaid } = known(call, required(params, 'artId'));
+    const reader = readerOf(call);
+    if (!isPaid || reader.bought.includes(id)) throw new Refusal('该文章无需使用阅读券');
+    if (!reader.coupons) throw new Refusal('您没有可用的阅读券');
+    reader.coupons--;
+    reader.bought.push(id);
+  }),
+
+  answersFor<CollectionServer>()(
+    'collectionList',
+    'POST',
+    'h',
+    'collection/list',
+    (page: { pageNum: number; pageSize: number }, call) => {
+      const kept = readerOf(call).favourites.flatMap((id) => articleOf(call.world, id) ?? []);
+      return { list: pageOf(kept, page).map((article) => informationRow(call.world, article)) };
+    },
+  ),
+
+  operation<{ artIds: Id }>('POST', 'h', 'collection/save', ({ artIds }, call) => {
+    const { id } = known(call, artIds);
+    const reader = readerOf(call);
+    reader.favourites = [id, ...reader.favourites.filter((other) => other !== id)];
+  }),
+
+  operation<{ artIds: Id }>('DELETE', 'h', 'collection/delete', ({ artIds }, call) => {
+    const reader = readerOf(call);
+    reader.favourites = reader.favourites.filter((id) => String(id) !== String(artIds));
   }),
 ];

@@ -33,6 +33,8 @@ export interface Article {
   readers: Set<number>;
   /** The latest last. */
   rewards: Reward[];
+  /** The whole of it costs a reading coupon. */
+  isPaid?: boolean;
 }
 
 /** Every article there is, newest first: homes, communities, searches and the authors' own lists all read it. */
@@ -51,6 +53,7 @@ export const articles = worldPart((): Article[] =>
     earlierReaders: sample.readNumber,
     readers: new Set(),
     rewards: [...rewards],
+    isPaid: sample.isPaid,
   })),
 );
 

@@ -12,6 +12,8 @@ interface SampleArticle {
   content: string;
   /** Where a doctor has chosen communities. */
   circles?: string;
+  /** The whole of it costs a reading coupon. */
+  isPaid?: true;
   rewards?: Reward[];
 }
 
@@ -121,7 +123,9 @@ export const sampleArticles: SampleArticle[] = [
     author: '营养科',
     readNumber: 3987,
     pictures: ['meal'],
-    content: '用葱、姜、蒜、醋、柠檬和花椒提味，出锅前再放盐，同样的咸味可以少放一半。',
+    isPaid: true,
+    content:
+      '用葱、姜、蒜、醋、柠檬和花椒提味，出锅前再放盐，同样的咸味可以少放一半。\n\n1. 清蒸鲈鱼：鱼身铺姜丝，蒸8分钟，淋一勺热油和半勺蒸鱼豉油。\n2. 番茄炒蛋：番茄炒出汁，不放盐，只在蛋液里加一点。\n3. 醋溜白菜：大火快炒，醋沿锅边淋下。\n4. 柠檬鸡丝：鸡胸肉煮熟撕开，用柠檬汁、蒜末和少许生抽拌匀。\n5. 花椒油豆腐：热油浇花椒，拌嫩豆腐。\n6. 蒜蓉西兰花：焯水后与蒜末同炒，起锅前放盐。',
   },
   {
     label: 5,
