@@ -1,10 +1,12 @@
 import type { GoodsServerApis, SentGoodsDetail } from '../../src/common-modules/mall/modules/goods/goods.server';
+import type { MallMembership } from '../../src/common-modules/mall/modules/vip-member/vip-member.server';
 import type { SortKey } from '../../src/common-modules/mall/modules/goods/sort-methods';
 import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { answersFor, operation, pageOf } from '../framework/operation';
 import { isIn } from './categories';
 import { type Commodity, asListed, commodityOf, goodsOnSale } from './commodities';
+import { benefitsOf } from './membership-benefits';
 import { recommended } from './menus';
 import { advertised } from './pictures';
 
@@ -57,7 +59,8 @@ export const goodsOperations = [
     },
   ),
 
-  operation<{ commodityId: Id }, { detail: SentGoodsDetail }>(
+  /** Of goods as of memberships. */
+  operation<{ commodityId: Id }, { detail: SentGoodsDetail & MallMembership }>(
     'POST',
     'j',
     'storeCommodityDetail/getCommodityDetail',
@@ -67,6 +70,8 @@ export const goodsOperations = [
       return {
         detail: {
           ...asListed(commodity),
+          subTitle: title,
+          benefitList: benefitsOf(commodity),
           thumbnail: picture,
           inventory,
           commodityCode: code,

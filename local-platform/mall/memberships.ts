@@ -4,7 +4,6 @@ import type { MemberBenefitsServerApis } from '../../src/common-modules/mall/mem
 import type { SentExperienceVoucher } from '../../src/common-modules/mall/modules/experience-voucher/experience-voucher.server';
 import type {
   CurrentMembership,
-  MallMembership,
   VipMemberServerApis,
 } from '../../src/common-modules/mall/modules/vip-member/vip-member.server';
 import type { Id } from '../../src/core/http/server-reply';
@@ -65,16 +64,6 @@ export const membershipOperations = [
     const { name, faceUrl } = call.account;
     return { userInfo: { name, faceUrl }, memberInfo: membershipOf(call) ?? {} };
   }),
-
-  operation<{ commodityId: Id }, { detail: MallMembership }>(
-    'POST',
-    'j',
-    'storeCommodityDetail/getCommodityDetail',
-    ({ commodityId }, { world }) => {
-      const commodity = commodityOf(world, commodityId);
-      return { detail: { ...asListed(commodity), subTitle: commodity.title, benefitList: benefitsOf(commodity) } };
-    },
-  ),
 
   operation<{ id: Id }, SentExperienceVoucher>('PUT', 'j', 'storeCommodityDetail/read/detail', (params, { world }) => {
     const { id, name, picture: pic, price, finalPrice } = commodityOf(world, params.id);

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { listIn } from '../../list-in';
+import { listIn } from '../../commodity-texts';
 import { MallServerUtils } from '../../mall-server-utils';
 import type { CategoryMenuItem, StoreCommodity, StoreMenuItem } from '../../mall.server';
 import type { SortKey } from './sort-methods';
