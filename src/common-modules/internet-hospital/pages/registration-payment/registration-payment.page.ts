@@ -77,7 +77,7 @@ export class RegistrationPaymentPage {
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
-  /** While Alipay comes up, or the hospital settles, a further tap would do the same once more. */
+  /** While Alipay comes up, a further tap would open it once more. */
   private isBusy = false;
 
   async pay(): Promise<void> {
@@ -103,9 +103,10 @@ export class RegistrationPaymentPage {
    * payment may be open: then the hospital is asked, and the same receipt is paid.
    */
   private async prepare(open?: HeldRegistration): Promise<AlipayOrder | undefined> {
+    if (open && (await firstValueFrom(this.isSettled(open)))) return { held: open };
+    if (this.dateUtils.isOver(this.basicInfo)) throw new Refusal({ msg: OVER });
     const held = open ?? (await this.hold());
     if (!held) return undefined;
-    if (open && (await firstValueFrom(this.isSettled(open)))) return { held };
 
     const { phone } = this.stateService.getState(userDetailInfoState.stateName);
     const isTrial = !this.isProduction || isTestAccount(phone, settings.testAccountPhone);
@@ -116,8 +117,7 @@ export class RegistrationPaymentPage {
     return { held, paystr: order.biz_content.paystr };
   }
 
-  private async hold(): Promise<HeldRegistration | undefined> {
-    if (this.dateUtils.isOver(this.basicInfo)) throw new Refusal({ msg: OVER });
+  private hold(): Promise<HeldRegistration | undefined> {
     const { patid, hzxm, pbmxxh, zzlxid, yyxh } = this.params;
     const registration = { patid, hzxm, pbmxxh: pbmxxh || '-1', zzlxid, isynzh: 0, iszfjs: 1, yyxh } as const;
     return firstValueFrom(this.registrationServer.putGhys(registration, this.hospitalCode).pipe(map(paid)));
