@@ -120,11 +120,20 @@ export class LoginStateProvider {
     try {
       const details = await loading;
       // An earlier answer says less, and may be about somebody else.
-      if (loading === this.detailsOnTheirWay) this.stateService.updateState(userDetailInfoState.stateName, details);
+      if (loading === this.detailsOnTheirWay) this.storeDetails(details);
       return details;
     } finally {
       if (loading === this.detailsOnTheirWay) this.detailsOnTheirWay = undefined;
     }
+  }
+
+  private storeDetails(details: SignedInUser): void {
+    const before = this.stateService.getState(userDetailInfoState.stateName);
+    const { phone } = this.stateService.getState(phoneLoginCacheState.stateName);
+    this.stateService.updateState(userDetailInfoState.stateName, details);
+    // Who has changed the phone number logs in by the new one.
+    const isSamePerson = before.userId === details.userId && phone && phone === before.phone;
+    if (isSamePerson && details.phone) this.savePhoneLoginForm(details.phone);
   }
 
   private isLoggedIn(): boolean {

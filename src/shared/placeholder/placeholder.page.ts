@@ -1,13 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
-import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 
 /**
  * Stands at the addresses of features that are not built yet, so that whatever leads there can be tapped and tested.
- * Outside production builds it shows the address and the parameters it was opened with, and lets the user log out as long
- * as the settings page is missing.
+ * Outside production builds it shows the address and the parameters it was opened with.
  *
  * A page that is missing in a feature's own route table keeps its place there by this file:
  *
@@ -30,7 +28,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 })
 export class PlaceholderPage {
   private readonly appNavCtrl = inject(AppNavController);
-  readonly commonLoginProvider = inject(CommonLoginProvider);
 
   readonly showsDetails = !inject(ENVIRONMENT).production;
   readonly address = this.appNavCtrl.getCurrentUrlSegments();

@@ -34,21 +34,17 @@ export class HealthPermissionPage implements ViewWillEnter {
   togglePermission = false;
   socialCircleOpen = false;
 
-  readonly doctors = loaded(
-    () =>
-      this.serverApis.getJoinCircleDoctorList().pipe(
-        map((list) => list.map((doctor): DoctorRow => ({ ...doctor, permission: isGranted(doctor) }))),
-        tap((list) => (this.togglePermission = list.some(isGranted))),
-      ),
-    texts,
+  readonly doctors = loaded(() =>
+    this.serverApis.getJoinCircleDoctorList().pipe(
+      map((list) => list.map((doctor): DoctorRow => ({ ...doctor, permission: isGranted(doctor) }))),
+      tap((list) => (this.togglePermission = list.some(isGranted))),
+    ),
   );
-  readonly socialHealth = loaded(
-    () =>
-      this.serverApis.getSocialHealthAuthentication().pipe(
-        map((setting) => ({ isOpen: !!setting?.authentication })),
-        tap(({ isOpen }) => (this.socialCircleOpen = isOpen)),
-      ),
-    texts,
+  readonly socialHealth = loaded(() =>
+    this.serverApis.getSocialHealthAuthentication().pipe(
+      map((setting) => ({ isOpen: !!setting?.authentication })),
+      tap(({ isOpen }) => (this.socialCircleOpen = isOpen)),
+    ),
   );
 
   get doctorList(): DoctorRow[] {

@@ -106,6 +106,7 @@ export class MyInfoHomePage implements ViewWillEnter {
   }
 
   userPannelAction(action: PannelAction | 'finance'): Promise<unknown> {
+    console.log(`MyInfoHomePage.userPannelAction: ${action}`);
     switch (action) {
       case 'switchAccount':
         return this.appNavCtrl.startModule('multi-account', {});
