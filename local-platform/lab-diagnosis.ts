@@ -4,7 +4,7 @@ import { diseases } from './dictionary/diseases';
 import { indexDefinition, indexNamed, reportDefinition, reportDefinitions } from './dictionary/examinations';
 import { answersFor } from './framework/operation';
 import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvelin-home/morvelin.server';
-import { type HealthRecord, findRecord } from './health-record/record';
+import { type HealthRecord, recordOf } from './health-record/record';
 import { latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
 import type { Condition } from './people/people';
@@ -94,9 +94,10 @@ export const labDiagnosisOperations = [
     'm',
     'diagnosis/read/',
     // A doctor asks about a patient.
-    ({ patientUserId }: { patientUserId?: Id }, { world, account }) => {
-      const { userId, condition = '健康' } = accountOf(world, patientUserId ?? account.userId);
-      if (condition === '肾移植') return transplantDiagnosis(findRecord(world, userId));
+    ({ patientUserId }: { patientUserId?: Id }, call) => {
+      const record = recordOf(call, patientUserId ?? call.account.userId);
+      const { condition = '健康' } = accountOf(call.world, record.userId);
+      if (condition === '肾移植') return transplantDiagnosis(record);
       return diagnoses[condition] ?? noDiagnosis;
     },
   ),

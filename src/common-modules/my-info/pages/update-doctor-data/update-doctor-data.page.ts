@@ -118,6 +118,8 @@ export class UpdateDoctorDataPage implements ViewWillEnter {
         concatMap(() => this.loginStateProvider.initUserDetailInfo()),
         map(() => true),
       );
-    await this.underLoading(savedAndRead, { success: '修改成功', ...options });
+    const isSaved = await this.underLoading(savedAndRead, { success: '修改成功', ...options });
+    // Without an answer, the server may have saved it all the same.
+    if (!isSaved) void this.loginStateProvider.initUserDetailInfo();
   }
 }
