@@ -7,7 +7,7 @@ import { addOrders } from '../payments';
 import { identityNumber, people } from '../people/people';
 import { type Commodity, commodities, costOf } from './commodities';
 import { examHospitalOf } from './exam-hospitals';
-import { itemsOfPackage, orderedItem } from './exam-items';
+import { costOfItems, itemsOfPackage, orderedItem } from './exam-items';
 import type { Purchase } from './purchases';
 
 const { ExamPackage } = StoreCommodityCatalogueType;
@@ -38,13 +38,15 @@ const rows: Row[] = [
   [8102, 1, Paid, 3, { userId: 2001 }],
 ];
 
+/** Chosen beside the package. */
+const FURTHER = 8932;
 const [patient] = people;
 
 const examination = (commodity: Commodity, examDate: string): Purchase['exam'] => {
   const { id: hospitalId, address, hours } = examHospitalOf(undefined);
   return {
     baseExamProjectList: itemsIn(itemsOfPackage(commodity)),
-    customizedExamProjectList: [orderedItem(8932)],
+    customizedExamProjectList: [orderedItem(FURTHER)],
     examDate,
     AMOrPM: '上午',
     startTime: hours[0],
@@ -71,17 +73,17 @@ export function sampleOrders(world: World): Purchase[] {
     // What is still to be paid was ordered minutes ago.
     const ordered = new Date(Date.now() - (days ? days * 86_400_000 : (index + 1) * 120_000));
     const time = ordered.toTimeString().slice(0, 8);
+    const exam = type === ExamPackage ? examination(commodity, daysAgo(days - 7 - index)) : undefined;
     const order = {
       id: 9101 + index,
       no: `${daysAgo(days).replaceAll('-', '')}${String(70_231 + index * 517)}`,
       type: type ? OrderType.HealthHouse : OrderType.Shop,
       subject: name,
-      sum: costOf(commodity, quantity),
+      sum: costOf(commodity, quantity) + (exam ? costOfItems(world, String(FURTHER)) : 0),
       state,
       buyerId: userId,
       payUntil: ordered.getTime() + TIME_TO_PAY,
     };
-    const exam = type === ExamPackage ? examination(commodity, daysAgo(days - 7 - index)) : undefined;
     return { order, userId, createTime: `${daysAgo(days)} ${time}`, name, picture, type, exam, ...more };
   });
   addOrders(
