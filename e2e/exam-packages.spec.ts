@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+import { expect, openPage, shownPage, test, watchRequests } from './app';
 
 const detail = (page: Page) => shownPage(page, 'package-detail-page');
 const appointment = (page: Page) => shownPage(page, 'order-source-page');
@@ -75,7 +75,6 @@ test('an examination without x-rays is booked for oneself, paid later, and confi
 test('a voucher is taken off for a relative, and is free again once the order is cancelled', async ({
   page,
   openAs,
-  platform,
 }) => {
   const orders = watchRequests(page, 'j/storeOrder/createOrder');
   await openAs('patient');
@@ -90,9 +89,9 @@ test('a voucher is taken off for a relative, and is free again once the order is
   await tap(appointment(page), '下一步');
   await fillIn(page, '吴秀兰', '13800001002', '110105196110080022');
 
+  const vouchers = shownPage(page, 'coupon-select-page');
   await checkout(page).getByText('抵用券').click();
-  await expectOpened(page, 'mall/coupon-select', { total: 999 });
-  await page.evaluate((voucher) => window.appNavCtrl!.pop(voucher), { userMemberBenefitsId: 5102, faceValue: 200 });
+  await vouchers.getByText('满800元可用').click();
   await expect(checkout(page)).toContainText(/-￥200.00.*￥799.00/s);
   await tap(checkout(page), '确认支付');
   await expect(payment(page)).toContainText('￥799.00');
@@ -101,8 +100,9 @@ test('a voucher is taken off for a relative, and is free again once the order is
   await expect(order(page)).toContainText(/未付款.*吴秀兰.*抵用券￥200.00.*￥799.00/s);
 
   const offered = async (count: number) => {
-    const { data } = await platform('POST', 'j/userMemberBenefits/voucherList');
-    expect((data as { list: unknown[] }).list).toHaveLength(count);
+    await openPage(page, 'mall/coupon-select');
+    await expect(vouchers.getByText(/满\d+元可用/)).toHaveCount(count);
+    await tap(vouchers, '返回');
   };
   await offered(2);
   await openPage(page, 'mall/medical-exam-package/order-list');
