@@ -93,7 +93,6 @@ export const menuOperations = [
   }),
 
   answer('getMallVipCategorys', 'POST', 'j', 'storeMenu/getMemberMenu', (_params, { world }) => ({
-    mainTitleList: [{}],
     subTitleList: ['一次购买，全年守护', '全家共享的健康管家'],
     commodityList: commodities(world)
       .filter(({ type }) => type === VipMember)

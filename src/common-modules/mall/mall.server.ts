@@ -55,8 +55,6 @@ export interface MallHomeMenus {
 
 /** What the home shows under the tab of the memberships. */
 export interface MallVipHomeInfo {
-  /** One for each picture with the title. */
-  mainTitleList?: unknown[] | null;
   subTitleList?: string[] | null;
   commodityList?: StoreCommodity[] | null;
 }

@@ -30,20 +30,11 @@ const routes: Routes = [
     loadComponent: () =>
       import('./pages/create-package-order/create-package-order.page').then((file) => file.CreatePackageOrderPage),
   },
-  {
-    path: 'create-vip-order',
-    loadComponent: () =>
-      import('./pages/create-vip-order/create-vip-order.page').then((file) => file.CreateVipOrderPage),
-  },
-  {
-    path: 'create-experience-voucher',
-    loadComponent: () =>
-      import('./pages/create-experience-voucher-order/create-experience-voucher-order.page').then(
-        (file) => file.CreateExperienceVoucherOrderPage,
-      ),
-  },
+  // Those are ordered on the pages that show them.
+  { path: 'create-vip-order', redirectTo: '/mall/vip-member/health-house-vip' },
+  { path: 'create-experience-voucher', redirectTo: '/mall/experience-voucher/experience-voucher-detail' },
 ];
 
-/** Orders, from the checkout to the delivery. Memberships and vouchers are ordered in dialogs, which have addresses all the same. */
+/** Orders, from the checkout to the delivery. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class OrderModule {}

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   {
@@ -9,6 +10,7 @@ const routes: Routes = [
   },
   {
     path: 'health-house-vip-detail',
+    canActivate: [needs('storeDetailId')],
     loadComponent: () =>
       import('./pages/health-house-vip-detail/health-house-vip-detail.page').then(
         (file) => file.HealthHouseVipDetailPage,
@@ -16,6 +18,7 @@ const routes: Routes = [
   },
   {
     path: 'mall-vip-detail',
+    canActivate: [needs('commodityId')],
     loadComponent: () => import('./pages/mall-vip-detail/mall-vip-detail.page').then((file) => file.MallVipDetailPage),
   },
 ];

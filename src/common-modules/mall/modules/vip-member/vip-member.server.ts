@@ -19,19 +19,12 @@ export interface MembershipBenefit {
   minConsumption?: number | string | null;
 }
 
-/** A membership of the health house in its list. Prices are in yuan a year. */
-export interface MembershipOffer {
-  id: Id;
-  name: string;
-  price?: number | string | null;
-  /** Missing or 0 where the membership is not reduced. */
-  finalPrice?: number | string | null;
-}
-
+/** Prices are in yuan a year. */
 export interface MembershipDetail {
   commodity: {
     commodityName: string;
     commodityPrice?: number | string | null;
+    /** Missing or 0 where the membership is not reduced. */
     finalPrice?: number | string | null;
   };
   benefitList?: MembershipBenefit[] | null;
@@ -63,14 +56,16 @@ export class VipMemberServerApis extends ServerApis {
 
   getVipMemberSale(type: StoreCommodityCatalogueType, keyword = '') {
     const url = 'storeCommodityDetail/list';
-    return this.outcome<{ list?: MembershipOffer[] | null }>('POST', 'j', url, { type, keyword }, isGranted).pipe(
+    return this.outcome<{ list?: StoreCommodity[] | null }>('POST', 'j', url, { type, keyword }, isGranted).pipe(
       map(({ list }) => list ?? []),
     );
   }
 
   benefitsDetail(storeDetailId: Id) {
     const url = 'memberBenefits/benefitsDetail';
-    return this.outcome<Partial<MembershipDetail>>('POST', 'j', url, { storeDetailId }, isGranted);
+    return this.outcome<Partial<MembershipDetail>>('POST', 'j', url, { storeDetailId }, isGranted).pipe(
+      map(({ commodity, benefitList }): MembershipDetail | null => (commodity ? { commodity, benefitList } : null)),
+    );
   }
 
   getHealthHouseUserInfo() {

@@ -1,1 +1,68 @@
-export { PlaceholderPage as HealthHouseVipDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
+import { BuyBarComponent } from '../../../../components/buy-bar.component';
+import { MemberPrivilegesComponent } from '../../../../components/member-privileges.component';
+import { MemberTitleComponent } from '../../../../components/member-title.component';
+import { sellOne } from '../../../order/sell-one';
+import { MembershipBenefitsComponent } from '../../components/membership-benefits.component';
+import { type MembershipDetail, VipMemberServerApis } from '../../vip-member.server';
+
+interface VipDetailParams {
+  storeDetailId: Id;
+  /** "health-house": the user is greeted as its customer. */
+  vipRoot?: string;
+}
+
+/** A membership of the health house, for its customers to buy or to renew. */
+@Component({
+  selector: 'health-house-vip-detail-page',
+  imports: [
+    AppSharedModule,
+    BuyBarComponent,
+    MemberPrivilegesComponent,
+    MemberTitleComponent,
+    MembershipBenefitsComponent,
+  ],
+  templateUrl: './health-house-vip-detail.page.html',
+})
+export class HealthHouseVipDetailPage implements ViewWillEnter {
+  private readonly vipMemberServerApis = inject(VipMemberServerApis);
+  private readonly createVipOrder = sellOne(StoreCommodityCatalogueType.VipMember);
+  private readonly params = inject(AppNavController).getParams<VipDetailParams>()!;
+
+  readonly vipDetail = loaded(() => this.vipMemberServerApis.benefitsDetail(this.params.storeDetailId));
+  /** Who the health house takes the user for. The membership can be bought without knowing. */
+  readonly userDetail = loaded(
+    () =>
+      this.vipMemberServerApis.getHealthHouseUserInfo().pipe(
+        map(({ userInfo, memberInfo }) => {
+          const isMember = !!Object.keys(memberInfo ?? {}).length;
+          return userInfo && { ...userInfo, memberInfo: isMember ? memberInfo : undefined };
+        }),
+      ),
+    { failure: '' },
+  );
+
+  ionViewWillEnter(): void {
+    if (this.params.vipRoot === 'health-house') void this.userDetail.refresh();
+    void this.vipDetail.refresh();
+  }
+
+  navToCreateVipOrder({ commodity }: MembershipDetail): void {
+    const memberInfo = this.userDetail.value?.memberInfo;
+    void this.createVipOrder({
+      storeDetailId: this.params.storeDetailId,
+      promptMessage: memberInfo
+        ? `您已购买${memberInfo.memberName}服务, 继续购买可为您延续一年${commodity.commodityName}权益`
+        : '请输入邀请码',
+      failurePath: 'mall/order/health-house-order-list',
+      successPath: 'mall/vip-member/health-house-vip',
+    });
+  }
+}

@@ -1,1 +1,0 @@
-export { PlaceholderPage as CreateExperienceVoucherOrderPage } from '@shared/placeholder/placeholder.page';

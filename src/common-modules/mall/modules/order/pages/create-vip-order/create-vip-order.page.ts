@@ -1,1 +1,0 @@
-export { PlaceholderPage as CreateVipOrderPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,29 @@
+import { Component, Input } from '@angular/core';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { BenefitType } from '../../../vouchers';
+import type { MembershipBenefit } from '../vip-member.server';
+
+/** What a membership brings: services, and vouchers for examinations. */
+@Component({
+  selector: 'membership-benefits',
+  imports: [AppSharedModule],
+  templateUrl: './membership-benefits.component.html',
+  styleUrl: './membership-benefits.component.css',
+})
+export class MembershipBenefitsComponent {
+  @Input({ required: true }) heading!: string;
+
+  /** Those of a type that is unknown here are left out. */
+  @Input() set benefits(benefits: readonly MembershipBenefit[] | null | undefined) {
+    const ofType = (...types: BenefitType[]) => (benefits ?? []).filter(({ type }) => types.includes(Number(type)));
+    this.services = ofType(BenefitType.Service, BenefitType.Counted, BenefitType.Privilege);
+    this.vouchers = ofType(BenefitType.Voucher);
+  }
+
+  services: MembershipBenefit[] = [];
+  vouchers: MembershipBenefit[] = [];
+
+  isCounted({ type }: MembershipBenefit): boolean {
+    return Number(type) === BenefitType.Counted;
+  }
+}
