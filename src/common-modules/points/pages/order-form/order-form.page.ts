@@ -5,9 +5,9 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { orderInDoubt } from '@core/overlays/order-in-doubt';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import remove from '@icons/remove.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { QuantityFieldComponent } from '@shared/forms/quantity-field.component';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap } from 'rxjs';
 import type { ReceivingAddress } from '../../points';
@@ -16,7 +16,7 @@ import { PointsServerApis } from '../../points.server';
 /** Changes points for a gift, which is sent to one of the user's addresses. */
 @Component({
   selector: 'order-form-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, QuantityFieldComponent],
   templateUrl: './order-form.page.html',
   styleUrl: './order-form.page.css',
 })
@@ -27,7 +27,6 @@ export class OrderFormPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   readonly order = orderInDoubt('gift');
   private readonly underLoading = underLoading(this.order);
-  readonly remove = remove;
 
   private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
   readonly pointsDetail = loaded(() => this.pointsServer.giftDetail(this.id));
@@ -53,12 +52,6 @@ export class OrderFormPage implements ViewWillEnter {
     return Number(this.pointsDetail.value?.giftPoints ?? 0) * this.number;
   }
 
-  /** Whole pieces, as many as there are. */
-  limitNumber(): void {
-    const typed = Math.floor(Number(this.number));
-    this.number = typed > this.stock ? this.stock : Math.max(1, typed || 0);
-  }
-
   async chooseAddress(): Promise<void> {
     const { result } = await this.appNavCtrl.push<Id>('points/address-list');
     const chosenId = await result;
@@ -78,8 +71,7 @@ export class OrderFormPage implements ViewWillEnter {
   }
 
   async exchange(): Promise<void> {
-    // Pasted numbers come without a key.
-    this.limitNumber();
+    if (this.addressInfo.failed) return this.showAddress();
     const addressId = this.addressInfo.value?.addressId;
     if (!addressId) return this.toastUtils.showToast('您还没有维护收货地址，请先维护地址！');
     const question = { header: '提示', message: '您确认兑换吗？', okText: '确认' };
