@@ -9,9 +9,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  */
 const notBuiltYet = [
   'health-management',
-  'health-questionnaire',
-  'nutritional-assessment',
-  'risk-evaluation',
   'question-answer',
   'question-answer-three',
   'self-diagnosis',
@@ -202,6 +199,32 @@ export const featureRoutes: Routes = [
     path: 'health-assistant',
     loadChildren: () =>
       import('@common-modules/health-assistant/health-assistant.module').then((module) => module.HealthAssistantModule),
+  },
+  {
+    path: 'health-management',
+    loadChildren: () =>
+      import('@common-modules/health-management/health-management.module').then(
+        (module) => module.HealthManagementModule,
+      ),
+  },
+  {
+    path: 'health-questionnaire',
+    loadChildren: () =>
+      import('@common-modules/health-questionnaire/health-questionnaire.module').then(
+        (module) => module.HealthQuestionnaireModule,
+      ),
+  },
+  {
+    path: 'nutritional-assessment',
+    loadChildren: () =>
+      import('@common-modules/nutritional-assessment/nutritional-assessment.module').then(
+        (module) => module.NutritionalAssessmentModule,
+      ),
+  },
+  {
+    path: 'risk-evaluation',
+    loadChildren: () =>
+      import('@common-modules/risk-evaluation/risk-evaluation.module').then((module) => module.RiskEvaluationModule),
   },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthAssessmentDetailPage } from '@shared/placeholder/placeholder.page';

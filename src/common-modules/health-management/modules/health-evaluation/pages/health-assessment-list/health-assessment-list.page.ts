@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthAssessmentListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthEvaluationQuestionPage } from '@shared/placeholder/placeholder.page';

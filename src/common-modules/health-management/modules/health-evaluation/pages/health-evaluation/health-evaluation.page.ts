@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthEvaluationPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthMyPlanPage } from '@shared/placeholder/placeholder.page';

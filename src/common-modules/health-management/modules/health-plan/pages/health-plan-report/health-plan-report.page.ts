@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthPlanReportPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthUserAllPlanPage } from '@shared/placeholder/placeholder.page';

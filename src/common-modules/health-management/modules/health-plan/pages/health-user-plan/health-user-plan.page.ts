@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthUserPlanPage } from '@shared/placeholder/placeholder.page';

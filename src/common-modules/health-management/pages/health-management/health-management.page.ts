@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthManagementPage } from '@shared/placeholder/placeholder.page';

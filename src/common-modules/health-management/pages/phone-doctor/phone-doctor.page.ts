@@ -1,0 +1,1 @@
+export { PlaceholderPage as PhoneDoctorPage } from '@shared/placeholder/placeholder.page';

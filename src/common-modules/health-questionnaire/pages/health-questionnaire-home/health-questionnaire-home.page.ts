@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthQuestionnaireHomePage } from '@shared/placeholder/placeholder.page';

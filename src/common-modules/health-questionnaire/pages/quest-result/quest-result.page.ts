@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuestResultPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthQuestionnairePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,31 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'nutritional-assessment-home' },
+  {
+    path: 'nutritional-assessment-home',
+    loadComponent: () =>
+      import('./pages/nutritional-assessment-home/nutritional-assessment-home.page').then(
+        (file) => file.NutritionalAssessmentHomePage,
+      ),
+  },
+  {
+    path: 'nutritional-assessment-exam',
+    loadComponent: () =>
+      import('./pages/nutritional-assessment-exam/nutritional-assessment-exam.page').then(
+        (file) => file.NutritionalAssessmentExamPage,
+      ),
+  },
+  {
+    path: 'nutritional-assessment-result',
+    loadComponent: () =>
+      import('./pages/nutritional-assessment-result/nutritional-assessment-result.page').then(
+        (file) => file.NutritionalAssessmentResultPage,
+      ),
+  },
+];
+
+/** Whether somebody eats well enough, judged by the platform. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class NutritionalAssessmentModule {}

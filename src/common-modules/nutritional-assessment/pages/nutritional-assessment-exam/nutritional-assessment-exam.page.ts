@@ -1,0 +1,1 @@
+export { PlaceholderPage as NutritionalAssessmentExamPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as NutritionalAssessmentHomePage } from '@shared/placeholder/placeholder.page';

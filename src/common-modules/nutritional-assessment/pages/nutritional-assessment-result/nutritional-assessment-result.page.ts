@@ -1,0 +1,1 @@
+export { PlaceholderPage as NutritionalAssessmentResultPage } from '@shared/placeholder/placeholder.page';

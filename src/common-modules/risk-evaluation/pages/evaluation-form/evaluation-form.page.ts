@@ -1,0 +1,1 @@
+export { PlaceholderPage as EvaluationFormPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as EvaluationResultPage } from '@shared/placeholder/placeholder.page';

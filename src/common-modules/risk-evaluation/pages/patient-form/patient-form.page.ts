@@ -1,0 +1,1 @@
+export { PlaceholderPage as PatientFormPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as RiskEvaluationHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,28 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'risk-evaluation-home' },
+  {
+    path: 'risk-evaluation-home',
+    loadComponent: () =>
+      import('./pages/risk-evaluation-home/risk-evaluation-home.page').then((file) => file.RiskEvaluationHomePage),
+  },
+  {
+    path: 'patient-form',
+    loadComponent: () => import('./pages/patient-form/patient-form.page').then((file) => file.PatientFormPage),
+  },
+  {
+    path: 'evaluation-form',
+    loadComponent: () => import('./pages/evaluation-form/evaluation-form.page').then((file) => file.EvaluationFormPage),
+  },
+  {
+    path: 'evaluation-result',
+    loadComponent: () =>
+      import('./pages/evaluation-result/evaluation-result.page').then((file) => file.EvaluationResultPage),
+  },
+];
+
+/** How likely somebody is to fall ill with a major disease, and when to be examined. */
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class RiskEvaluationModule {}
