@@ -1,18 +1,19 @@
-import type { CommonPhrase } from '../../src/common-modules/group/conversation/conversation';
 import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
-import { answersFor, findOrRefuse, operation } from '../framework/operation';
+import type {
+  CommonLanguage,
+  CommonLanguageServer,
+} from '../../src/common-modules/my-info/modules/common-phrase-management/common-language.server';
+import { Refusal, answersFor, findOrRefuse } from '../framework/operation';
 import { worldPart } from '../framework/world';
 
 const answer = answersFor<ConversationServer>();
+const answerOwner = answersFor<CommonLanguageServer>();
 
-interface Phrase extends CommonPhrase {
-  commonLanguageId: number;
-  userId: number;
-}
+type Phrase = CommonLanguage & { userId: number };
 
 const phrases = worldPart((): Phrase[] => [
-  { commonLanguageId: 71, userId: 2001, content: '请上传近三个月的化验单，我看过后再回复您。' },
-  { commonLanguageId: 72, userId: 2001, content: '按时服药，清淡饮食，\n两周后复查。' },
+  { id: 71, userId: 2001, content: '请上传近三个月的化验单，我看过后再回复您。' },
+  { id: 72, userId: 2001, content: '按时服药，清淡饮食，\n两周后复查。' },
 ]);
 
 /** The doctors who want no suggested replies. */
@@ -29,30 +30,33 @@ const suggestions: [about: RegExp, replies: string[]][] = [
 
 /** What doctors need not type: phrases of their own, which the user's own area edits, too, and suggested replies. */
 export const phraseOperations = [
-  answer('commonLanguageList', 'POST', 'h', 'commonLanguage/list', (_params, { world, account }) => ({
+  answerOwner('commonLanguageList', 'POST', 'h', 'commonLanguage/list', (_params, { world, account }) => ({
     list: phrases(world).filter(({ userId }) => userId === account.userId),
   })),
 
-  answer(
+  answerOwner(
     'saveOrUpdateCommonLanguage',
     'POST',
     'h',
     'commonLanguage/saveOrUpdate',
-    ({ commonLanguageId, content }, { world, account: { userId } }) => {
-      if (commonLanguageId) findOrRefuse(phrases(world), { commonLanguageId, userId }).content = content;
-      else phrases(world).push({ commonLanguageId: world.newId(), userId, content });
+    ({ commonLanguageId: id, content }, { world, account: { userId } }) => {
+      if (id) findOrRefuse(phrases(world), { id, userId }).content = content;
+      else phrases(world).push({ id: world.newId(), userId, content });
     },
   ),
 
-  operation<{ commonLanguageIds: string }>(
+  answerOwner(
+    'deleteCommonLanguage',
     'POST',
     'h',
     'commonLanguage/delete',
     ({ commonLanguageIds }, { world, account: { userId } }) => {
-      for (const commonLanguageId of String(commonLanguageIds).split(',')) {
-        const list = phrases(world);
-        list.splice(list.indexOf(findOrRefuse(list, { commonLanguageId, userId })), 1);
-      }
+      if (!commonLanguageIds) throw new Refusal('没有可以删除的常用语');
+      const list = phrases(world);
+      const found = String(commonLanguageIds)
+        .split(',')
+        .map((id) => findOrRefuse(list, { id, userId }));
+      for (const phrase of found) list.splice(list.indexOf(phrase), 1);
     },
   ),
 
