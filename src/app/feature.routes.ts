@@ -9,11 +9,6 @@ import { likelyNext } from '@core/navigation/likely-next';
  */
 const notBuiltYet = [
   'health-management',
-  'question-answer',
-  'question-answer-three',
-  'self-diagnosis',
-  'self-medication',
-  'general-diagnosis',
   'electronic-prescription',
   'social',
   'common-questionnaire',
@@ -125,6 +120,35 @@ export const featureRoutes: Routes = [
   {
     path: 'pelkin-bot',
     loadChildren: () => import('@common-modules/pelkin-bot/pelkin-bot.module').then((module) => module.PelkinBotModule),
+  },
+  {
+    path: 'question-answer',
+    loadChildren: () =>
+      import('@common-modules/question-answer/question-answer.module').then((module) => module.QuestionAnswerModule),
+  },
+  {
+    path: 'question-answer-three',
+    loadChildren: () =>
+      import('@common-modules/question-answer-three/question-answer-three.module').then(
+        (module) => module.QuestionAnswerThreeModule,
+      ),
+  },
+  {
+    path: 'self-diagnosis',
+    loadChildren: () =>
+      import('@common-modules/self-diagnosis/self-diagnosis.module').then((module) => module.SelfDiagnosisModule),
+  },
+  {
+    path: 'self-medication',
+    loadChildren: () =>
+      import('@common-modules/self-medication/self-medication.module').then((module) => module.SelfMedicationModule),
+  },
+  {
+    path: 'general-diagnosis',
+    loadChildren: () =>
+      import('@common-modules/general-diagnosis/general-diagnosis.module').then(
+        (module) => module.GeneralDiagnosisModule,
+      ),
   },
   {
     path: 'article',

@@ -1,0 +1,1 @@
+export { PlaceholderPage as GeneralDiagnosisDrugPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as GeneralDiagnosisInfoPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as GeneralDiagnosisPage } from '@shared/placeholder/placeholder.page';

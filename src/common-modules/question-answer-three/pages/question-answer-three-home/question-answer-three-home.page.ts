@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuestionAnswerThreeHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuestionAnswerHomePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuestionAnswerInspectionPage } from '@shared/placeholder/placeholder.page';

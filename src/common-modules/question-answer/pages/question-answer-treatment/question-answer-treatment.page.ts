@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuestionAnswerTreatmentPage } from '@shared/placeholder/placeholder.page';

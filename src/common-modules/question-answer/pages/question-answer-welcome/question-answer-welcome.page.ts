@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuestionAnswerWelcomePage } from '@shared/placeholder/placeholder.page';

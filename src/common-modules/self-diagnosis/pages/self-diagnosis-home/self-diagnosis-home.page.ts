@@ -1,0 +1,1 @@
+export { PlaceholderPage as SelfDiagnosisHomePage } from '@shared/placeholder/placeholder.page';

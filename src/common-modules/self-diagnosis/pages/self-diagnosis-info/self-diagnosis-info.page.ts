@@ -1,0 +1,1 @@
+export { PlaceholderPage as SelfDiagnosisInfoPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as DiseaseSymptomsPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as FirstMainCategoryPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as LocalMedicationListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as MedicationDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as MedicationListPage } from '@shared/placeholder/placeholder.page';

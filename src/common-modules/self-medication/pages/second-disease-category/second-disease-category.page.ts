@@ -1,0 +1,1 @@
+export { PlaceholderPage as SecondDiseaseCategoryPage } from '@shared/placeholder/placeholder.page';

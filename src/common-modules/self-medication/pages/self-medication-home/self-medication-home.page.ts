@@ -1,0 +1,1 @@
+export { PlaceholderPage as SelfMedicationHomePage } from '@shared/placeholder/placeholder.page';
