@@ -51,6 +51,11 @@ test('a patient changes name, picture and phone, and shuts a doctor out of the r
     await doctor.goBack();
     await expect(patient).toContainText('周建邦');
     await expect(patient.getByText('查看患者健康档案')).toHaveCount(0);
+    await openPage(doctor, 'health-record/health-record-overview', {
+      healthRecordPageState: { healthRecordUserId: 1001, viewerRoleType: 'doctor' },
+    });
+    await expect(doctor.getByText('由于患者授权设置，您暂时无法查看该患者健康档案').first()).toBeVisible();
+
     await isOpenTo('林若溪').click();
     await expect.poll(() => mayRead(doctor)).toBe(true);
   });
