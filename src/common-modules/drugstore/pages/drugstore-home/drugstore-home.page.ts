@@ -20,7 +20,7 @@ export class DrugstoreHomePage {
   readonly priceOf = priceOfDrug;
   readonly stockOf = stockOf;
 
-  readonly items = this.appNavCtrl.getParams<{ item: ConversationEntry }>()?.item.drugInfoList ?? [];
+  readonly items = this.appNavCtrl.getParams<{ item?: ConversationEntry }>()?.item?.drugInfoList ?? [];
 
   get shoppingList(): DrugInfoItem[] {
     return this.items.filter(({ checked }) => checked);
