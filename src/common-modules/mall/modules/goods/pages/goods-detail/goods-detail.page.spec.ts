@@ -1,0 +1,32 @@
+import { setStage } from '@core/testing/stage';
+import { GoodsDetailPage } from './goods-detail.page';
+
+describe('the page of a commodity', () => {
+  const open = async (detail: object) => {
+    const replies = { 'storeCommodityDetail/getCommodityDetail': { code: 0, detail: { name: '护膝', ...detail } } };
+    const stage = setStage(GoodsDetailPage, { params: { commodityId: 7 }, replies });
+    await stage.enter();
+    return stage;
+  };
+
+  it.each<[string, object, string, number | undefined]>([
+    ['what it costs here', { price: 89, finalPrice: 69 }, '￥69.00原价￥89.00', 69],
+    ['what it costs elsewhere where the mall has no price of its own', { price: 89, finalPrice: 0 }, '￥89.00', 89],
+    ['no price where there is none', { price: 0, finalPrice: null }, '暂无参考价格', undefined],
+  ])('shows %s, and hands the same to the checkout', async (_name, prices, shown, handedOn) => {
+    const stage = await open(prices);
+    expect(stage.element.querySelector('commodity-price')!.textContent.replace(/\s/g, '')).toBe(shown);
+    await stage.tap('在线购买');
+    const [[, params]] = stage.opened;
+    expect(params).toEqual({
+      commodityDetail: { id: 7, name: '护膝', finalPrice: handedOn, quantity: 1, thumbnail: undefined },
+    });
+  });
+
+  it('shows whatever can be read of the pictures and the instructions', async () => {
+    const { element } = await open({ pictures: '/a.png,/b.png,', description: '[{"title":"材质"' });
+    const pictures = [...element.querySelectorAll('slides-component img')].map((img) => img.getAttribute('src'));
+    expect([pictures, element.querySelector('table')]).toEqual([['/a.png', '/b.png'], null]);
+    expect(element.textContent).toContain('护膝说明书');
+  });
+});
