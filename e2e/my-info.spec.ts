@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { SMS_CODE } from '../local-platform/people/login';
-import { expect, openPage, setPhone, shownPage, test } from './app';
+import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
 import { ask } from './start-as';
 
 const portrait = `data:image/png;base64,${readFileSync('src/assets/imgs/userFace.png').toString('base64')}`;
@@ -68,8 +68,8 @@ async function mayRead(doctor: Parameters<typeof ask>[0]): Promise<boolean> {
 
 test('a user without a role becomes a doctor, and binds WeChat without leaving', async ({ page, openAs }) => {
   await openAs('withoutRole');
-  await setPhone(page, { wechatAuth: 'accept' });
   await page.getByRole('tab', { name: '我的' }).click();
+  await setPhone(page, { wechatAuth: 'accept' });
   const home = shownPage(page, 'my-info-home-page');
   await home.getByRole('button', { name: '切换角色' }).click();
   const roles = shownPage(page, 'role-type-select-page');
@@ -94,8 +94,8 @@ test('a user without a role becomes a doctor, and binds WeChat without leaving',
 
 test('an invitation leads somebody new to the app, and names who has sent it', async ({ page, openAs, browser }) => {
   await openAs('doctor');
-  await setPhone(page, { wechatShare: 'accept' });
   await openPage(page, 'my-info/invite-app');
+  await setPhone(page, { wechatShare: 'accept' });
   const invitation = shownPage(page, 'invite-app-home-page');
   await invitation.getByRole('button', { name: '二维码邀请' }).click();
   await expect(page.getByRole('img', { name: '二维码' })).toBeVisible();
@@ -106,10 +106,12 @@ test('an invitation leads somebody new to the app, and names who has sent it', a
 
   const visitor = await browser.newPage();
   await visitor.context().addCookies((await page.context().cookies()).filter(({ name }) => name === 'world'));
+  const sent = watchRequests(visitor, 'h/inviteRelation/saveAdvertisedRelationAnon');
   await visitor.goto(link);
   await visitor.getByLabel('手机号').fill('18800001234');
   await visitor.getByRole('button', { name: '绑定手机号' }).click();
   await visitor.getByText('立即下载VandrelAPP').click();
+  expect(sent).toMatchObject([{ phone: '18800001234', origin: 'tarsel', recommenderUserId: '2001', orgId: '10' }]);
   await expect(visitor.locator('app-login-root-page')).toBeVisible();
   await visitor.close();
 });
