@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
 import { expect, openPage, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/treatmentRemind';
@@ -19,16 +20,29 @@ const onThreeDays = (...times: string[]) => Array(3).fill(times).flat();
 /** Turns the open wheels, one after the other, and confirms. */
 async function turn(page: Page, ...choices: string[]) {
   const wheels = page.locator('column-picker-dialog');
-  for (const [column, choice] of choices.entries()) {
-    await wheels.locator('ion-picker-column').nth(column).getByText(choice, { exact: true }).click();
+  for (const [place, choice] of choices.entries()) {
+    const wheel = wheels.locator('ion-picker-column').nth(place);
+    // No finger is fast enough for one that has only just come, and still turns to its value.
+    await expect.poll(() => wheel.evaluate(standsAtItsValue)).toBe(true);
+    await wheel.getByText(choice, { exact: true }).click();
   }
   await wheels.getByText('确定').click();
   await expect(wheels).toHaveCount(0);
 }
 
+function standsAtItsValue(wheel: Element): boolean {
+  const middleOf = (element: Element) => {
+    const { top, height } = element.getBoundingClientRect();
+    return top + height / 2;
+  };
+  const chosen = wheel.querySelector('.option-active');
+  return !!chosen && Math.abs(middleOf(chosen) - middleOf(wheel)) < 3;
+}
+
 test('a medicine plan is changed, added, switched off and deleted, and the phone rings by it', async ({
   page,
   openAs,
+  platform,
 }) => {
   const saved = watchRequests(page, saving);
   await openAs('patient');
@@ -45,6 +59,19 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await editor.getByText('保存').click();
   await expect(metformin).toContainText(/06:30.*18:00/s);
   await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(onThreeDays('06:30', '18:00'));
+
+  // The treatment in the health record says the same, and what the doctor changes there holds here.
+  const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
+  const treatment = (data as TreatmentPlan[]).find(({ name }) => name === '降糖治疗')!;
+  const doses = treatment.recTreatmentList![0].detailTreatmentArray!;
+  expect(doses.map(({ useTime }) => useTime)).toEqual(['06:30', '18:00']);
+  doses[1].useTime = '19:20';
+  await platform('POST', 'k/recTreatment', { ...treatment, newPatientUserId: 1001 });
+  await metformin.getByText('编辑').click();
+  await expect(editor.locator('ion-item', { hasText: '第2次用药时间' })).toContainText('19:20');
+  await pick('第2次用药时间', '18时', '00分')(editor, page);
+  await editor.getByText('保存').click();
+  await expect(metformin).toContainText(/06:30.*18:00/s);
 
   await list.getByText('新增').click();
   const plans = shownPage(page, 'remind-medicine-project-page');
@@ -77,14 +104,14 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await editor.getByText('保存').click();
   await expect(onceADay).toBeVisible();
   await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(onThreeDays('21:15'));
-  expect(saved[1]).toMatchObject({
+  expect(saved.at(-1)).toMatchObject({
     content: '1天1次',
     frequencyUnit: '天',
     frequency: 1,
     isSelected: 2,
     detailList: [{ remindTime: '21:15' }],
   });
-  expect(saved[1]).not.toHaveProperty('id');
+  expect(saved.at(-1)).not.toHaveProperty('id');
 
   await plans.getByText('开启用药提醒').click();
   await expect(onceADay).toHaveCount(0);

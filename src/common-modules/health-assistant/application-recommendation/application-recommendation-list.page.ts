@@ -40,7 +40,7 @@ export class ApplicationRecommendationListPage implements ViewWillEnter {
     return looks[Number(id) % looks.length] ?? looks[0];
   }
 
-  open({ id, content }: RemindReport) {
-    return this.appNavCtrl.push('health-assistant/application-recommendation-detail', { id, title: content });
+  open({ id }: RemindReport) {
+    return this.appNavCtrl.push('health-assistant/application-recommendation-detail', { id });
   }
 }
