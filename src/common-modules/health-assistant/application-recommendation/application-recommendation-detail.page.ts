@@ -1,17 +1,17 @@
 import { Component, inject } from '@angular/core';
-import { CalendarUtils } from '@core/calendar/calendar-utils';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { HealthTemplateListComponent } from '../components/health-template-list.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { getTitle } from '../health-time-helper';
 import { doseTime } from '../medicine/dose-times';
 import { ReminderKind, type TreatmentRemind } from '../reminder';
+import { changesReminders } from '../reminders-changed';
 import { examinationPlan, healthHabit, indicatorCheck, schedule } from '../reminder-kinds';
 
 interface KindGroup {
@@ -37,9 +37,9 @@ const editors = new Map<ReminderKind, string>([
 })
 export class ApplicationRecommendationDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly calendar = inject(CalendarUtils);
   private readonly server = inject(HealthAssistantServerApis);
   private readonly underLoading = underLoading();
+  private readonly changesReminders = changesReminders();
 
   readonly ReminderKind = ReminderKind;
   readonly doseTime = doseTime;
@@ -66,8 +66,7 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
 
   async apply(groups: readonly KindGroup[]): Promise<void> {
     const remindList = groups.flatMap(({ reportList }) => reportList.map(asNew));
-    const send = () =>
-      this.server.updateByReport(remindList).pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
+    const send = () => this.server.updateByReport(remindList).pipe(this.changesReminders());
     if (await this.underLoading(send, { success: '保存成功' })) this.appNavCtrl.pop();
   }
 }

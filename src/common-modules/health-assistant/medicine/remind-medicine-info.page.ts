@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { CalendarUtils } from '@core/calendar/calendar-utils';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -8,9 +7,10 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
-import { of, tap } from 'rxjs';
+import { of } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import type { RemindDetail, TreatmentRemind } from '../reminder';
+import { changesReminders } from '../reminders-changed';
 import { doseDays, frequencyColumns } from './dose-times';
 
 interface Params {
@@ -30,12 +30,12 @@ interface Params {
 })
 export class RemindMedicineInfoPage {
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly calendar = inject(CalendarUtils);
   private readonly columnPicker = inject(ColumnPicker);
   private readonly formChecks = inject(FormChecks);
   private readonly toastUtils = inject(ToastUtils);
   private readonly server = inject(HealthAssistantServerApis);
   private readonly underLoading = underLoading();
+  private readonly changesReminders = changesReminders();
 
   readonly params: Params = this.appNavCtrl.getParams<Params>() ?? {};
   readonly plan = storedForm(
@@ -117,9 +117,7 @@ export class RemindMedicineInfoPage {
       return { remindMainId, weekDay, monthDay, remindTime };
     });
     const send = (plan: TreatmentRemind) =>
-      this.server
-        .getTreatmentRemind({ ...plan, detailList: doses })
-        .pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
+      this.server.getTreatmentRemind({ ...plan, detailList: doses }).pipe(this.changesReminders());
     await this.plan.save(send, { success: '保存成功' });
   }
 

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { amountText, isDailyTotal } from '@shared/health-record/dosing';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import type { Facts } from '@shared/lists/fact-list.component';
@@ -23,6 +24,10 @@ export class RemindMedicineListPage implements ViewWillEnter {
   private readonly server = inject(HealthAssistantServerApis);
 
   readonly reminders = loaded(() => this.server.treatmentRemindDetail());
+
+  constructor() {
+    forgetWhenEntrySaved(() => this.reminders);
+  }
 
   ionViewWillEnter(): void {
     void this.reminders.refresh();

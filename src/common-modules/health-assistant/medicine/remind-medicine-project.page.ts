@@ -1,13 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { CalendarUtils } from '@core/calendar/calendar-utils';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { loaded } from '@shared/loading/loaded';
 import { tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
+import { changesReminders } from '../reminders-changed';
 import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder';
 
 /** The user's medicine plans, one a frequency, and the switch of them all. */
@@ -18,9 +19,9 @@ import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder'
 })
 export class RemindMedicineProjectPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly calendar = inject(CalendarUtils);
   private readonly server = inject(HealthAssistantServerApis);
   private readonly underLoading = underLoading();
+  private readonly changesReminders = changesReminders();
 
   readonly plans = loaded(() =>
     this.server.getRemindReadList().pipe(tap((plans) => (this.isOn = isSwitchedOn(plans?.remindSwitch)))),
@@ -29,6 +30,10 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
   /** The plan that was opened last. */
   selectedId?: Id;
 
+  constructor() {
+    forgetWhenEntrySaved(() => this.plans);
+  }
+
   ionViewWillEnter(): void {
     void this.plans.refresh();
   }
@@ -36,9 +41,8 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
   async switch(isOn: boolean): Promise<void> {
     this.isOn = isOn;
     const remindSwitch = isOn ? ReminderSwitch.On : ReminderSwitch.Off;
-    const send = () => this.server.remindSwitch({ remindSwitch, type: ReminderKind.Medicine });
-    const plans = await this.underLoading(() => send().pipe(tap(() => this.calendar.initMedicineReminderCalendar())));
-    if (plans) this.plans.value = plans;
+    const change = { remindSwitch, type: ReminderKind.Medicine };
+    await this.underLoading(() => this.server.remindSwitch(change).pipe(this.changesReminders()));
   }
 
   async choose({ id }: TreatmentRemind): Promise<void> {
@@ -48,12 +52,8 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
   }
 
   async delete({ id }: TreatmentRemind): Promise<void> {
-    const remove = () => this.server.delTreatmentRemind({ id: id! });
-    const deleted = await this.underLoading(
-      () => remove().pipe(tap(() => this.calendar.initMedicineReminderCalendar())),
-      { success: '删除成功', failure: '删除失败' },
-    );
-    if (deleted) await this.plans.renew();
+    const remove = () => this.server.delTreatmentRemind({ id: id! }).pipe(this.changesReminders());
+    await this.underLoading(remove, { success: '删除成功', failure: '删除失败' });
   }
 
   add() {

@@ -6,12 +6,14 @@ import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { HealthTemplateListComponent } from '../components/health-template-list.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { ReminderSwitch, type TreatmentRemind } from '../reminder';
+import { changesReminders } from '../reminders-changed';
 import type { KindOfReminder } from '../reminder-kinds';
 
 export const reminderListParts = [AppSharedModule, HealthTemplateListComponent] as const;
@@ -36,6 +38,7 @@ export abstract class ReminderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(HealthAssistantServerApis);
   private readonly stateService = inject(StateService);
+  private readonly changesReminders = changesReminders();
   private readonly confirmDelete = confirmDelete();
   private readonly underLoading = underLoading();
 
@@ -49,7 +52,9 @@ export abstract class ReminderListPage implements ViewWillEnter {
     ),
   );
 
-  constructor(readonly kind: KindOfReminder) {}
+  constructor(readonly kind: KindOfReminder) {
+    forgetWhenEntrySaved(() => this.reminders);
+  }
 
   ionViewWillEnter(): void {
     void this.reminders.refresh();
@@ -66,8 +71,8 @@ export abstract class ReminderListPage implements ViewWillEnter {
   async delete({ id }: TreatmentRemind): Promise<void> {
     const { type } = this.kind;
     const texts = { header: '删除', question: '您确定要删除吗？', success: '删除成功' };
-    const deleted = await this.confirmDelete(() => this.server.delTreatmentRemind({ id: id!, type }), texts);
-    if (deleted) await this.reminders.renew();
+    const remove = () => this.server.delTreatmentRemind({ id: id!, type }).pipe(this.changesReminders());
+    await this.confirmDelete(remove, texts);
   }
 
   async updateRemindSwitch(reminder: TreatmentRemind): Promise<void> {

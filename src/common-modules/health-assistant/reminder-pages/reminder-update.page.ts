@@ -1,11 +1,10 @@
 import { Directive, inject } from '@angular/core';
-import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import { tap } from 'rxjs';
 import { HealthDateSelectedComponent } from '../components/health-date-selected.component';
 import { ChosenProjectsComponent } from '../components/chosen-projects.component';
 import { HabitTimesComponent } from '../components/habit-times.component';
+import { changesReminders } from '../reminders-changed';
 import { ReminderPage } from './reminder.page';
 
 export const reminderUpdateParts = [
@@ -27,7 +26,7 @@ export interface ChosenIndex {
  */
 @Directive()
 export abstract class ReminderUpdatePage extends ReminderPage {
-  private readonly calendar = inject(CalendarUtils);
+  private readonly changesReminders = changesReminders();
   private readonly formChecks = inject(FormChecks);
 
   async chooseIndex(): Promise<void> {
@@ -49,10 +48,7 @@ export abstract class ReminderUpdatePage extends ReminderPage {
       this.appNavCtrl.pop(record);
       return;
     }
-    const send = () =>
-      this.server
-        .getTreatmentRemind({ ...record, id: this.id })
-        .pipe(tap(() => this.calendar.initMedicineReminderCalendar()));
+    const send = () => this.server.getTreatmentRemind({ ...record, id: this.id }).pipe(this.changesReminders());
     if (await this.reminder.submit(send, { success: '保存成功' })) this.appNavCtrl.back(pages.list);
   }
 }

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import type { Facts } from '@shared/lists/fact-list.component';
 import type { Loaded } from '@shared/loading/loaded';
 import { RecordPage } from '../record.page';
-import { forgetWhenEntrySaved } from './entry-saved';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 
 /**
  * One entry to read, loaded on every entry, with the way to its editor for whoever may write. All kinds of entries share

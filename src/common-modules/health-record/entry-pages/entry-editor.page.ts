@@ -5,7 +5,7 @@ import { type StoredFields, type StoredForm, storedForm } from '@shared/forms/st
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import { type Observable, tap } from 'rxjs';
 import { RecordPage } from '../record.page';
-import { tellEntrySaved } from './entry-saved';
+import { tellEntrySaved } from '@shared/health-record/entry-saved';
 
 /** What is sent: the form, whose record it belongs to, and the id of an entry that is there already. */
 export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };

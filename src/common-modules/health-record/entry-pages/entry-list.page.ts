@@ -5,7 +5,7 @@ import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import { type Observable, tap } from 'rxjs';
 import { RecordPage } from '../record.page';
-import { forgetWhenEntrySaved, tellEntrySaved } from './entry-saved';
+import { forgetWhenEntrySaved, tellEntrySaved } from '@shared/health-record/entry-saved';
 
 /** Which entry goes, and from whose record. */
 export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];

@@ -26,7 +26,7 @@ import { LabIndexesComponent } from '../../components/lab-indexes/lab-indexes.co
 import { PatientBasicInformationComponent } from '../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../components/record-section/record-section.component';
 import { TagListComponent } from '../../components/tag-list/tag-list.component';
-import { forgetWhenEntrySaved } from '../../entry-pages/entry-saved';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { RecordHomePage } from '../../record-home.page';
 
 /** The hub of a record: one person at a glance, for the owner and for whoever may read it. */

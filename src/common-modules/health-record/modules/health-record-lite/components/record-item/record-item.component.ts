@@ -8,7 +8,7 @@ import type { HealthRecordStateProvider } from '@shared/health-record/health-rec
 import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 import { type Observable, tap } from 'rxjs';
-import { tellEntrySaved } from '../../../../entry-pages/entry-saved';
+import { tellEntrySaved } from '@shared/health-record/entry-saved';
 import type { RecordItem, RecordType } from '../../lite.server';
 import { recordTypeLook } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';

@@ -5,7 +5,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { HealthIndicatorsComponent } from '../../../../components/health-indicators/health-indicators.component';
 import { PatientBasicInformationComponent } from '../../../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../../../components/record-section/record-section.component';
-import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { RecordHomePage } from '../../../../record-home.page';
 import { RecordDayComponent } from '../../components/record-day/record-day.component';
 import { RecordTypeSelectPopoverComponent } from '../../components/record-type-select-popover/record-type-select-popover.component';

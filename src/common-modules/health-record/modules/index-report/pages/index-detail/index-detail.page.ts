@@ -10,7 +10,7 @@ import { DateRange, dateRangeNames } from '@shared/dates/date-range';
 import { ScrolledList } from '@shared/lists/scrolled-list';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import { forgetWhenEntrySaved } from '../../../../entry-pages/entry-saved';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { RecordPage } from '../../../../record.page';
 import { type IndexChartData, IndexChartProvider } from '../../index-chart-provider';
 import { type IndexChartValues, IndexReportServerApis, type TreatmentPlan } from '../../index-report.server';

@@ -1,0 +1,22 @@
+import { inject } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
+import { tellEntrySaved } from '@shared/health-record/entry-saved';
+import { type MonoTypeOperatorFunction, tap } from 'rxjs';
+
+/**
+ * For what changes reminders: once the server has done it, the phone's calendar follows, and other pages let go of what they
+ * show of them. Also when the user has left by then:
+ *
+ *     private readonly changesReminders = changesReminders();
+ *
+ *     this.server.getTreatmentRemind(reminder).pipe(this.changesReminders());
+ */
+export function changesReminders(): <T>() => MonoTypeOperatorFunction<T> {
+  const calendar = inject(CalendarUtils);
+  const tell = tellEntrySaved();
+  return () =>
+    tap(() => {
+      calendar.initMedicineReminderCalendar();
+      tell();
+    });
+}
