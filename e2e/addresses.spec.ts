@@ -18,6 +18,7 @@ const accepted = [
   // They only keep their places, or are filled by whoever opens them.
   /^(dorvitsa-health-estimate\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
+  /^mall\/experience-voucher\/experience-voucher-home: its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,

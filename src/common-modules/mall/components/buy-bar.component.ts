@@ -1,6 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { toCents, toYuan } from '@core/payment/money';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { priceOf } from '../price-of';
 
 /** The foot of a page that sells one thing: a button with the price. What has none cannot be bought. */
 @Component({
@@ -49,6 +50,6 @@ export class BuyBarComponent {
   }
 
   get toPay(): number {
-    return toYuan(toCents(this.finalPrice)) || this.fullPrice;
+    return toYuan(toCents(priceOf(this)));
   }
 }

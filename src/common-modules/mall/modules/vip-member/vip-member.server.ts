@@ -22,7 +22,7 @@ export interface MembershipBenefit {
 /** Prices are in yuan a year. */
 export interface MembershipDetail {
   commodity: {
-    commodityName: string;
+    commodityName?: string | null;
     commodityPrice?: number | string | null;
     /** Missing or 0 where the membership is not reduced. */
     finalPrice?: number | string | null;

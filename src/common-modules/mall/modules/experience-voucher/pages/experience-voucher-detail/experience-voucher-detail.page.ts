@@ -4,6 +4,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
 import { BuyBarComponent } from '../../../../components/buy-bar.component';
+import { priceOf } from '../../../../price-of';
 import { sellOne } from '../../../order/sell-one';
 import { type ExperienceVoucher, ExperienceVoucherServer } from '../../experience-voucher.server';
 
@@ -17,6 +18,7 @@ import { type ExperienceVoucher, ExperienceVoucherServer } from '../../experienc
 export class ExperienceVoucherDetailPage implements ViewWillEnter {
   private readonly server = inject(ExperienceVoucherServer);
   private readonly createVoucherOrder = sellOne(StoreCommodityCatalogueType.ExperienceVoucher);
+  readonly priceOf = priceOf;
 
   readonly item = loaded(() => this.server.detail());
 

@@ -42,8 +42,10 @@ export class HealthHouseVipDetailPage implements ViewWillEnter {
     () =>
       this.vipMemberServerApis.getHealthHouseUserInfo().pipe(
         map(({ userInfo, memberInfo }) => {
+          // Whoever is no member has a record without fields.
           const isMember = !!Object.keys(memberInfo ?? {}).length;
-          return userInfo && { ...userInfo, memberInfo: isMember ? memberInfo : undefined };
+          const { memberName, expiration } = memberInfo ?? {};
+          return userInfo && { ...userInfo, member: isMember && { name: memberName || '会员', expiration } };
         }),
       ),
     { failure: '' },
@@ -55,11 +57,11 @@ export class HealthHouseVipDetailPage implements ViewWillEnter {
   }
 
   navToCreateVipOrder({ commodity }: MembershipDetail): void {
-    const memberInfo = this.userDetail.value?.memberInfo;
+    const member = this.userDetail.value?.member;
     void this.createVipOrder({
       storeDetailId: this.params.storeDetailId,
-      promptMessage: memberInfo
-        ? `您已购买${memberInfo.memberName}服务, 继续购买可为您延续一年${commodity.commodityName}权益`
+      promptMessage: member
+        ? `您已购买${member.name}服务, 继续购买可为您延续一年${commodity.commodityName ?? ''}权益`
         : '请输入邀请码',
       failurePath: 'mall/order/health-house-order-list',
       successPath: 'mall/vip-member/health-house-vip',
