@@ -28,7 +28,7 @@ import type { DrugInfoItem } from '@shared/conversation/conversation';
     :host {
       display: flex;
       gap: 12px;
-      align-items: flex-start;
+      align-items: center;
       width: 100%;
       padding-block: 12px;
     }
