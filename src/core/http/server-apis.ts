@@ -4,15 +4,7 @@ import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { type Observable, map, tap } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
-import {
-  type Outcome,
-  type OutcomeTest,
-  Refusal,
-  type Sent,
-  type ServerReply,
-  accepted,
-  reasonOf,
-} from './server-reply';
+import { type Outcome, Refusal, type Sent, type ServerReply, accepted, reasonOf } from './server-reply';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -79,7 +71,7 @@ export abstract class ServerApis {
     key: ServerKey,
     url: string,
     params?: object,
-    test?: OutcomeTest,
+    test?: (outcome: T & Outcome) => boolean,
   ): Observable<T & Outcome> {
     return this.reply(method, key, url, params).pipe(map((reply) => accepted(reply as ServerReply<T & Outcome>, test)));
   }

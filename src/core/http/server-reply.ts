@@ -49,7 +49,10 @@ export const isNotRefused: OutcomeTest = ({ code }) => !(Number(code) < 0);
  * Gives the `data` of an operation that has done what was asked, and makes a failure of every other reply, so that no
  * page takes a refusal for a success. `ServerApis.outcome` does it for a server class.
  */
-export function accepted<T extends Outcome>(reply: ServerReply<T>, test = isDone): T {
+export function accepted<T extends Outcome>(
+  reply: ServerReply<T>,
+  test: (outcome: T & Outcome) => boolean = isDone,
+): T {
   const data = reply.data ?? ({} as T);
   if (test(data)) return data;
   const { msg, message, resultMsg } = data;
