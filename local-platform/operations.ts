@@ -17,6 +17,7 @@ import { loginOperations } from './people/login';
 import { relativeOperations } from './people/relatives';
 import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
+import { triageOperations } from './self-service/triage';
 import { sheetReadingOperations } from './sheet-reading/operations';
 import { reminderOperations } from './reminders/operations';
 import { recordSheetOperations } from './sheet-reading/uploads-of-record';
@@ -42,6 +43,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...sheetReadingOperations,
   ...recordSheetOperations,
   ...labDiagnosisOperations,
+  ...triageOperations,
   ...doctorOperations,
   ...groupOperations,
   ...consultationTeamOperations,

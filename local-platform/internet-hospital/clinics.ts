@@ -11,7 +11,7 @@ import { people } from '../people/people';
 
 /** Departments with clinics, by campus; some of the platform's doctors hold them beside their own work. */
 const clinics: Record<string, number[]> = {
-  [settings.hospitalCampusCodes.main]: [12, 13, 16, 17, 18, 14, 15, 19, 6],
+  [settings.hospitalCampusCodes.main]: [12, 13, 16, 17, 18, 20, 14, 15, 19, 4, 5, 21, 22, 7, 6],
   [settings.hospitalCampusCodes.branch]: [12, 13, 6],
 };
 

@@ -1,5 +1,6 @@
 import { diseases } from '../../dictionary/diseases';
 import type { KnowledgeEntry } from '../knowledge';
+import { everydayDiseases } from './everyday-diseases';
 import { sectionsFrom } from './sections';
 
 type Disease = [disease: { diseaseDetailId: number; name: string }, aliases: string[], texts: Record<string, string>];
@@ -213,10 +214,17 @@ const texts: Disease[] = [
   ],
 ];
 
-export const diseaseEntries: KnowledgeEntry[] = texts.map(([{ diseaseDetailId: id, name }, aliases, sections]) => ({
-  type: 'disease',
-  id,
-  name,
-  aliases,
-  sections: sectionsFrom(sections),
-}));
+const everyday = Object.entries(everydayDiseases).map(([key, { aliases = [], texts: sections }]): Disease => {
+  const [id, name] = key.split(' ');
+  return [further(Number(id), name), aliases, sections];
+});
+
+export const diseaseEntries: KnowledgeEntry[] = [...texts, ...everyday].map(
+  ([{ diseaseDetailId: id, name }, aliases, sections]) => ({
+    type: 'disease',
+    id,
+    name,
+    aliases,
+    sections: sectionsFrom(sections),
+  }),
+);
