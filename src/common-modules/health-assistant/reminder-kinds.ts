@@ -43,7 +43,7 @@ export interface KindOfReminder {
   /** What its detail says beside the texts. */
   facts: (form: ReminderForm) => Facts;
   /** What is said in words of its own. */
-  says?: { add?: string; delete?: string; switched?: string };
+  says?: { add?: string; delete?: string; switched?: string; form?: string };
 }
 
 const allCycles = ['单次', '天', '周', '月', '年'] as const;
@@ -154,4 +154,5 @@ export const examinationPlan: KindOfReminder = {
     ['提醒时间', remindTime],
     ['提醒日期', remindDay],
   ],
+  says: { form: '体检项目' },
 };

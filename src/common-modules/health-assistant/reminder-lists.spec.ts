@@ -1,4 +1,6 @@
+import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
 import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
 import { RemindMedicineListPage } from './medicine/remind-medicine-list.page';
 
@@ -68,5 +70,15 @@ describe('the reminders of one kind', () => {
     expect(stage.sent('treatmentRemind')).toEqual([{ ...reminder, reminderSwitch: 2 }]);
     expect(stage.told).toEqual(['操作成功']);
     expect(stage.opened).toEqual([]);
+  });
+
+  it('shows a reminder as the server has it when that refuses to switch it off', async () => {
+    const remindList = () => ({ remindSwitch: 1, remindList: [{ id: 5, targetName: '肌酐', reminderSwitch: 1 }] });
+    const refused = () => throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' }));
+    const replies = { [`${reading}indexRemindDetail`]: remindList, treatmentRemind: refused };
+    const stage = setStage(IndicatorDetectionListPage, { replies });
+    await stage.enter();
+    await stage.tap('置为无效');
+    expect(stage.text).toContain('置为无效');
   });
 });

@@ -10,7 +10,9 @@ import { type Cycle, type ReminderForm, cycleNames } from '../reminder-form';
   template: `
     <ion-item button (click)="choose()">
       <ion-label>提醒周期</ion-label>
-      <span slot="end">{{ form.frequencyUnit && cycleNames[form.frequencyUnit] }}</span>
+      <span slot="end" [class.muted]="!form.frequencyUnit">
+        {{ form.frequencyUnit ? cycleNames[form.frequencyUnit] : '请选择' }}
+      </span>
     </ion-item>
   `,
 })

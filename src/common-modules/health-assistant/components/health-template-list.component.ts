@@ -7,15 +7,15 @@ import type { TreatmentRemind } from '../reminder';
   selector: 'health-template-list-component',
   template: `
     @if (times.length) {
-      <h3>提醒时间</h3>
+      <span>提醒时间</span>
       @for (time of times; track $index) {
-        <p>
+        <span class="time">
           {{ time.period }}
           @for (day of time.days; track $index) {
             <span class="tag">{{ day }}</span>
           }
           <strong>{{ time.remindTime }}</strong>
-        </p>
+        </span>
       }
     }
   `,
@@ -23,18 +23,15 @@ import type { TreatmentRemind } from '../reminder';
     :host {
       display: block;
     }
-    h3 {
-      margin: 0;
+    :host > span:first-child {
       color: var(--text-muted);
-      font-size: 1rem;
-      font-weight: 400;
     }
-    p {
+    .time {
       display: flex;
       flex-wrap: wrap;
       gap: 6px;
       align-items: center;
-      margin: 4px 0 0;
+      margin-top: 4px;
     }
     .tag {
       padding: 0 10px;

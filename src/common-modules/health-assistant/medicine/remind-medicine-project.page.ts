@@ -42,7 +42,9 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     this.isOn = isOn;
     const remindSwitch = isOn ? ReminderSwitch.On : ReminderSwitch.Off;
     const change = { remindSwitch, type: ReminderKind.Medicine };
-    await this.underLoading(() => this.server.remindSwitch(change).pipe(this.changesReminders()));
+    const switched = await this.underLoading(() => this.server.remindSwitch(change).pipe(this.changesReminders()));
+    // Whether the phone rings is for the server to say.
+    if (!switched) await this.plans.renew();
   }
 
   async choose({ id }: TreatmentRemind): Promise<void> {

@@ -35,8 +35,8 @@ export abstract class ReminderPage {
   }
 
   get title(): string {
-    const isExamination = this.kind.type === ReminderKind.Examination;
-    return isExamination ? `${this.isStored ? '编辑' : '新增'}体检项目` : this.kind.title;
+    const { says, title } = this.kind;
+    return says?.form ? (this.isStored ? '编辑' : '新增') + says.form : title;
   }
 
   get form(): ReminderForm {
