@@ -25,6 +25,7 @@ import { answerOperations } from './pelkin/answers';
 import { pelkinOperations } from './pelkin/operations';
 import { textImageInquiryOperations } from './text-image-inquiry/operations';
 import { pointsOperations } from './points/operations';
+import { socialOperations } from './social/operations';
 import { uploadOperations } from './uploads';
 
 /** Every operation the platform answers, a line a feature. */
@@ -51,6 +52,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...textImageInquiryOperations,
   ...myInfoOperations,
   ...notificationOperations,
+  ...socialOperations,
   ...answerOperations,
   ...pelkinOperations,
   ...mallOperations,

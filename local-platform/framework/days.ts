@@ -11,5 +11,7 @@ function dayText(date: Date, days: number): string {
     .join('-');
 }
 
-/** The moment as "yyyy-MM-dd HH:mm:ss". */
-export const now = () => `${daysAgo(0)} ${new Date().toTimeString().slice(0, 8)}`;
+/** A moment as "yyyy-MM-dd HH:mm:ss". */
+export const timeText = (time: Date): string => `${dayText(new Date(time), 0)} ${time.toTimeString().slice(0, 8)}`;
+
+export const now = (): string => timeText(new Date());

@@ -10,7 +10,7 @@ import { sendCode } from '../people/login';
 import { ownCommunity } from './communities';
 import { type Community, communities, communityOf, guestRoles, isDoctorOf } from './records/communities';
 import { talks } from './records/conversations';
-import { socialCircles } from './records/social-circles';
+import { circleOf } from '../social/records/circles';
 
 const answer = answersFor<GuestServer>();
 
@@ -121,7 +121,7 @@ export const guestOperations = [
   }),
 
   answer('shareSocialCircleQRCode', 'POST', 'g', 'circle/', ({ socialCircleId }, { world }) => {
-    const { circleName } = findOrRefuse(socialCircles(world), { circleId: socialCircleId }, '该交流圈不存在');
+    const { circleName } = circleOf(world, socialCircleId);
     return { socialCircleName: circleName, qrcodeUrl };
   }),
 

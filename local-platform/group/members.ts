@@ -16,10 +16,10 @@ import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
+import { circlesFollowedBy } from '../social/records/circles';
 import { ownCommunity } from './communities';
 import { type Community, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
-import { socialCircles } from './records/social-circles';
 
 const answer = answersFor<MemberServer>();
 
@@ -161,17 +161,12 @@ export const memberOperations = [
     }
   }),
 
-  answer('myCircle', 'PUT', 't', 'socialCircle/', (page, { world, account }) => {
-    const own = socialCircles(world).filter(({ ownerId }) => ownerId === account.userId);
-    return { list: pageOf(own, page).map(({ followers, ...circle }) => ({ ...circle, userNum: followers.size })) };
-  }),
-
   answer('addSocialCircleBatch', 'POST', 'g', 'circle/', ({ patientUserIds, socialCircleIds }, call) => {
     const patients = patientsNamed(call, patientUserIds);
-    const { userId: ownerId } = call.account;
+    const followed = circlesFollowedBy(call.world, call.account.userId);
     const circles = socialCircleIds
       .split(',')
-      .map((circleId) => findOrRefuse(socialCircles(call.world), { circleId, ownerId }, '该交流圈不存在'));
+      .map((circleId) => findOrRefuse(followed, { circleId }, '您没有关注该交流圈'));
     for (const { followers } of circles) for (const userId of patients) followers.add(userId);
     return { success: true };
   }),

@@ -3,13 +3,14 @@ import { type World, worldPart } from '../framework/world';
 import { type Community, communities, isDoctorOf } from '../group/records/communities';
 import { talks } from '../group/records/conversations';
 import { memberships } from '../group/records/memberships';
-import { socialCircles } from '../group/records/social-circles';
+import { accountOf, isVerified } from '../people/accounts';
+import { shareCircle } from '../social/records/circles';
 
 /** What somebody has decided about who reads the own health record. */
 interface Decisions {
   /** By the doctor's user id: whether that one may. */
   doctors: Map<number, boolean>;
-  /** Whether the doctors may whose circles of friends the person follows. */
+  /** Whether the doctors may who follow the same circles of friends. */
   socialCircles: boolean;
 }
 
@@ -45,6 +46,13 @@ export const doctorsOf = (world: World, patientUserId: number): number[] => [
 export const isWithdrawn = (world: World, patientUserId: number, doctorUserId: number): boolean =>
   decisionsOf(world, patientUserId).doctors.get(doctorUserId) === false;
 
+/** Whether a patient lets a doctor read the health record because they follow the same circle of friends. */
+export const isOpenToCircles = (world: World, patientUserId: number, doctorUserId: number): boolean =>
+  decisionsOf(world, patientUserId).socialCircles &&
+  !isWithdrawn(world, patientUserId, doctorUserId) &&
+  isVerified(accountOf(world, doctorUserId)) &&
+  shareCircle(world, patientUserId, doctorUserId);
+
 /**
  * Whether a patient lets a doctor read the health record. `openToDoctors` speaks for the doctors of whom the patient has
  * decided nothing yet. Guests of a community have what its owner has. Whoever was refused by name has no other way in.
@@ -55,12 +63,11 @@ export function isOpenTo(
   doctorUserId: number,
 ): boolean {
   if (isWithdrawn(world, userId, doctorUserId)) return false;
-  const { doctors, socialCircles: toCircles } = decisionsOf(world, userId);
+  const { doctors } = decisionsOf(world, userId);
   const may = (doctor: number) => doctors.get(doctor) ?? openToDoctors;
   return (
     communitiesOf(world, userId).some((community) => isDoctorOf(community, doctorUserId) && may(community.ownerId)) ||
     (foundersOf(world, userId).includes(doctorUserId) && may(doctorUserId)) ||
-    (toCircles &&
-      socialCircles(world).some(({ ownerId, followers }) => ownerId === doctorUserId && followers.has(userId)))
+    isOpenToCircles(world, userId, doctorUserId)
   );
 }

@@ -1,4 +1,4 @@
-import { type UserDetailInfo, UserRoleType } from '../../src/core/login/user-detail-info';
+import { AuthenticationState, type UserDetailInfo, UserRoleType } from '../../src/core/login/user-detail-info';
 import { workplaceNames } from '../dictionary/hospitals';
 import { Refusal } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
@@ -85,6 +85,10 @@ export function accountOf(world: World, userId: number | string | undefined): Ac
   accounts(world).push(account);
   return account;
 }
+
+export const isVerified = ({ authentication }: Account): boolean =>
+  authentication === AuthenticationState.VerifiedEstablished ||
+  authentication === AuthenticationState.VerifiedNotEstablished;
 
 /** Whether a keyword is found in the name, the department or the hospital. */
 export const worksAt = ({ name, departmentValue = '', hospitalValue = '' }: Account, keyword = '') =>

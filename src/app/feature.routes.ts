@@ -10,7 +10,6 @@ import { likelyNext } from '@core/navigation/likely-next';
 const notBuiltYet = [
   'health-management',
   'electronic-prescription',
-  'social',
   'common-questionnaire',
   'quarnel-vtq',
   'help-center',
@@ -157,6 +156,10 @@ export const featureRoutes: Routes = [
   {
     path: 'reward',
     loadChildren: () => import('@common-modules/reward/reward.module').then((module) => module.RewardModule),
+  },
+  {
+    path: 'social',
+    loadChildren: () => import('@common-modules/social/social.module').then((module) => module.SocialModule),
   },
   {
     path: 'my-info',

@@ -1,0 +1,40 @@
+import { inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { SocialServer } from './social.server';
+
+/** Says whether it is done; the user has been told. */
+export type Follow = (id: Id, follows: boolean) => Promise<boolean>;
+
+/**
+ * Follows somebody, or follows no longer:
+ *
+ *     private readonly followPerson = followPerson();
+ *
+ *     async follow(user: FoundUser) {
+ *       const followFlag = !user.followFlag;
+ *       if (await this.followPerson(user.userId, followFlag)) user.followFlag = followFlag;
+ *     }
+ */
+export function followPerson({ followed = '关注成功', left = '取消成功' } = {}): Follow {
+  const server = inject(SocialServer);
+  const send = underLoading();
+  return async (userId, follows) => {
+    const texts = follows ? { success: followed, failure: '关注失败' } : { success: left, failure: '取消失败' };
+    return !!(await send(() => (follows ? server.addFriend(userId) : server.cancelFriend(userId)), texts));
+  };
+}
+
+/** The same with a circle. */
+export function followCircle({ followed = '关注成功', left = '取消成功' } = {}): Follow {
+  const server = inject(SocialServer);
+  const toastUtils = inject(ToastUtils);
+  const send = underLoading();
+  return async (circleId, follows) => {
+    const request = () => (follows ? server.addSocialCircle(circleId) : server.cancelSocialCircle(circleId));
+    if (!(await send(request, { failure: follows ? '关注失败' : '取消失败' }))) return false;
+    void toastUtils.showToast(follows ? followed : left, 1800, 'bottom');
+    return true;
+  };
+}

@@ -1,0 +1,36 @@
+import { inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { CircleName } from './circle';
+import { openPerson } from './open-person';
+import { type SocialTopic, TopicType } from './topic';
+
+/** What was tapped on a post's card. */
+export type TopicTap =
+  | { handleName: 'ItemSelected'; params: SocialTopic }
+  /** The author. */
+  | { handleName: 'Info'; params: SocialTopic }
+  | { handleName: 'Circle'; params: CircleName };
+
+/**
+ * Opens what was tapped on the cards of a list of posts:
+ *
+ *     readonly open = topicTaps();
+ *
+ *     <group-item-component [items]="topics.rows" (childEvent)="open($event)" />
+ *
+ * A page that does something else with one of the taps says so: `topicTaps({ Circle: (circle) => … })`. One whose posts are
+ * all by the same person ignores the author: `topicTaps({ Info: () => undefined })`.
+ */
+export function topicTaps(own: TapHandlers = {}): (tap: TopicTap) => void {
+  const appNavCtrl = inject(AppNavController);
+  const open = openPerson();
+  const handlers: Required<TapHandlers> = {
+    ItemSelected: (item) => appNavCtrl.push('social/social-post-info', { item }),
+    Info: ({ userId, topicType }) => topicType !== TopicType.WithoutProfile && open(userId),
+    Circle: ({ id }) => appNavCtrl.push('social/social-info', { socialCircleId: id }),
+    ...own,
+  };
+  return ({ handleName, params }) => void handlers[handleName](params as never);
+}
+
+type TapHandlers = { [Tap in TopicTap as Tap['handleName']]?: (params: Tap['params']) => unknown };
