@@ -104,6 +104,15 @@ test('a gift whose order has no answer is not ordered again without a look', asy
   await confirm(page).click();
   await expect(order(page)).toContainText('刚才的兑换没有收到答复，可能已经成功');
   await expect(order(page)).toContainText('剩余数量119');
+
+  // Who could not see the records has not looked yet.
+  await page.request.get('/?lost=s/pointsExchangeGiftRecord/exchangeGiftRecordList');
   await order(page).getByRole('button', { name: '兑换记录' }).click();
-  await expect(shownPage(page, 'exchange-list-page')).toContainText('七天分装药盒');
+  const records = shownPage(page, 'exchange-list-page');
+  await expect(records).toContainText('加载失败');
+  await records.getByRole('button', { name: '返回' }).click();
+  await order(page).getByRole('button', { name: '兑换记录' }).click();
+  await expect(records).toContainText('七天分装药盒');
+  await records.getByRole('button', { name: '返回' }).click();
+  await expect(order(page)).not.toContainText('刚才的兑换没有收到答复');
 });

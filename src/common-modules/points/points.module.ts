@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
@@ -36,6 +37,8 @@ const routes: Routes = [
   },
   {
     path: 'exchange-success',
+    // Who has ordered a gift has to read so, also where the network goes right after it: points would be spent twice.
+    data: likelyNext,
     loadComponent: () =>
       import('./pages/exchange-success/exchange-success.page').then((file) => file.ExchangeSuccessPage),
   },

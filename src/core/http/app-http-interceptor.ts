@@ -56,6 +56,7 @@ export class BaseHttpInterceptor implements HttpInterceptor {
   }
 
   protected examine(request: HttpRequest<unknown>, next: HttpHandler): Result {
+    const isUnsent = !navigator.onLine;
     return next.handle(request.clone({ responseType: 'text' })).pipe(
       map((event) => {
         if (!(event instanceof HttpResponse)) return event;
@@ -63,7 +64,7 @@ export class BaseHttpInterceptor implements HttpInterceptor {
         if (reply?.httpCode === 200) return event.clone({ body: reply });
         throw new RequestFailure(reply ?? {});
       }),
-      catchError((error) => this.resolve(RequestFailure.of(error), request, next)),
+      catchError((error) => this.resolve(Object.assign(RequestFailure.of(error), { isUnsent }), request, next)),
     );
   }
 

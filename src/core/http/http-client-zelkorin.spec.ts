@@ -123,6 +123,19 @@ describe('requests to the platform', () => {
     expect([seen, toasts, alerts]).toEqual([results, shownToasts, shownAlerts]);
   });
 
+  it.each([
+    ['may have been done where the network went before the answer', true, true],
+    ['were never sent by a phone without a network', false, false],
+  ])('%s', (_title, wasOnline, isUnanswered) => {
+    const hasNetwork = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(wasOnline);
+    let failure: RequestFailure | undefined;
+    client.request({ method: 'POST', serverUrl: '/api/h/', url: 'pay' }).subscribe({ error: (e) => (failure = e) });
+    hasNetwork.mockReturnValue(!wasOnline);
+    server.expectOne('/api/h/pay').error(new ProgressEvent('error'));
+    expect(failure!.isUnanswered).toBe(isUnanswered);
+    hasNetwork.mockRestore();
+  });
+
   describe('with a lapsed session', () => {
     /** What the server has got at an address by now. */
     const sent = async (path: string) => {

@@ -92,6 +92,9 @@ export const NOT_LOGGED_IN = 401;
 
 /** The failure of a request. `body` is the server's reply when there was one, else an empty record. */
 export class RequestFailure extends Error {
+  /** The phone had no network when the request was to leave it, so nothing was sent. */
+  isUnsent = false;
+
   constructor(
     readonly body: Partial<ServerReply> = {},
     override readonly cause?: unknown,
@@ -113,12 +116,12 @@ export class RequestFailure extends Error {
   }
 
   /**
-   * No word of the platform has come back, only silence or a gateway's page: what was asked for may have been done. A
-   * phone that knows itself without a network has sent nothing.
+   * No word of the platform has come back, only silence or a gateway's page: what was asked for may have been done, also
+   * where the network went while the answer was on its way.
    */
   get isUnanswered(): boolean {
     const status = this.cause instanceof HttpErrorResponse ? this.cause.status : undefined;
-    return this.body.httpCode === undefined && (status === 0 || status! >= 500) && navigator.onLine;
+    return this.body.httpCode === undefined && (status === 0 || status! >= 500) && !this.isUnsent;
   }
 
   /** What a `catch` caught, as a failure of a request. */

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
+import { UserHasLeft } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
@@ -19,36 +20,53 @@ export interface LastSent {
  *     readonly withdrawal = orderInDoubt('withdrawal');
  *     private readonly underLoading = underLoading(this.withdrawal);
  *
- *     @if (withdrawal.isOpen) { … <ion-button (click)="withdrawal.settle(); showWithdrawals()">账户明细</ion-button> }
+ *     @if (withdrawal.isOpen) { … <ion-button (click)="accountDetail()">账户明细</ion-button> }
+ *
+ * The page that shows what has come of it settles the matter, once it has something to show:
+ *
+ *     private readonly withdrawal = orderInDoubt('withdrawal');
+ *     readonly lines = pagedList((page) => this.server.lines(page).pipe(tap(() => this.withdrawal.settle())));
  */
-export function orderInDoubt(name: string): OrderInDoubt {
+export function orderInDoubt(name: 'withdrawal' | 'gift'): OrderInDoubt {
   const { userId } = inject(StateService).getState(userDetailInfoState.stateName);
   return new OrderInDoubt(`in-doubt-${name}-${userId}`, inject(LocalStorageBase));
 }
 
 export class OrderInDoubt implements LastSent {
-  isOpen: boolean;
+  private mayBeDone: boolean;
 
   constructor(
     private readonly key: string,
     private readonly storage: LocalStorageBase,
   ) {
-    this.isOpen = !!storage.getItem<boolean>(key);
+    this.mayBeDone = this.isKept;
+  }
+
+  get isOpen(): boolean {
+    return this.mayBeDone && this.isKept;
+  }
+
+  set isOpen(mayBeDone: boolean) {
+    this.mayBeDone = mayBeDone;
   }
 
   /** Goes on when the page has been closed. */
   follow<T>(work: Observable<T> | Promise<T>): Observable<T> {
     const wasOpen = this.isOpen;
     this.storage.setItem(this.key, true);
-    const forget = () => this.storage.removeItem(this.key);
-    // A refusal says nothing of the one before.
-    const refused = (error: unknown) => !wasOpen && !RequestFailure.of(error).isUnanswered;
-    return from(work).pipe(tap({ next: forget, error: (error) => refused(error) && forget() }));
+    // A refusal says nothing of the one before. What another user's login has cut off may have been done.
+    const isRefused = (error: unknown) =>
+      !wasOpen && !RequestFailure.of(error).isUnanswered && !(error instanceof UserHasLeft);
+    return from(work).pipe(tap({ next: () => this.settle(), error: (error) => isRefused(error) && this.settle() }));
   }
 
-  /** The user has looked at what has come of it. */
+  /** The user has looked at what has come of it, or the server has said so. */
   settle(): void {
-    this.isOpen = false;
     this.storage.removeItem(this.key);
+  }
+
+  /** From the moment it is sent. */
+  private get isKept(): boolean {
+    return !!this.storage.getItem(this.key);
   }
 }

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Refusal, RequestFailure } from '@core/http/server-reply';
+import { UserHasLeft } from '@core/login/session';
 import { enterPage, leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { type Observable, Subject, of, throwError, timer } from 'rxjs';
@@ -130,9 +131,12 @@ describe('underLoading', () => {
     reply.next(1);
     expect(await startAgain()(send)).toBe(1);
 
-    void startAgain()(() => new Subject());
+    // Another user's login has cut the answer off.
+    await startAgain()(() => throwError(() => new UserHasLeft()));
+    const { order } = startAgain();
+    expect(order.isOpen).toBe(true);
     startAgain().order.settle();
-    expect(startAgain().order.isOpen).toBe(false);
+    expect([order.isOpen, startAgain().order.isOpen]).toEqual([false, false]);
   });
 
   const fail = (error: unknown) => () => throwError(() => error);

@@ -86,7 +86,6 @@ export class WithdrawPage implements ViewWillEnter {
 
   /** Says what has become of a withdrawal without an answer. */
   accountDetail() {
-    this.withdrawal.settle();
     return this.appNavCtrl.push('finance/account-detail');
   }
 

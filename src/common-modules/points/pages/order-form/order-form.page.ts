@@ -66,7 +66,6 @@ export class OrderFormPage implements ViewWillEnter {
 
   /** Says what has become of an order without an answer. */
   showExchanges() {
-    this.order.settle();
     return this.appNavCtrl.push('points/exchange-list');
   }
 
