@@ -17,6 +17,7 @@ import { loginOperations } from './people/login';
 import { relativeOperations } from './people/relatives';
 import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
+import { selfDiagnosisOperations } from './self-service/self-diagnosis';
 import { triageOperations } from './self-service/triage';
 import { sheetReadingOperations } from './sheet-reading/operations';
 import { reminderOperations } from './reminders/operations';
@@ -45,6 +46,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...recordSheetOperations,
   ...labDiagnosisOperations,
   ...triageOperations,
+  ...selfDiagnosisOperations,
   ...doctorOperations,
   ...groupOperations,
   ...consultationTeamOperations,
