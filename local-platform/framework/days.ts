@@ -1,3 +1,5 @@
+import type { World } from './world';
+
 /** A day counted back from today, so that the samples never grow old. Days to come have negative counts. */
 export const daysAgo = (days: number): string => dayText(new Date(), -days);
 
@@ -15,3 +17,6 @@ function dayText(date: Date, days: number): string {
 export const timeText = (time: Date): string => `${dayText(new Date(time), 0)} ${time.toTimeString().slice(0, 8)}`;
 
 export const now = (): string => timeText(new Date());
+
+/** The day in a world, where more days may have passed than by the calendar. */
+export const today = ({ daysAhead }: World): string => daysAgo(-daysAhead);

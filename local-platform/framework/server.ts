@@ -76,6 +76,7 @@ function greet({ world, session, isNew }: Visitor, response: ServerResponse, add
   const name = address.get('world') ?? '';
   const asked = /^[\w-]{1,40}$/.test(name) ? findWorld(name) : world;
   expectMishaps(asked, address);
+  asked.daysAhead += Number(address.get('days')) || 0;
   if (!isNew && asked === world) return;
   const cookies = { world: asked.id, session };
   const kept = Object.entries(cookies).map(([cookie, value]) => `${cookie}=${value}; Path=/; HttpOnly; SameSite=Lax`);

@@ -15,6 +15,8 @@ export interface Session {
 export class World {
   /** By their tokens. */
   readonly sessions = new Map<string, Session>();
+  /** So many days have passed here beyond those of the calendar, for what takes days: "/?days=2" adds two. */
+  daysAhead = 0;
   private lastId = 100_000;
 
   constructor(readonly id: string) {}
