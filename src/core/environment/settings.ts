@@ -43,6 +43,7 @@ export const settings: Settings = {
     kind: '公立医院',
     logoUrl: 'assets/imgs/hospital.svg',
   },
+  phoneDoctor: { phone: '13111111111', validUntil: '2029-12-31' },
   demo: {
     socketUrl: 'ws://platform.corvane.example/healthHouse-Web-test1.0/websocket',
     audioUrl: `${host}/i/demo/voice.mp3`,

@@ -65,6 +65,8 @@ export interface Settings {
   mallService: { phone: string; hospitalName: string; email: string; invoicePhone: string };
   /** Where the mall's packages are examined. */
   examInstitution: { name: string; area: string; kind: string; logoUrl: string };
+  /** The number of the doctors' hotline, and the last day on which users may call it. */
+  phoneDoctor: { phone: string; validUntil: string };
   /** Addresses that only the demo pages open. */
   demo: { socketUrl: string; audioUrl: string; pageUrl: string };
 }
