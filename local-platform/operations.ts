@@ -6,6 +6,7 @@ import type { LineOperation } from './framework/lines';
 import type { Operation } from './framework/operation';
 import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
+import { healthManagementOperations } from './health-management/operations';
 import { healthRecordOperations } from './health-record/operations';
 import { myInfoOperations } from './my-info/operations';
 import { notificationOperations } from './notifications';
@@ -36,6 +37,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...userDetailOperations,
   ...articleOperations,
   ...healthRecordOperations,
+  ...healthManagementOperations,
   ...interpretationOperations,
   ...reminderOperations,
   ...paymentOperations,

@@ -1,7 +1,5 @@
 import { Component, Input } from '@angular/core';
-
-const radius = 125;
-const circumference = 2 * Math.PI * radius;
+import { ProgressRingComponent } from './progress-ring.component';
 
 const gradePictures: Record<string, string> = {
   优秀: 'excellent',
@@ -13,13 +11,11 @@ const gradePictures: Record<string, string> = {
 /** How far a plan has come: the tasks done, the days carried out, and how it stands or ended. */
 @Component({
   selector: 'health-completion-status-component',
+  imports: [ProgressRingComponent],
   templateUrl: './health-completion-status.component.html',
   styleUrl: './health-completion-status.component.css',
 })
 export class HealthCompletionStatusComponent {
-  readonly radius = radius;
-  readonly circumference = circumference;
-
   /** Tasks done and in all, such as "3/12". */
   @Input() taskComplete?: string;
   @Input() current?: number | string | null;
@@ -35,12 +31,6 @@ export class HealthCompletionStatusComponent {
     return this.current !== undefined && this.current !== null && this.current !== '';
   }
 
-  /** The part of the ring that is left open. */
-  get ringOffset(): number {
-    const share = Number(this.current) / Number(this.max) || 0;
-    return circumference * (1 - Math.min(Math.max(share, 0), 1));
-  }
-
   get gradePicture(): string | undefined {
     const name = gradePictures[this.completionStatus ?? ''];
     return name && `assets/imgs/grade/${name}.svg`;
@@ -48,9 +38,5 @@ export class HealthCompletionStatusComponent {
 
   getExecutionDay(part: 0 | 1): string | undefined {
     return this.executionDays?.split('/')[part];
-  }
-
-  getOverlayStyle() {
-    return { top: '50%', left: '50%', transform: 'translate(-50%, -50%)', 'font-size': `${radius / 10}px` };
   }
 }

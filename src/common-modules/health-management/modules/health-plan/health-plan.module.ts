@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-user-plan' },
@@ -19,6 +20,7 @@ const routes: Routes = [
   },
   {
     path: 'health-plan-report',
+    canActivate: [needs('id')],
     loadComponent: () =>
       import('./pages/health-plan-report/health-plan-report.page').then((file) => file.HealthPlanReportPage),
   },

@@ -1,1 +1,100 @@
-export { PlaceholderPage as HealthManagementPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { type UserDetailInfo, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { PopoverUtils } from '@core/overlays/popover-utils';
+import { StateService } from '@core/state/state.service';
+import call from '@icons/call.svg';
+import chatbubbles from '@icons/chatbubbles.svg';
+import documentText from '@icons/document-text.svg';
+import videocam from '@icons/videocam.svg';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { HmPlan } from '@shared/health-plan/health-plan';
+import { HealthCompletionStatusComponent } from '@shared/health-plan/health-completion-status.component';
+import { HealthManagementPlanComponent } from '@shared/health-plan/health-management-plan.component';
+import { HealthProgressBarComponent } from '@shared/health-plan/health-progress-bar.component';
+import { ManagementServer } from '@shared/health-plan/management.server';
+import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
+import { isDone, planDayCards, runningPlanName } from '../../todays-plan';
+
+const evaluation = 'health-management/health-evaluation';
+const plans = 'health-management/health-plan';
+
+/** How far the user has come with the own health: evaluated, with a plan, and through today's tasks. */
+@Component({
+  selector: 'health-management-page',
+  imports: [AppSharedModule, HealthCompletionStatusComponent, HealthProgressBarComponent],
+  templateUrl: './health-management.page.html',
+  styleUrl: './health-management.page.css',
+})
+export class HealthManagementPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly popoverUtils = inject(PopoverUtils);
+  private readonly managementServer = inject(ManagementServer);
+  private readonly stateService = inject(StateService);
+
+  readonly icons = { call, chatbubbles, documentText, videocam };
+  readonly isDone = isDone;
+
+  readonly completeState = loaded(() => this.managementServer.getCompleteState().pipe(map((state) => state ?? '')));
+  readonly report = loaded(() => this.managementServer.getAssessmentResult());
+  readonly today = loaded(() =>
+    this.managementServer
+      .getTodayPlanDetail()
+      .pipe(map((detail) => detail && { ...detail, cards: planDayCards(detail) })),
+  );
+
+  async ionViewWillEnter(): Promise<void> {
+    if (!(await this.completeState.refresh())) return;
+    const state = this.completeState.value;
+    if (state === 'NONE') this.report.forget();
+    else void this.report.refresh();
+    // Nothing of a plan that was cancelled may stay.
+    if (state === 'SELECT_PLAN') void this.today.refresh();
+    else this.today.forget();
+  }
+
+  /** Before the first evaluation there is nothing that a plan could follow from. */
+  async addPlan(): Promise<void> {
+    if (await this.popoverUtils.openPopover(HealthManagementPlanComponent)) await this.navToEvaluationQuestion();
+  }
+
+  navToEvaluationQuestion() {
+    return this.appNavCtrl.push(`${evaluation}/health-evaluation-question`);
+  }
+
+  startEvaluation() {
+    const { depthAssessments, baseAssessment } = this.report.value ?? {};
+    return this.appNavCtrl.push(`${evaluation}/health-evaluation`, { depthAssessments, baseAssessment });
+  }
+
+  navEvaluation() {
+    return this.appNavCtrl.push(`${evaluation}/health-assessment-detail`, this.report.value);
+  }
+
+  navHealthMyPlan() {
+    return this.appNavCtrl.push(`${plans}/health-my-plan`);
+  }
+
+  navHealthUserPlan(index: number) {
+    const { cards: planList, userPlan } = this.today.value!;
+    return this.appNavCtrl.push(`${plans}/health-user-plan`, { planList, userPlan, index });
+  }
+
+  itemSelected({ id }: HmPlan) {
+    const params = { id, state: 2, doingName: runningPlanName(this.today.value) };
+    return this.appNavCtrl.push(`${plans}/health-plan-report`, params);
+  }
+
+  callDoctor() {
+    return this.appNavCtrl.push('health-management/phone-doctor');
+  }
+
+  seeDoctor() {
+    const { roleType } = this.stateService.getState<UserDetailInfo>(userDetailInfoState.stateName);
+    return roleType === UserRoleType.Doctor
+      ? this.appNavCtrl.push('health-management/video-doctor/doctor-order-main-list', { roleType })
+      : this.appNavCtrl.push('health-management/video-doctor/video-patient-introduction');
+  }
+}

@@ -1,1 +1,80 @@
-export { PlaceholderPage as HealthAssessmentDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { AssessmentReport, OfferedAssessment } from '@shared/health-plan/assessment';
+import type { HmPlan } from '@shared/health-plan/health-plan';
+import { ManagementServer } from '@shared/health-plan/management.server';
+import { ProgressRingComponent } from '@shared/health-plan/progress-ring.component';
+import { loaded } from '@shared/loading/loaded';
+import { SlidesComponent } from '@shared/slides/slides.component';
+import { PlanFiguresComponent } from '../../../../components/plan-figures.component';
+import { runningPlanName } from '../../../../todays-plan';
+import { bmiState } from '../../bmi-state';
+import { HealthEvaluationServer } from '../../health-evaluation.server';
+
+interface DetailParams extends AssessmentReport {
+  /** Of a record, or of a depth assessment that was just taken. Without one it is the latest report. */
+  id?: Id;
+}
+
+/** What has come of an assessment, and what to do next: a plan to begin, or more questions. */
+@Component({
+  selector: 'health-assessment-detail-page',
+  imports: [AppSharedModule, PlanFiguresComponent, ProgressRingComponent, SlidesComponent],
+  templateUrl: './health-assessment-detail.page.html',
+  styleUrl: './health-assessment-detail.page.css',
+})
+export class HealthAssessmentDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly evaluationServer = inject(HealthEvaluationServer);
+  private readonly managementServer = inject(ManagementServer);
+  private readonly untilClosed = untilClosed();
+
+  private readonly params = this.appNavCtrl.getParams<DetailParams>() ?? {};
+  private id = this.params.id;
+  private doingName = '';
+
+  /** The platform gives no score yet: every report has the same. */
+  readonly current = 65;
+  readonly max = 100;
+  readonly bmiState = bmiState;
+
+  readonly report = loaded(() =>
+    this.id === undefined
+      ? this.managementServer.getAssessmentResult()
+      : this.evaluationServer.getUserAssessmentDetail(this.id),
+  );
+
+  constructor() {
+    // The opener has the report already, and it shows at once.
+    if (this.params.assessmentResult) this.report.value = this.params;
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    void this.report.refresh();
+    const today = await this.untilClosed(this.managementServer.getTodayPlanDetail());
+    if (today !== undefined) this.doingName = runningPlanName(today);
+  }
+
+  managePlans() {
+    return this.appNavCtrl.push('health-management/health-plan/health-my-plan');
+  }
+
+  openPlan({ id }: HmPlan) {
+    const params = { id, state: 2, doingName: this.doingName };
+    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', params);
+  }
+
+  /** The report of the questions that were answered takes the place of this one. */
+  async take({ assessmentId, type }: OfferedAssessment): Promise<void> {
+    const address = 'health-management/health-evaluation/health-evaluation-question';
+    const { result } = await this.appNavCtrl.push<{ id?: Id }>(address, { assessmentId, type });
+    const taken = await result;
+    if (!taken) return;
+    this.id = taken.id;
+    await this.report.renew();
+  }
+}

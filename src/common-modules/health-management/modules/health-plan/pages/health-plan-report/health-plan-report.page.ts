@@ -1,1 +1,83 @@
-export { PlaceholderPage as HealthPlanReportPage } from '@shared/placeholder/placeholder.page';
+import { Component, type OnInit, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { HmPlan } from '@shared/health-plan/health-plan';
+import { HealthCompletionStatusComponent } from '@shared/health-plan/health-completion-status.component';
+import { HealthProgressBarComponent } from '@shared/health-plan/health-progress-bar.component';
+import { ManagementServer } from '@shared/health-plan/management.server';
+import { loaded } from '@shared/loading/loaded';
+import { type Observable, map } from 'rxjs';
+import { PlanFiguresComponent } from '../../../../components/plan-figures.component';
+import { HealthPlanServer, type PlanCompleteDetail } from '../../health-plan.server';
+
+interface PlanReportParams {
+  /** Of a run; of the plan itself where that is not running. */
+  id: Id;
+  /** 1: the run goes on. 2: the plan is not running. 3: the run is over. */
+  state?: number;
+  /** The plan that goes on, which another one would take the place of. */
+  doingName?: string;
+}
+
+/** What a plan is about and how far the user has come with it; begins it, or gives it up. */
+@Component({
+  selector: 'health-plan-report-page',
+  imports: [AppSharedModule, HealthCompletionStatusComponent, HealthProgressBarComponent, PlanFiguresComponent],
+  templateUrl: './health-plan-report.page.html',
+})
+export class HealthPlanReportPage implements OnInit {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly planServer = inject(HealthPlanServer);
+  private readonly managementServer = inject(ManagementServer);
+  private readonly underLoading = underLoading();
+
+  private readonly params = this.appNavCtrl.getParams<PlanReportParams>()!;
+  readonly isRunning = this.params.state === 1;
+
+  readonly planDetail = loaded(() => this.load());
+
+  ngOnInit(): void {
+    void this.planDetail.refresh();
+  }
+
+  /** A run of before says how often, even if never; a running one only once there is something to tell. */
+  countsEnds({ completeState, finishCount }: PlanCompleteDetail): boolean {
+    return completeState === 'FINISH' && (this.params.state === 3 || Number(finishCount) > 0);
+  }
+
+  async cancelPlan(): Promise<void> {
+    const { id } = this.planDetail.value!.plan;
+    if (await this.underLoading(() => this.planServer.cancelPlan(id))) this.appNavCtrl.pop();
+  }
+
+  async startPlan(): Promise<void> {
+    const { id, name } = this.planDetail.value!.plan;
+    const { doingName } = this.params;
+    const question = {
+      header: '是否开启当前计划',
+      message: `${doingName}正在进行中，开始后将会被${name}替换。`,
+    };
+    if (doingName && !(await this.alertUtils.confirm(question))) return;
+    if (await this.underLoading(() => this.managementServer.selectPlan(id))) this.appNavCtrl.pop();
+  }
+
+  showDays() {
+    const { plan, run } = this.planDetail.value!;
+    const { id: userPlanId, state } = this.params;
+    const params = { userPlanId, state, cycle: plan.cycle, planStratTime: run?.userPlan?.startDate ?? '' };
+    return this.appNavCtrl.push('health-management/health-plan/health-user-all-plan', params);
+  }
+
+  private load() {
+    const { id, state } = this.params;
+    const detail: Observable<{ plan?: HmPlan; run?: PlanCompleteDetail } | null> =
+      state === 2
+        ? this.planServer.getTodayPlanDetail({ planId: id, sortNumber: 1 })
+        : this.planServer.getPlanCompleteDetail(id).pipe(map((run) => run && { plan: run.userPlan?.plan, run }));
+    return detail.pipe(map((found) => (found?.plan ? { plan: found.plan, run: found.run } : null)));
+  }
+}

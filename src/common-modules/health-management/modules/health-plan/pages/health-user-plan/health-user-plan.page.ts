@@ -1,1 +1,114 @@
-export { PlaceholderPage as HealthUserPlanPage } from '@shared/placeholder/placeholder.page';
+import { Component, Injector, ViewChild, afterNextRender, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { PopoverUtils } from '@core/overlays/popover-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { HmUserPlan, SleepQuality } from '@shared/health-plan/health-plan';
+import { ManagementServer } from '@shared/health-plan/management.server';
+import { loaded } from '@shared/loading/loaded';
+import { SlidesComponent } from '@shared/slides/slides.component';
+import { map } from 'rxjs';
+import { type PlanDayCard, inCardOrder, isDone, isToDo, planDayCards } from '../../../../todays-plan';
+import { PlanCompletePopoverComponent } from '../../components/plan-complete-popover.component';
+import { UserPlanRecipesComponent } from '../../components/user-plan-recipes.component';
+import { HealthPlanServer } from '../../health-plan.server';
+
+interface Today {
+  planList: PlanDayCard[];
+  userPlan?: HmUserPlan;
+}
+
+const sleepQualities: { state: SleepQuality; label: string }[] = [
+  { state: 'BAD', label: '差' },
+  { state: 'PASSABLE', label: '尚可' },
+  { state: 'GOOD', label: '良好' },
+  { state: 'EXCESSIVE', label: '过度' },
+];
+
+/** Today's meals, task and sleep, side by side. The opener mostly has them already. */
+@Component({
+  selector: 'health-user-plan-page',
+  imports: [AppSharedModule, SlidesComponent, UserPlanRecipesComponent],
+  templateUrl: './health-user-plan.page.html',
+  styleUrl: './health-user-plan.page.css',
+})
+export class HealthUserPlanPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly popoverUtils = inject(PopoverUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly planServer = inject(HealthPlanServer);
+  private readonly managementServer = inject(ManagementServer);
+  private readonly injector = inject(Injector);
+  private readonly underLoading = underLoading();
+  @ViewChild(SlidesComponent) private readonly slides?: SlidesComponent;
+
+  private readonly params = this.appNavCtrl.getParams<Partial<Today> & { index?: number }>();
+
+  readonly today = loaded<Today>(() =>
+    this.managementServer
+      .getTodayPlanDetail()
+      .pipe(map((detail) => detail && { planList: planDayCards(detail), userPlan: detail.userPlan })),
+  );
+
+  readonly slideOptions = { initialSlide: this.params?.index ?? 0 };
+  readonly sleepQualities = sleepQualities;
+  readonly isDone = isDone;
+  readonly isToDo = isToDo;
+
+  constructor() {
+    const { planList, userPlan } = this.params ?? {};
+    if (planList) this.today.value = { planList, userPlan };
+  }
+
+  ionViewWillEnter(): void {
+    if (!this.today.value) void this.today.refresh();
+  }
+
+  allPlan() {
+    const { planList, userPlan } = this.today.value!;
+    const params = { planList, cycle: userPlan?.cycle, planStratTime: userPlan?.startDate };
+    return this.appNavCtrl.push('health-management/health-plan/health-user-all-plan', params);
+  }
+
+  /** Other meals, or another task. */
+  async change({ id, type }: PlanDayCard): Promise<void> {
+    const change = () =>
+      type === 'userPlanRecipes' ? this.planServer.changeRecipes(id!) : this.planServer.changeTask(id!);
+    if (!(await this.underLoading(change))) return;
+    await this.today.renew();
+    this.show(this.today.value?.planList.findIndex((card) => card.type === type));
+  }
+
+  async complete(card: PlanDayCard): Promise<void> {
+    if (card.type === 'userPlanSleep' && !card.state) {
+      void this.toastUtils.showToast('您还没有选择睡眠质量哦');
+      return;
+    }
+    if (!(await this.underLoading(() => this.sendCompletion(card)))) return;
+    card.completeFlag = 1;
+    void this.toastUtils.showToast('+5分', 1500, 'bottom');
+    const today = this.today.value!;
+    today.planList = inCardOrder(today.planList);
+    if (today.planList.some(isToDo)) this.show(0);
+    else if (await this.popoverUtils.openPopover(PlanCompletePopoverComponent, { backdropDismiss: false }))
+      this.appNavCtrl.pop();
+  }
+
+  private sendCompletion(card: PlanDayCard) {
+    switch (card.type) {
+      case 'userPlanRecipes':
+        return this.planServer.updateRecipesComplete(card.id!);
+      case 'userPlanTask':
+        return this.planServer.updateTaskComplete(card.id!);
+      case 'userPlanSleep':
+        return this.planServer.updateSleepComplete(card.id!, card.state as SleepQuality);
+    }
+  }
+
+  /** The cards may just have changed their places. */
+  private show(position = 0): void {
+    afterNextRender({ read: () => this.slides?.show(position) }, { injector: this.injector });
+  }
+}

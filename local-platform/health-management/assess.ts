@@ -1,0 +1,181 @@
+import type { AssessmentReport, OfferedAssessment } from '../../src/shared/health-plan/assessment';
+import type { HmPlan } from '../../src/shared/health-plan/health-plan';
+import { Refusal } from '../framework/operation';
+import type { Answers } from './answers';
+import { saltPlan, sleepPlan, sugarPlan, walkingPlan, weightPlan } from './plans';
+import { dietAssessment, exerciseAssessment, sleepAssessment } from './questions';
+
+/** Something that the answers show, and what would help. Without years it has no part in the body's age. */
+interface Finding {
+  name: string;
+  advice: string;
+  years?: number;
+  plan?: HmPlan;
+  more?: OfferedAssessment;
+}
+
+type Result = Omit<AssessmentReport, 'assessmentResult' | 'baseAssessment'> & {
+  resultAdvise: string;
+  resultInfo: string;
+};
+
+const NO_DIAGNOSIS = '评测只看生活习惯，不能代替医生的诊断。';
+
+export function assessBase(answers: Answers, day: string): Result {
+  const [height, weight] = [answers.number(3), answers.number(4)];
+  if (!(height >= 100 && height <= 230)) throw new Refusal('请检查身高，单位是厘米');
+  if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
+  const years = yearsBetween(answers.text(2), day);
+  if (years < 10) throw new Refusal('本评测适合10岁以上的人，请检查出生日期');
+
+  const bmi = weight / (height / 100) ** 2;
+  const findings = findingsOf(answers, bmi);
+  const added = findings.reduce((sum, finding) => sum + (finding.years ?? 0), 0);
+  const isMan = answers.has(1, 1);
+  const than = added > 0 ? `比实际年龄大${added}岁` : '和实际年龄差不多';
+  const from = findings.length ? `，最值得留意的是：${findings.map(({ name }) => name).join('、')}` : '，生活习惯不错';
+  return {
+    age: years + added,
+    BMI: round(bmi),
+    bodyFatRatio: round(1.2 * bmi + 0.23 * years - 5.4 - (isMan ? 10.8 : 0)),
+    resultAdvise: adviceOf(findings),
+    resultInfo: `您的身体年龄${than}${from}。${NO_DIAGNOSIS}`,
+    depthAssessments: unique(
+      findings.flatMap(({ more }) => more ?? []),
+      [exerciseAssessment],
+    ),
+    plans: unique(
+      findings.flatMap(({ plan }) => plan ?? []),
+      [walkingPlan],
+    ),
+  };
+}
+
+function findingsOf(answers: Answers, bmi: number): Finding[] {
+  const findings: [boolean, Finding][] = [
+    [
+      bmi >= 24,
+      {
+        name: '体重偏重',
+        advice: '每餐少吃两口主食，饭后走一走，一个月减一到两公斤就很好。',
+        years: 2,
+        plan: weightPlan,
+      },
+    ],
+    [
+      bmi < 18.5,
+      { name: '体重偏轻', advice: '每天加一杯牛奶和一小把坚果，慢慢把体重养起来。', years: 1, more: dietAssessment },
+    ],
+    [answers.has(5, 3), { name: '吸烟', advice: '想戒烟，可以从每天少吸两支开始，社区医院也有戒烟门诊。', years: 4 }],
+    [
+      answers.has(7, 1) || answers.has(7, 2),
+      {
+        name: '活动偏少',
+        advice: '先从每天饭后散步十分钟开始。',
+        years: 2,
+        plan: walkingPlan,
+        more: exerciseAssessment,
+      },
+    ],
+    [
+      !answers.has(8, 2),
+      {
+        name: '睡眠时间',
+        advice: '固定上床和起床的时间，大多数人睡七小时左右最舒服。',
+        years: 1,
+        plan: sleepPlan,
+        more: sleepAssessment,
+      },
+    ],
+    [
+      answers.has(9, 1),
+      { name: '口味偏咸', advice: '做菜时盐减三分之一，出锅前再放。', years: 1, plan: saltPlan, more: dietAssessment },
+    ],
+    [
+      answers.has(9, 2),
+      { name: '爱吃甜', advice: '把甜饮料换成白开水或淡茶。', years: 1, plan: sugarPlan, more: dietAssessment },
+    ],
+    [answers.has(9, 3), { name: '蔬菜水果吃得少', advice: '每餐先吃一碗蔬菜，上午加一个水果。', more: dietAssessment }],
+    [
+      answers.has(9, 4),
+      { name: '常吃夜宵', advice: '晚饭后三小时内尽量不再吃东西，饿了喝一杯温牛奶。', more: dietAssessment },
+    ],
+  ];
+  return findings.flatMap(([isFound, finding]) => (isFound ? finding : []));
+}
+
+/** Each answer's position says how much there is to do: the first option is the best one. */
+const depthTexts = new Map<number, { plan: HmPlan; levels: [most: number, info: string, advice: string][] }>([
+  [
+    11,
+    {
+      plan: sleepPlan,
+      levels: [
+        [1, '您的睡眠质量良好。', '保持现在的作息就好。'],
+        [3, '您的睡眠质量一般。', '睡前一小时放下手机，房间暗一些、凉一些。下午三点以后不喝茶和咖啡。'],
+        [9, '您的睡眠质量偏差。', '先固定起床时间，白天小睡不超过半小时。这样两周还睡不好，请到医院看一看。'],
+      ],
+    },
+  ],
+  [
+    12,
+    {
+      plan: saltPlan,
+      levels: [
+        [1, '您的饮食习惯良好。', '照现在的样子吃，换着花样就更好。'],
+        [3, '您的饮食习惯一般。', '每天吃早餐，每餐有一碗蔬菜，口渴之前就喝水。'],
+        [9, '您的饮食习惯需要调整。', '先做到两件事：早餐不落下，外卖少点一次。'],
+      ],
+    },
+  ],
+  [
+    13,
+    {
+      plan: walkingPlan,
+      levels: [
+        [1, '您的运动能力良好。', '每周活动五天，每次半小时，保持下去。'],
+        [3, '您的运动能力一般。', '从散步和拉伸开始，每周多走五分钟。'],
+        [9, '您的运动能力偏弱。', '扶着椅子练站立和抬腿，有人在旁边更放心。胸闷或头晕时请停下并看医生。'],
+      ],
+    },
+  ],
+]);
+
+/** Beside the result of the base assessment, from which it takes age and body-mass index. */
+export function assessDepth(
+  assessmentId: number,
+  questionIds: number[],
+  answers: Answers,
+  base?: AssessmentReport,
+): Result {
+  const { plan, levels } = depthTexts.get(assessmentId)!;
+  const points = questionIds.reduce((sum, id) => sum + Math.max(0, (answers.chosen(id)[0] ?? 1) - 1), 0);
+  const [, info, advice] = levels.find(([most]) => points <= most) ?? levels.at(-1)!;
+  return {
+    age: base?.age,
+    BMI: base?.BMI,
+    bodyFatRatio: base?.bodyFatRatio,
+    resultAdvise: advice,
+    resultInfo: `${info}${NO_DIAGNOSIS}`,
+    depthAssessments: base?.depthAssessments?.filter((other) => other.assessmentId !== assessmentId),
+    plans: [plan],
+  };
+}
+
+/** Three things at a time are enough to begin with. */
+const adviceOf = (findings: Finding[]) =>
+  findings
+    .slice(0, 3)
+    .map(({ advice }) => advice)
+    .join('') || '各项习惯都不错，照现在的样子坚持就好。';
+
+function unique<T>(found: T[], otherwise: T[]): T[] {
+  return found.length ? [...new Set(found)] : otherwise;
+}
+
+const round = (value: number) => Math.round(value * 10) / 10;
+
+function yearsBetween(birthday: string, day: string): number {
+  const hadBirthday = day.slice(5) >= birthday.slice(5);
+  return Number(day.slice(0, 4)) - Number(birthday.slice(0, 4)) - (hadBirthday ? 0 : 1);
+}
