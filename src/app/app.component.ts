@@ -14,6 +14,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import { IonApp } from '@ionic/angular/ion-app';
+import { Platform } from '@ionic/angular/platform';
 import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
@@ -42,6 +43,7 @@ export class AppComponent {
     void inject(ErudaDebug).init();
     // A calendar that refuses has been logged.
     userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
+    inject(Platform).resume.subscribe(() => void this.loginStateProvider.followVerification());
     void this.initializeApp();
   }
 

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { noticePages } from '@common-modules/message/notice-pages';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { ChangeGroupHandler } from './handlers/change-group-handler';
 import { GroupViewerHandler } from './handlers/group-viewer-handler';
 import { InquiryHandler } from './handlers/inquiry-handler';
@@ -23,6 +24,7 @@ export class NotificationDispatcher {
   private readonly groupViewerHandler = inject(GroupViewerHandler);
   private readonly changeGroupHandler = inject(ChangeGroupHandler);
   private readonly joinedGroupCheckHandler = inject(JoinedGroupCheckHandler);
+  private readonly loginStateProvider = inject(LoginStateProvider);
 
   async dispatch(extras: PushExtras): Promise<void> {
     switch (extras.jpushType) {
@@ -54,6 +56,8 @@ export class NotificationDispatcher {
         return this.joinedGroupCheckHandler.showJoinedGroupCheckDetail(extras);
       default:
         console.log('NotificationProvider: no handler for current notification');
+        // A plain message says all there is to say. It may be that the doctor has been verified.
+        return this.loginStateProvider.followVerification();
     }
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { ServerApis } from '@core/http/server-apis';
 import { type Observable, map } from 'rxjs';
 import { type HospitalPage, type HospitalQuery, hospitalQuery } from './hospital';
@@ -19,9 +20,9 @@ export interface Position {
 /** What proves the profession. The doctor's profile sends a single field of it to change that one. */
 export interface DoctorAuthenticationForm {
   userName: string;
-  hospitalId: number;
-  departmentId: number;
-  positionId: number;
+  hospitalId: Id;
+  departmentId: Id;
+  positionId: Id;
   /** Picture addresses joined by ",". */
   certDocPracList: string;
   titleCertList: string;

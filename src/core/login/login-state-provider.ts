@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
 import { Session } from './session';
-import { type SignedInUser, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
+import { AuthenticationState, type SignedInUser, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
 
 const DAY = 86_400_000;
 
@@ -49,6 +49,15 @@ export class LoginStateProvider {
     } catch (error) {
       console.warn('LoginStateProvider.initUserDetailInfo', error);
     }
+  }
+
+  /**
+   * The platform looks at what a doctor has sent, and tells nobody else when it has done so. What a verified doctor can do
+   * shows as soon as the details say so: asked when the doctor may have news of it.
+   */
+  async followVerification(): Promise<void> {
+    const { authentication } = this.stateService.getState(userDetailInfoState.stateName);
+    if (Number(authentication) === AuthenticationState.Verifying) await this.initUserDetailInfo();
   }
 
   /** From now on whoever needs the details waits for new ones. */

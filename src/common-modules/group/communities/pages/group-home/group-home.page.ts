@@ -5,6 +5,7 @@ import { ENVIRONMENT, Project } from '@core/environment/environment';
 import { AppEvents } from '@core/events/app-events';
 import { whenPublished } from '@core/events/when-published';
 import { required } from '@core/http/server-reply';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import {
   AuthenticationState,
   type UserDetailInfo,
@@ -48,6 +49,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
   readonly stateService = inject(StateService);
   private readonly popoverUtils = inject(PopoverUtils);
   private readonly erudaDebug = inject(ErudaDebug);
+  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly untilClosed = untilClosed();
 
   readonly GroupType = GroupType;
@@ -94,6 +96,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
     this.queryName = '';
     this.isShown = true;
     this.load();
+    void this.loginStateProvider.followVerification();
   }
 
   ionViewWillLeave(): void {
