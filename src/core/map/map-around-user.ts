@@ -1,7 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
+import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import type { MapPoint } from './map-script';
 import { type WebMap, WebMaps } from './web-map';
 
@@ -21,9 +21,11 @@ export interface MapAroundUser {
  *     }
  *
  * Where the user cannot be found, or the map service not be reached, it says so and closes the page. The map takes its
- * size from the page, and goes with it.
+ * size from the page, and goes with it. A page that shows more than the map leaves out the overlay.
  */
-export function mapAroundUser(): (element: HTMLElement) => Promise<MapAroundUser | undefined> {
+export function mapAroundUser({ overlay }: Pick<UnderLoadingOptions, 'overlay'> = {}): (
+  element: HTMLElement,
+) => Promise<MapAroundUser | undefined> {
   const webMaps = inject(WebMaps);
   const appNavCtrl = inject(AppNavController);
   const toastUtils = inject(ToastUtils);
@@ -37,9 +39,8 @@ export function mapAroundUser(): (element: HTMLElement) => Promise<MapAroundUser
     return { map, point: await map.locate() };
   };
 
-  return async (element) => {
-    if (around) return around;
-    const options = { message: '正在开启精度定位，请您稍等', onlyReads: true } as const;
+  const look = async (element: HTMLElement) => {
+    const options = { message: '正在开启精度定位，请您稍等', overlay, onlyReads: true } as const;
     around = await sendUnderLoading(() => locate(element).catch(() => null), options);
     if (around === null) {
       appNavCtrl.pop();
@@ -47,4 +48,8 @@ export function mapAroundUser(): (element: HTMLElement) => Promise<MapAroundUser
     }
     return around ?? undefined;
   };
+
+  // The page may be entered again before the user is found.
+  let looking: Promise<MapAroundUser | undefined> | undefined;
+  return async (element) => around ?? (looking ??= look(element).finally(() => (looking = undefined)));
 }
