@@ -104,6 +104,6 @@ export const labDiagnosisOperations = [
 
   answer('myMainDoctorId', 'POST', 'h', 'user/', (_params, { world, account }) => {
     const doctorId = mainDoctors[account.condition ?? '健康'];
-    return doctorId ? { doctorName: accountOf(world, doctorId).name } : null;
+    return { doctorName: doctorId ? accountOf(world, doctorId).name : '' };
   }),
 ];

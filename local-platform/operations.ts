@@ -18,6 +18,7 @@ import { loginOperations } from './people/login';
 import { relativeOperations } from './people/relatives';
 import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
+import { nearbyHospitalOperations } from './self-service/nearby-hospitals';
 import { selfDiagnosisOperations } from './self-service/self-diagnosis';
 import { triageOperations } from './self-service/triage';
 import { sheetReadingOperations } from './sheet-reading/operations';
@@ -49,6 +50,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...labDiagnosisOperations,
   ...triageOperations,
   ...selfDiagnosisOperations,
+  ...nearbyHospitalOperations,
   ...doctorOperations,
   ...groupOperations,
   ...consultationTeamOperations,

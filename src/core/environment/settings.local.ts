@@ -19,7 +19,12 @@ export const settings: Settings = {
   signatureKeyTable: [
     61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,
   ],
-  map: { key: '', scriptUrl: '/api/i/demo/map/map.js', pagesUrl: '/api/i/demo/map/' },
+  map: {
+    key: '',
+    scriptUrl: '/api/i/demo/map/map.js',
+    pagesUrl: '/api/i/demo/map/',
+    hospitalMarkerUrl: '/api/i/demo/map/marker',
+  },
   statisticsScriptUrl: '/api/i/demo/statistics.js',
   messagingAppKey: '000000000000000000000000',
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',

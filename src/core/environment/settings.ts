@@ -23,7 +23,12 @@ export const settings: Settings = {
   signatureKeyTable: [
     61, 12, 46, 7, 28, 53, 22, 38, 63, 4, 15, 30, 47, 21, 6, 55, 37, 13, 62, 20, 31, 5, 45, 54, 14, 39, 29, 23,
   ],
-  map: { key: '', scriptUrl: 'https://webapi.amap.com/maps?v=1.4.4', pagesUrl: 'https://uri.amap.com/' },
+  map: {
+    key: '',
+    scriptUrl: 'https://webapi.amap.com/maps?v=1.4.4',
+    pagesUrl: 'https://uri.amap.com/',
+    hospitalMarkerUrl: 'https://api.map.baidu.com/marker',
+  },
   statisticsScriptUrl: 'https://platform.corvane.example/statistics/stats.js?v2.0.2',
   messagingAppKey: '000000000000000000000000',
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',

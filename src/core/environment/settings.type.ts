@@ -46,8 +46,11 @@ export interface Settings {
   signatureKeys: readonly [string, string, string];
   /** The order in which the cipher's key schedule takes the bits of its second half (28 positions, 1 to 64). */
   signatureKeyTable: readonly number[];
-  /** The web map service: the app's key, the script's address, and the folder of the pages that show one place. */
-  map: { key: string; scriptUrl: string; pagesUrl: string };
+  /**
+   * The web map service: the app's key, the script's address, and the folder of the pages that show one place. Hospitals
+   * are marked by the page of another service.
+   */
+  map: { key: string; scriptUrl: string; pagesUrl: string; hospitalMarkerUrl: string };
   statisticsScriptUrl: string;
   /** Names the app to the messaging service: 24 hexadecimal digits. */
   messagingAppKey: string;
