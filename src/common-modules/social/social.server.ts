@@ -150,12 +150,17 @@ export class SocialServer extends ServerApis {
 
   /** All posts of the user. The server has had two names for the list. */
   mySocialTopicList() {
-    return this.data<Record<'socialTopicList' | 'SocialTopicList', OwnTopic[] | null | undefined>>(
+    return this.data<Partial<Record<'socialTopicList' | 'SocialTopicList', OwnTopic[] | null>>>(
       'POST',
       't',
       'socialTopic/mySocialTopicList',
       {},
-    ).pipe(map((data) => data?.SocialTopicList ?? data?.socialTopicList ?? []));
+    ).pipe(
+      map((data) => data?.SocialTopicList ?? data?.socialTopicList ?? []),
+      map((topics) =>
+        topics.map(({ imgUrl, ...topic }): SocialTopic => ({ ...topic, imgUrlList: imgUrl ? imgUrl.split(',') : [] })),
+      ),
+    );
   }
 
   findTopicContentDetail(topicId: Id) {

@@ -8,7 +8,7 @@ import { type SocialTopic, TopicType } from './topic';
 export type TopicTap =
   | { handleName: 'ItemSelected'; params: SocialTopic }
   /** The author. */
-  | { handleName: 'Info'; params: SocialTopic }
+  | { handleName: 'Info'; params: Pick<SocialTopic, 'userId' | 'topicType'> }
   | { handleName: 'Circle'; params: CircleName };
 
 /**
@@ -18,19 +18,21 @@ export type TopicTap =
  *
  *     <group-item-component [items]="topics.rows" (childEvent)="open($event)" />
  *
- * A page that does something else with one of the taps says so: `topicTaps({ Circle: (circle) => … })`. One whose posts are
- * all by the same person ignores the author: `topicTaps({ Info: () => undefined })`.
+ * A page that does something else with one of the taps says so: `topicTaps({ Circle: (circle) => … })`.
  */
 export function topicTaps(own: TapHandlers = {}): (tap: TopicTap) => void {
   const appNavCtrl = inject(AppNavController);
   const open = openPerson();
   const handlers: Required<TapHandlers> = {
     ItemSelected: (item) => appNavCtrl.push('social/social-post-info', { item }),
-    Info: ({ userId, topicType }) => topicType !== TopicType.WithoutProfile && open(userId),
+    Info: ({ userId, topicType }) => Number(topicType) !== TopicType.WithoutProfile && open(userId),
     Circle: ({ id }) => appNavCtrl.push('social/social-info', { socialCircleId: id }),
     ...own,
   };
   return ({ handleName, params }) => void handlers[handleName](params as never);
 }
+
+/** The same on a person's own page, where all posts are by that person. */
+export const topicTapsOfPerson = () => topicTaps({ Info: () => undefined });
 
 type TapHandlers = { [Tap in TopicTap as Tap['handleName']]?: (params: Tap['params']) => unknown };

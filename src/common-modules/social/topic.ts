@@ -10,6 +10,9 @@ export enum TopicType {
   WithoutProfile = 4,
 }
 
+/** What stands behind the title. */
+export const typeNames: Record<string, string> = { [TopicType.Article]: '[文章]', [TopicType.Notice]: '[公告]' };
+
 /** A post ("帖子") in a list. */
 export interface SocialTopic {
   socialTopicId: Id;

@@ -67,6 +67,17 @@ describe('PagedList', () => {
     expect([list.rows, list.hasMore]).toEqual([[1, 2, 3], false]);
   });
 
+  it('shows a row once where others have moved it onto the next page, and goes on from there', async () => {
+    const list = listOf({ idOf: (row: number) => row });
+    void list.refresh();
+    await answer([8, 7]);
+    void list.more();
+    await answer([7, 6]);
+    void list.more();
+    await answer([5]);
+    expect([list.rows, requests.map(({ pageNum }) => pageNum), list.hasMore]).toEqual([[8, 7, 6, 5], [1, 2, 3], false]);
+  });
+
   it('asks for what it was made with until something else is searched for', async () => {
     const list = listOf({ query: '内科' });
     void list.refresh();

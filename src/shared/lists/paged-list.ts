@@ -16,7 +16,7 @@ export interface PageRequest {
 /** What came back: the rows, or the rows with the number of pages where the server tells it. */
 export type Page<T> = readonly T[] | { rows?: readonly T[] | null; pages?: number } | null | undefined;
 
-export interface PagedListOptions<Q = void> extends FailureTexts {
+export interface PagedListOptions<Q = void, T = never> extends FailureTexts {
   /** What the list is asked for at first: the search text or filter that its load takes beside the page. */
   query?: Q;
   /** 10 unless the feature says otherwise. */
@@ -28,12 +28,17 @@ export interface PagedListOptions<Q = void> extends FailureTexts {
   end?: 'first page' | 'short page' | 'empty page' | 'never';
   /** Pages come newest first and are shown oldest first, each further page above the ones before it. */
   newestAtBottom?: boolean;
+  /**
+   * What tells a row from all others, for lists that others write to as well: a row that has come in on top meanwhile moves
+   * the rest, and the next page begins with what stands there already.
+   */
+  idOf?(row: T): unknown;
 }
 
 /** A load that takes a query needs a first one, or a refresh before the first search would send none. */
-type OptionsFor<Q> = undefined extends Q
-  ? [options?: PagedListOptions<Q>]
-  : [options: PagedListOptions<Q> & { query: Q }];
+type OptionsFor<Q, T> = undefined extends Q
+  ? [options?: PagedListOptions<Q, T>]
+  : [options: PagedListOptions<Q, T> & { query: Q }];
 
 type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise<Page<T>>;
 
@@ -55,7 +60,7 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  *
  * Make it where fields are set up, since it ends with the page.
  */
-export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q>): PagedList<T, Q> {
+export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q, T>): PagedList<T, Q> {
   const list = new PagedList(load, options, tellFailure(), userHasChanged(), pageOverlay());
   inject(DestroyRef).onDestroy(() => list.drop());
   return list;
@@ -80,7 +85,7 @@ export class PagedList<T, Q = void> implements Loading {
 
   constructor(
     private readonly load: Load<T, Q>,
-    private readonly options: PagedListOptions<Q>,
+    private readonly options: PagedListOptions<Q, T>,
     private readonly tell: TellFailure,
     private readonly userHasChanged: () => boolean,
     private readonly openOverlay: OpenOverlay,
@@ -170,8 +175,8 @@ export class PagedList<T, Q = void> implements Loading {
 
   private take(pages: Page<T>[], first: number): void {
     const { pageSize = 10, end = 'short page', newestAtBottom } = this.options;
-    const added = pages.flatMap(rowsOf);
     const before = first === 1 ? [] : this.rows;
+    const added = this.withoutRepeated(pages.flatMap(rowsOf), before);
     if (added.length || first === 1) {
       this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
     }
@@ -181,6 +186,13 @@ export class PagedList<T, Q = void> implements Loading {
     const announced = isRows(last) ? undefined : last?.pages;
     const fewest = { 'first page': Infinity, 'short page': pageSize, 'empty page': 1, never: 0 }[end];
     this.hasMore = announced ? this.loadedPages < announced : rowsOf(last).length >= fewest;
+  }
+
+  private withoutRepeated(rows: T[], before: T[]): T[] {
+    const { idOf } = this.options;
+    if (!idOf) return rows;
+    const known = new Set(before.map(idOf));
+    return rows.filter((row) => !known.has(idOf(row)) && known.add(idOf(row)));
   }
 
   private fail(first: number, error: unknown): void {

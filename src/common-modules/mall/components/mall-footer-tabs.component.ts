@@ -8,7 +8,7 @@ import person from '@icons/person.svg';
 import personOutline from '@icons/person-outline.svg';
 import storefront from '@icons/storefront.svg';
 import storefrontOutline from '@icons/storefront-outline.svg';
-import { FooterTabsComponent } from './footer-tabs.component';
+import { FooterTabsComponent } from '@shared/components/footer-tabs/footer-tabs.component';
 
 const tabs = {
   home: { label: '首页', address: 'mall/mall-home', icon: storefrontOutline, markedIcon: storefront },

@@ -17,7 +17,7 @@ import {
 } from '@shared/components/filters-sort-bar/filters-sort-bar.component';
 import { pagedList } from '@shared/lists/paged-list';
 import { SlidesComponent } from '@shared/slides/slides.component';
-import { type FooterTab, FooterTabsComponent } from '../../components/footer-tabs.component';
+import { type FooterTab, FooterTabsComponent } from '@shared/components/footer-tabs/footer-tabs.component';
 import { slideOption } from '../../components/menu-slides.component';
 import {
   MedicalExamPackageServerApis,

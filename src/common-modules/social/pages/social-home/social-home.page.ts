@@ -1,9 +1,97 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type PagedList, pagedList } from '@shared/lists/paged-list';
+import type { SocialCircleRow } from '../../circle';
+import { GroupItemComponent } from '../../components/group-item/group-item.component';
+import { PopularSocialComponent } from '../../components/popular-social.component';
+import { SocialFooterTabsComponent } from '../../components/social-footer-tabs.component';
+import { SocialGroupConcernsListComponent } from '../../components/social-group-concerns-list.component';
+import { popularCircles } from '../../popular-circles';
+import { SocialServer } from '../../social.server';
+import { SocialUser } from '../../social-user';
+import type { SocialTopic } from '../../topic';
+import { topicTaps } from '../../topic-taps';
 
+/** What the help centre explains about the circles. */
+const tipsData = {
+  title: '交流群',
+  type: 'social',
+  list: [
+    { title: '如何创建交流圈？', type: 'createSocial' },
+    { title: '如何加入交流圈？', type: 'joinSocial' },
+    { title: '如何发帖？', type: 'savePost' },
+    { title: '关注其他病友并私聊', type: 'attention' },
+  ],
+};
+
+enum Tab {
+  Topics = 1,
+  Circles = 2,
+}
+
+/** What is new in the circles that the user follows, and those circles. Who follows none sees what others like. */
 @Component({
   selector: 'social-home-page',
-  imports: [AppSharedModule],
+  imports: [
+    AppSharedModule,
+    GroupItemComponent,
+    PopularSocialComponent,
+    SocialFooterTabsComponent,
+    SocialGroupConcernsListComponent,
+  ],
   templateUrl: './social-home.page.html',
+  styleUrl: './social-home.page.css',
 })
-export class SocialHomePage {}
+export class SocialHomePage implements ViewWillEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(SocialServer);
+  private readonly socialUser = inject(SocialUser);
+  private readonly untilClosed = untilClosed();
+
+  readonly Tab = Tab;
+  readonly tipsData = tipsData;
+  tabsType = Tab.Topics;
+  keyword = '';
+
+  readonly items = pagedList((page) => this.server.socialTopicList(page), {
+    idOf: ({ socialTopicId }: SocialTopic) => socialTopicId,
+  });
+  readonly myCircleItems = pagedList((page) => this.server.myCircle(page), {
+    idOf: ({ circleId }: SocialCircleRow) => circleId,
+  });
+  readonly popularItems = pagedList((page) => this.server.popularList(page), { end: 'first page' });
+  readonly popular = popularCircles(() => this.refresh());
+  readonly open = topicTaps();
+
+  constructor() {
+    whenPublished('circle:update', () => this.refresh());
+  }
+
+  ionViewWillEnter(): void {
+    void this.untilClosed(this.server.getUserRoleType()).then((user) => user && this.socialUser.keep(user));
+    this.refresh();
+  }
+
+  openCircle({ circleId: socialCircleId }: SocialCircleRow) {
+    return this.appNavCtrl.push('social/social-info', { socialCircleId });
+  }
+
+  openTips() {
+    return this.appNavCtrl.push('help-center/help-list', { item: tipsData, platformBuildTarget: 1 });
+  }
+
+  private refresh(): void {
+    void this.load(this.items, this.popularItems, this.popular.circles);
+    void this.load(this.myCircleItems, this.popular.circles);
+  }
+
+  /** What others like stands in for a list that has nothing. */
+  private async load(list: PagedList<unknown>, ...others: { refresh(): unknown }[]): Promise<void> {
+    await list.refresh();
+    if (list.isEmpty) for (const other of others) void other.refresh();
+  }
+}

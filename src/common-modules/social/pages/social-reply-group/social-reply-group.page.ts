@@ -1,9 +1,39 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { ReplyBarComponent } from '../../components/reply-bar.component';
+import { SocialServer } from '../../social.server';
+import type { TopicReply } from '../../topic';
 
+/** An answer to a post, with all that was answered to it. */
 @Component({
   selector: 'social-reply-group-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ReplyBarComponent],
   templateUrl: './social-reply-group.page.html',
+  styleUrl: './social-reply-group.page.css',
 })
-export class SocialReplyGroupPage {}
+export class SocialReplyGroupPage implements ViewWillEnter {
+  private readonly server = inject(SocialServer);
+
+  private readonly params = inject(AppNavController).getParams<{ item: TopicReply; socialTopicId: Id }>()!;
+  readonly topicId = this.params.socialTopicId;
+  /** What the user answers: a tap on another answer chooses that. */
+  answered = this.params.item;
+
+  readonly replies = pagedList((page) => this.server.groupReplyList({ ...page, replyId: this.params.item.id }), {
+    pageSize: 30,
+    idOf: ({ id }: TopicReply) => id,
+  });
+
+  ionViewWillEnter(): void {
+    void this.replies.refresh();
+  }
+
+  async replySent(): Promise<void> {
+    this.answered = this.params.item;
+    await this.replies.refresh();
+  }
+}

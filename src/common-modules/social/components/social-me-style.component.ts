@@ -1,0 +1,106 @@
+import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
+import { AuthenticationState, userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { StateService } from '@core/state/state.service';
+import { AppSharedModule } from '@shared/app-shared.module';
+import type { SocialUserDetail } from '../person';
+
+const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
+
+/** The head of the user's own page: who that is, and the ways to what is the user's. */
+@Component({
+  selector: 'social-me-style-component',
+  imports: [AppSharedModule],
+  template: `
+    <section class="card">
+      <header>
+        <img
+          [src]="meInfo.userFaceUrl"
+          [fallback]="isPatient ? 'assets/imgs/userFace.png' : 'assets/imgs/doctorFace.png'"
+          alt=""
+        />
+        <div>
+          <h2>
+            {{ meInfo.username }}
+            @if (isDoctor) {
+              <span class="badge">医生</span>
+            }
+          </h2>
+          <p class="muted">{{ meInfo.position }} {{ meInfo.department }}</p>
+          <p class="muted">{{ meInfo.hospital }}</p>
+        </div>
+      </header>
+      <div class="figures">
+        <button type="button" (click)="appNavCtrl.push('social/social-follow')">
+          <strong>{{ meInfo.countFollow ?? 0 }}</strong>关注
+        </button>
+        <button type="button" (click)="appNavCtrl.push('social/social-follow-me')">
+          <strong>{{ meInfo.countFollower ?? 0 }}</strong>粉丝
+        </button>
+        <button type="button" (click)="appNavCtrl.push('social/social-collection')">
+          <strong>{{ meInfo.countCollection ?? 0 }}</strong>收藏
+        </button>
+      </div>
+    </section>
+    @if (isVerified && !isPatient) {
+      <ion-list class="card">
+        <ion-item button (click)="appNavCtrl.push('social/social-circle-management')">
+          <ion-label>交流圈管理</ion-label>
+        </ion-item>
+        @if (isDoctor) {
+          <ion-item button (click)="childEvent.emit()"><ion-label>创建交流圈</ion-label></ion-item>
+        }
+      </ion-list>
+    }
+  `,
+  styles: `
+    header {
+      display: flex;
+      gap: var(--gap);
+      align-items: center;
+    }
+    header > div {
+      min-width: 0;
+    }
+    img {
+      flex: none;
+      width: 64px;
+      height: 64px;
+      border-radius: 50%;
+      object-fit: cover;
+    }
+    h2 {
+      margin: 0;
+      font-size: var(--text-large);
+      font-weight: 600;
+      overflow-wrap: anywhere;
+    }
+    p {
+      margin: 0;
+    }
+    .figures {
+      margin-top: 12px;
+    }
+    .figures > button {
+      flex: 1;
+    }
+  `,
+})
+export class SocialMeStyleComponent {
+  readonly appNavCtrl = inject(AppNavController);
+
+  @Input({ required: true }) meInfo!: SocialUserDetail;
+  /** "创建交流圈" */
+  @Output() readonly childEvent = new EventEmitter<void>();
+
+  private readonly authentication = inject(StateService).getState(userDetailInfoState.stateName).authentication;
+  readonly isVerified = [VerifiedEstablished, VerifiedNotEstablished].includes(Number(this.authentication));
+
+  get isDoctor(): boolean {
+    return this.meInfo.userRoleType === 'doctor';
+  }
+
+  get isPatient(): boolean {
+    return this.meInfo.userRoleType === 'patient';
+  }
+}
