@@ -14,7 +14,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   selector: 'quantity-field',
   imports: [IonIcon],
   template: `
-    <button type="button" aria-label="减少" [class.at-end]="quantity <= 1" (click)="ask(quantity - 1)">
+    <button type="button" aria-label="减少" [class.at-end]="quantity <= 1" (click)="ask((wanted ?? quantity) - 1)">
       <ion-icon [icon]="icons.remove" />
     </button>
     <input
@@ -26,7 +26,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
       (change)="take($any($event.target))"
       (keydown.enter)="$any($event.target).blur()"
     />
-    <button type="button" aria-label="增加" [class.at-end]="quantity >= max" (click)="ask(quantity + 1)">
+    <button type="button" aria-label="增加" [class.at-end]="quantity >= max" (click)="ask((wanted ?? quantity) + 1)">
       <ion-icon [icon]="icons.add" />
     </button>
   `,
@@ -64,6 +64,8 @@ export class QuantityFieldComponent {
   private readonly toastUtils = inject(ToastUtils);
 
   @Input({ required: true }) quantity!: number;
+  /** What is on its way to the server, if the page waits for that: further taps count from there. */
+  @Input() wanted?: number;
   @Input() max = Infinity;
   /** What somebody is told who wants less than one; may be empty. */
   @Input() tooFew = '哎哟~ 不能再减少了哟~~';
@@ -79,6 +81,6 @@ export class QuantityFieldComponent {
   ask(wanted: number): void {
     if (wanted < 1 && this.tooFew) void this.toastUtils.showToast(this.tooFew);
     const quantity = Math.max(1, Math.min(wanted, this.max));
-    if (quantity !== this.quantity) this.asked.emit(quantity);
+    if (quantity !== (this.wanted ?? this.quantity)) this.asked.emit(quantity);
   }
 }

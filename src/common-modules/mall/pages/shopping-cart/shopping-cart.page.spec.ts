@@ -1,14 +1,15 @@
+import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
-import { Subject } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { ShoppingCartPage } from './shopping-cart.page';
 
 describe('the cart', () => {
   const row = { id: 12, name: '血糖试纸', finalPrice: '299.9', quantity: '3' };
   const granted = { code: 0 };
 
-  const cartWith = async (edit: unknown) => {
+  const cartWith = async (edit: unknown, quantity = (): string | undefined => row.quantity) => {
     const replies = {
-      'storeShoppingCart/list': () => ({ code: 0, list: [{ ...row }] }),
+      'storeShoppingCart/list': () => ({ code: 0, list: [{ ...row, quantity: quantity() }] }),
       'storeShoppingCart/edit': edit,
     };
     const stage = setStage(ShoppingCartPage, { replies });
@@ -20,17 +21,34 @@ describe('the cart', () => {
     ['mall/order/create-goods-order', { shoppingCarts: [{ ...row, quantity, thumbnail: undefined }] }],
   ];
 
-  it('waits with the checkout until the server knows of a new quantity', async () => {
+  it('counts every tap, and waits with the checkout until the server knows of the last', async () => {
     const reply = new Subject();
-    const stage = await cartWith(reply);
-    await stage.tap('增加');
+    const edits = [reply, granted];
+    const stage = await cartWith(() => edits.shift());
+    for (let taps = 0; taps < 3; taps++) await stage.tap('增加');
     const checkout = stage.page.navToCreateMallOrder();
     expect([stage.opened, stage.text.includes('￥899.70')]).toEqual([[], true]);
     reply.next(granted);
     reply.complete();
     await checkout;
-    expect(stage.sent('storeShoppingCart/edit')).toEqual([{ id: 12, quantity: 4 }]);
+    expect(stage.sent('storeShoppingCart/edit')).toEqual([
+      { id: 12, quantity: 4 },
+      { id: 12, quantity: 6 },
+    ]);
+    expect(stage.text).toContain('￥1,799.40');
+    expect(stage.opened).toEqual(checkedOut(6));
+  });
+
+  it('shows what the server has where the answer to a new quantity is lost', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const quantities = ['3', '4'];
+    const stage = await cartWith(
+      throwError(() => new RequestFailure()),
+      () => quantities.shift(),
+    );
+    await stage.tap('增加');
     expect(stage.text).toContain('￥1,199.60');
+    await stage.page.navToCreateMallOrder();
     expect(stage.opened).toEqual(checkedOut(4));
   });
 

@@ -31,8 +31,9 @@ export class ShoppingCartPage implements ViewWillEnter {
   private readonly ticked = new Set<Id>();
   /** The user tidies up and buys nothing. */
   editStatus = false;
-  /** A quantity is on its way to the server, which may refuse it. */
-  quantityChange?: Promise<boolean>;
+  /** The quantities that the server has still to accept, by entry. */
+  readonly wanted = new Map<Id, number>();
+  private quantityChange?: Promise<boolean>;
 
   get chosen(): ShoppingCartItem[] {
     return this.cart.rows.filter(({ id }) => this.ticked.has(id));
@@ -69,18 +70,27 @@ export class ShoppingCartPage implements ViewWillEnter {
    * The server's copy is what will be sold, so it changes first. Nothing covers the page meanwhile: the tap that ends the
    * typing of a quantity is mostly one on "结算".
    */
-  updateQuantity(row: ShoppingCartItem, quantity: number): void {
-    const send = () => this.server.updateShoppingCart(row.id, quantity);
-    const change = Promise.resolve(this.quantityChange)
-      .then(() => this.changeQuantity(send, { overlay: false, failure: SERVER_ERROR }))
-      .then((accepted) => {
-        if (accepted) row.quantity = quantity;
-        return !!accepted;
-      })
-      .finally(() => {
-        if (this.quantityChange === change) this.quantityChange = undefined;
-      });
-    this.quantityChange = change;
+  updateQuantity({ id }: ShoppingCartItem, quantity: number): void {
+    this.wanted.set(id, quantity);
+    this.quantityChange ??= this.sendQuantities().finally(() => (this.quantityChange = undefined));
+  }
+
+  /** One after another, and of each entry only the last one wanted. False: the server has not taken over all of them. */
+  private async sendQuantities(): Promise<boolean> {
+    // The same quantity can be sent again without a thought, unlike an order.
+    const options = { overlay: false, onlyReads: true, failure: SERVER_ERROR } as const;
+    let areAccepted = true;
+    while (this.wanted.size) {
+      const [[id, quantity]] = this.wanted;
+      const isAccepted = !!(await this.changeQuantity(() => this.server.updateShoppingCart(id, quantity), options));
+      const row = this.cart.rows.find((entry) => entry.id === id);
+      if (isAccepted && row) row.quantity = quantity;
+      if (!isAccepted || this.wanted.get(id) === quantity) this.wanted.delete(id);
+      areAccepted &&= isAccepted;
+    }
+    // What has failed on the way back stands on the server all the same.
+    if (!areAccepted) await this.cart.refresh();
+    return areAccepted;
   }
 
   async deleteShoppingCart(): Promise<void> {

@@ -34,6 +34,35 @@ describe('the checkout', () => {
     expect(stage.text).toMatch(/合计： ￥150.20/);
   });
 
+  it('sells only what is still in the cart, and nothing twice where the answer to an order was lost', async () => {
+    const row = { name: '血糖试纸', finalPrice: 75, quantity: 1 };
+    let cart = [
+      { ...row, id: 1 },
+      { ...row, id: 2 },
+    ];
+    const replies = {
+      'storeShoppingCart/list': () => ({ code: 0, list: cart }),
+      'storeOrder/getOrderMoney': (order: { cart: object[] }) => ({ code: 0, money: order.cart.length * 75 }),
+      'storeReceivingAddress/listAddress': { code: 0, list: [home] },
+      'storeOrder/createShoppingCarOrder': () => {
+        cart = [];
+        return throwError(() => new RequestFailure());
+      },
+    };
+    const stage = setStage(CreateGoodsOrderPage, { params: { shoppingCarts: cart }, replies, providers });
+    await stage.enter();
+    cart = cart.slice(1);
+    await stage.tap('确认支付');
+    expect(stage.told).toEqual(['商品金额有变化，请核对后再支付']);
+    expect(stage.text).toMatch(/合计： ￥75.00/);
+    await stage.tap('确认支付');
+    await stage.tap('确认支付');
+    expect(stage.sent('storeOrder/createShoppingCarOrder')).toEqual([
+      { cart: [{ storeShoppingCartId: 2 }], addressId: 1 },
+    ]);
+    expect(stage.text).toContain('可能已经下单');
+  });
+
   it('shows the chosen address as it is by now, and none that is gone', async () => {
     let list = [home, work];
     const replies = { 'storeReceivingAddress/listAddress': () => ({ code: 0, list }) };

@@ -9,7 +9,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, switchMap, tap } from 'rxjs';
+import { type Observable, of, switchMap, tap } from 'rxjs';
 import { SERVER_ERROR } from '../../../../mall-server-utils';
 import { MallServerApis, type ShoppingCartItem } from '../../../../mall.server';
 import { type ShippingAddress, ShippingAddressServerApis } from '../../../shipping-address/shipping-address.server';
@@ -35,14 +35,17 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
 
   private readonly params = this.appNavCtrl.getParams<CheckoutParams>() ?? {};
   readonly commodity = this.params.commodityDetail && { ...this.params.commodityDetail };
-  readonly cart = (this.params.shoppingCarts ?? []).map((row) => ({ ...row }));
-  readonly goods: GoodsFormItem[] = this.commodity ? [this.commodity] : this.cart;
+  goods: GoodsFormItem[] = this.commodity
+    ? [this.commodity]
+    : (this.params.shoppingCarts ?? []).map((row) => ({ ...row }));
+  /** They may leave it while they are looked at here. */
+  readonly areFromCart = !!this.goods.length && !this.commodity;
 
   /** Yuan, as the server adds it up. */
   readonly total = loaded(() => this.calcOrderMoney(), { failure: SERVER_ERROR });
   address?: ShippingAddress;
   /** The default one at first; the chosen one as it is by now, since it can be changed where it is chosen. */
-  private readonly addresses = loaded(() =>
+  readonly addresses = loaded(() =>
     this.addressBook.getShippingAddressList().pipe(
       tap((list) => {
         const chosen = list.find(({ id }) => id === this.address?.id);
@@ -78,12 +81,12 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
   /** Prices change, and so does a cart that another phone shares. Nobody pays a sum that they have not read. */
   private async isTotalStillRight(): Promise<boolean> {
     const shown = this.total.value;
-    if (!(await this.total.renew())) return false;
+    if (!(await this.total.renew()) || !this.goods.length) return false;
     return this.formChecks.pass([[toCents(this.total.value) === toCents(shown), '商品金额有变化，请核对后再支付']]);
   }
 
   private async order(addressId: Id): Promise<Id | undefined> {
-    const { commodity, cart } = this;
+    const { commodity, goods } = this;
     const place = () =>
       commodity
         ? this.orders.createGoodsOrder({
@@ -93,15 +96,15 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
             orderRemark: commodity.remark,
           })
         : this.orders.createShoppingCartOrder({
-            cart: cart.map(({ id, remark }) => ({ storeShoppingCartId: id, orderRemark: remark })),
+            cart: goods.map(({ id, remark }) => ({ storeShoppingCartId: id, orderRemark: remark })),
             addressId,
           });
     const { orderId } = await this.orderAndPay(place, { orderType: OrderType.Shop, failure: '创建订单失败' });
     return orderId;
   }
 
-  private calcOrderMoney(): Observable<number | string> {
-    const { commodity, cart } = this;
+  private calcOrderMoney(): Observable<number | string | null> {
+    const { commodity } = this;
     if (commodity) {
       const { id: commodityId, quantity } = commodity;
       // What a piece costs follows from the sum: the page that has led here may have shown another price.
@@ -110,20 +113,19 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
       return this.orders.calcOrderMoney({ commodity: { commodityId, quantity } }).pipe(tap(showPrice));
     }
     return this.mall.getShoppingCartList().pipe(
-      tap((entries) => this.followCart(entries)),
-      switchMap(() =>
-        this.orders.calcOrderMoney({
-          cart: cart.map(({ id, quantity }) => ({ storeShoppingCartId: id, quantity })),
-        }),
-      ),
+      tap((entries) => (this.goods = inCart(this.goods, entries))),
+      switchMap(() => {
+        const cart = this.goods.map(({ id, quantity }) => ({ storeShoppingCartId: id, quantity }));
+        return cart.length ? this.orders.calcOrderMoney({ cart }) : of(null);
+      }),
     );
   }
+}
 
-  /** The order takes the quantities from the cart on the server. */
-  private followCart(entries: ShoppingCartItem[]): void {
-    for (const row of this.cart) {
-      const entry = entries.find(({ id }) => id === row.id);
-      if (entry) Object.assign(row, { quantity: entry.quantity, finalPrice: entry.finalPrice });
-    }
-  }
+/** The order takes the quantities from the cart on the server. What has left that is ordered by now, or not wanted. */
+function inCart(goods: GoodsFormItem[], entries: ShoppingCartItem[]): GoodsFormItem[] {
+  return goods.flatMap((row) => {
+    const entry = entries.find(({ id }) => id === row.id);
+    return entry ? [Object.assign(row, { quantity: entry.quantity, finalPrice: entry.finalPrice })] : [];
+  });
 }
