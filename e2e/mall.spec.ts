@@ -40,7 +40,7 @@ test('what is put into the cart on the home is sent to the chosen address once i
   await expect(page.getByText('支付成功')).toBeVisible();
   expect(orders).toMatchObject([{ cart: [{ orderRemark: '放门口' }], addressId: 6002 }]);
 
-  await expect(order(page)).toContainText(/已付款.*订单金额：\s*￥59.70.*放门口.*需支付\s*￥59.70/s);
+  await expect(order(page)).toContainText(/待发货.*订单金额：\s*￥59.70.*放门口.*合计\s*￥59.70/s);
   await expect(order(page).getByRole('button', { name: '去支付' })).toHaveCount(0);
   // The checkout is over, and goes with the order.
   await tap(order(page), '返回');

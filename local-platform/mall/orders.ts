@@ -1,5 +1,6 @@
 import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
 import { MallOrderFilter } from '../../src/common-modules/mall/modules/order/mall-order-filter';
+import { stateText } from '../../src/common-modules/mall/modules/order/order-states';
 import type {
   ExamOrderRequest,
   OrderServerApis,
@@ -19,17 +20,6 @@ import { type Purchase, buy, purchaseOf, purchasesOf, shownState } from './purch
 
 const answer = answersFor<OrderServerApis>();
 const { ExamPackage } = StoreCommodityCatalogueType;
-
-const stateTexts: Partial<Record<OrderState, string>> = {
-  [OrderState.NotPaid]: '待付款',
-  [OrderState.Paid]: '待发货',
-  [OrderState.Delivered]: '待收货',
-  [OrderState.Received]: '已收货',
-  [OrderState.Invalid]: '已失效',
-  [OrderState.Canceled]: '已取消',
-  [OrderState.Finished]: '已完成',
-  [OrderState.Refunded]: '已退款',
-};
 
 const isShown: Record<MallOrderFilter, (state: OrderState) => boolean> = {
   [MallOrderFilter.All]: () => true,
@@ -95,8 +85,13 @@ export const orderOperations = [
     const list = purchasesOf(call).filter((purchase) => isShown[query.paramState](shownState(purchase)));
     return pageOf(list, query).map((purchase) => {
       const { state, ...order } = asOrder(purchase);
-      const text = purchase.type === ExamPackage && state === OrderState.Paid ? '已预约' : stateTexts[state]!;
-      return { ...order, ...purchase.exam, state: text, stateIntValue: state, categoryType: purchase.type ?? 1 };
+      return {
+        ...order,
+        ...purchase.exam,
+        state: stateText(state, !!purchase.exam)!,
+        stateIntValue: state,
+        categoryType: purchase.type ?? 1,
+      };
     });
   }),
 

@@ -8,7 +8,9 @@ import { AppSharedModule } from '@shared/app-shared.module';
   selector: 'goods-search-link',
   imports: [AppSharedModule],
   template: `
-    <button type="button" (click)="search()"><ion-icon name="search" aria-hidden="true" /> 搜索内容</button>
+    <button type="button" (click)="search()">
+      <span><ion-icon name="search" aria-hidden="true" /> 搜索内容</span>
+    </button>
   `,
   styles: `
     :host {
@@ -16,19 +18,23 @@ import { AppSharedModule } from '@shared/app-shared.module';
       width: 100%;
     }
     button {
+      width: 100%;
+      padding: 4px 12px;
+    }
+    /* As the field of the page that comes in its place, without an animation. */
+    span {
       display: flex;
-      gap: 8px;
+      gap: 3px;
       align-items: center;
-      width: calc(100% - 2 * var(--gap));
-      min-height: 44px;
-      margin: 4px var(--gap) 8px;
-      padding-inline: 14px;
-      border-radius: 22px;
-      background: var(--ground);
+      min-height: 36px;
+      padding-inline: 5px;
+      border-radius: 10px;
+      background: rgba(var(--ion-text-color-rgb), 0.07);
       color: var(--text-muted);
+      font-size: 1.0625rem;
     }
     ion-icon {
-      font-size: 20px;
+      font-size: 22px;
     }
   `,
 })

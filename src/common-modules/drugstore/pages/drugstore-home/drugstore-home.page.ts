@@ -31,6 +31,12 @@ export class DrugstoreHomePage {
     return !!this.shoppingList.length && this.shoppingList.every(stockOf);
   }
 
+  /** There is always one, or the drugs would move from under the finger that ticks them. */
+  get notice(): string {
+    if (!this.shoppingList.length) return '请选择要购买的药品';
+    return this.hasInventory ? '所选药品网上药店都有货' : '网上药店缺货，请到线下药房购买';
+  }
+
   get checkAll(): boolean {
     return this.shoppingList.length === this.items.length;
   }

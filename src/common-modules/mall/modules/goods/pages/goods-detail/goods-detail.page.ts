@@ -30,9 +30,9 @@ export class GoodsDetailPage implements ViewWillEnter {
   private readonly commodityId = this.appNavCtrl.getParams<{ commodityId: Id }>()!.commodityId;
   readonly goodsDetail = loaded(() => this.server.getGoodsDetail(this.commodityId));
 
-  /** Once: whoever returns from the checkout finds the place where it stood. */
+  /** Again on the way back: the checkout may have told of another price, and taken something from the stock. */
   ionViewWillEnter(): void {
-    if (!this.goodsDetail.isThere) void this.goodsDetail.refresh();
+    void this.goodsDetail.refresh();
   }
 
   isOfPartner({ businessType }: GoodsDetail): boolean {

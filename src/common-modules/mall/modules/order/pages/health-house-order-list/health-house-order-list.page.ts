@@ -5,6 +5,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { ShownState } from '@theme/state-look';
+import { ExamSummaryComponent } from '../../components/exam-summary.component';
 import { OrderCardComponent } from '../../components/order-card.component';
 import { examCount } from '../../exam-texts';
 import { orderActions } from '../../order-actions';
@@ -19,7 +20,7 @@ const statesWithMark = [OrderState.NotPaid, OrderState.Canceled, OrderState.Fini
 /** Orders of the health house: memberships, vouchers and examinations. */
 @Component({
   selector: 'health-house-order-list-page',
-  imports: [AppSharedModule, OrderCardComponent],
+  imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
   templateUrl: './health-house-order-list.page.html',
 })
 export class HealthHouseOrderListPage implements ViewWillEnter {

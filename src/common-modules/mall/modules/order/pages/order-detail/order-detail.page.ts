@@ -12,7 +12,7 @@ import { loaded } from '@shared/loading/loaded';
 import { tap } from 'rxjs';
 import { examCategories, examCount } from '../../exam-texts';
 import { orderActions } from '../../order-actions';
-import { shownOrderStates } from '../../order-states';
+import { stateText } from '../../order-states';
 import { OrderServerApis, type StoreOrderDetail } from '../../order.server';
 import { PaymentDeadline } from '../../payment-deadline';
 
@@ -56,11 +56,11 @@ export class OrderDetailPage implements ViewWillEnter {
     return Number(state) === OrderState.NotPaid;
   }
 
-  factsOf({ orderNo, createTime, state }: StoreOrderDetail): Facts {
+  factsOf(order: StoreOrderDetail): Facts {
     return [
-      ['订单状态：', shownOrderStates[state]?.text],
-      ['订单编号：', orderNo],
-      ['下单时间：', createTime],
+      ['订单状态：', stateText(order.state, this.hasExaminations(order))],
+      ['订单编号：', order.orderNo],
+      ['下单时间：', order.createTime],
     ];
   }
 
