@@ -7,6 +7,7 @@ import type { Operation } from './framework/operation';
 import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
 import { healthManagementOperations } from './health-management/operations';
+import { healthQuestionnaireOperations } from './questionnaires/health-questionnaire';
 import { healthRecordOperations } from './health-record/operations';
 import { myInfoOperations } from './my-info/operations';
 import { notificationOperations } from './notifications';
@@ -39,6 +40,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...articleOperations,
   ...healthRecordOperations,
   ...healthManagementOperations,
+  ...healthQuestionnaireOperations,
   ...interpretationOperations,
   ...reminderOperations,
   ...paymentOperations,

@@ -15,13 +15,18 @@ export function checkCharacter(id: string): string {
 @Injectable({ providedIn: 'root' })
 export class IdCardUtils {
   isIdCard(id: string): boolean {
-    if (!layout.test(id)) return false;
+    if (!this.hasLayout(id)) return false;
 
     const [year, month, day] = this.getBirth(id, '-').split('-').map(Number);
     const birth = new Date(year, month - 1, day);
     if (birth.getMonth() !== month - 1 || birth.getTime() > Date.now()) return false;
 
     return id[17].toUpperCase() === checkCharacter(id);
+  }
+
+  /** It is written like one, whether or not its last character is right. */
+  hasLayout(id: string): boolean {
+    return layout.test(id);
   }
 
   /** Of a number that `isIdCard` has accepted. */
@@ -32,5 +37,11 @@ export class IdCardUtils {
   /** "1990-05-07" with the separator "-", "19900507" without one. */
   getBirth(id: string, separator = ''): string {
     return [id.slice(6, 10), id.slice(10, 12), id.slice(12, 14)].join(separator);
+  }
+
+  /** In whole years, on a day written as "1990-05-07". */
+  getAge(id: string, today: string): number {
+    const birth = this.getBirth(id, '-');
+    return Number(today.slice(0, 4)) - Number(birth.slice(0, 4)) - (today.slice(5) < birth.slice(5) ? 1 : 0);
   }
 }

@@ -10,7 +10,12 @@ import { Component, ElementRef, Injector, Input, afterNextRender, inject } from 
 @Component({
   selector: 'question-card',
   template: `
-    <h2 class="section-title">{{ heading }}</h2>
+    <h2 class="section-title">
+      {{ heading }}
+      @if (mark) {
+        <span class="badge">{{ mark }}</span>
+      }
+    </h2>
     <ng-content />
     @if (isMissing) {
       <p>还没有回答</p>
@@ -32,6 +37,8 @@ import { Component, ElementRef, Injector, Input, afterNextRender, inject } from 
 })
 export class QuestionCardComponent {
   @Input({ required: true }) heading!: string;
+  /** What kind of answer it wants, in a word. */
+  @Input() mark = '';
   @Input() isMissing = false;
 }
 

@@ -1,1 +1,77 @@
-export { PlaceholderPage as HealthQuestionnairePage } from '@shared/placeholder/placeholder.page';
+import { Component, type OnInit, inject } from '@angular/core';
+import { required } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
+import { leadToMissing } from '@shared/questionnaires/question-card.component';
+import { map } from 'rxjs';
+import { answersTo, isAnswered } from '../../answering';
+import { QuestionComponent } from '../../components/question.component';
+import { HealthQuestionnaireServer } from '../../health-questionnaire.server';
+import type { QuestionnaireGroup } from '../../questionnaire';
+import type { BasicFacts } from '../health-questionnaire-home/health-questionnaire-home.page';
+
+/** The questions for the user's sex, by their kinds. */
+@Component({
+  selector: 'health-questionnaire-page',
+  imports: [AppSharedModule, QuestionComponent],
+  templateUrl: './questionnaire.page.html',
+})
+export class HealthQuestionnairePage implements OnInit {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly healthServer = inject(HealthQuestionnaireServer);
+  private readonly begun = inject(BegunQuestionnaires);
+  private readonly underLoading = underLoading();
+  private readonly leadToMissing = leadToMissing();
+
+  private readonly params = this.appNavCtrl.getParams<Partial<BasicFacts>>() ?? {};
+  private readonly gender = this.params.sex || 1;
+  private readonly name = `health-questionnaire/${this.gender}`;
+
+  readonly questions = loaded(() =>
+    this.begun.open(this.name, () =>
+      this.healthServer.getQuestionnaireContent(this.gender).pipe(map((groups) => (groups.length ? groups : null))),
+    ),
+  );
+  /** The user has tried to send, and sees what is missing. */
+  isTried = false;
+
+  /** Once: another load would take away what the user has answered. */
+  ngOnInit(): void {
+    void this.questions.refresh();
+  }
+
+  async nextStep(): Promise<void> {
+    const groups = this.questions.value!;
+    this.isTried = true;
+    const missing = firstMissing(groups);
+    if (missing) {
+      void this.toastUtils.showToast(missing);
+      this.leadToMissing();
+      return;
+    }
+    const history = { content: answersTo(groups), gender: this.gender, age: this.params.age };
+    const stored = await this.underLoading(() =>
+      this.healthServer.updateQuestionnaireHistory(history).pipe(map(required)),
+    );
+    if (!stored) return;
+    this.begun.end(this.name);
+    const result = await this.underLoading(
+      () => this.healthServer.getQuestionnaireResultByQuestionnaireHistory(stored.id).pipe(map(required)),
+      { onlyReads: true },
+    );
+    if (result) await this.appNavCtrl.push('health-questionnaire/quest-result', { obj: result.physicalExamination });
+  }
+}
+
+function firstMissing(groups: readonly QuestionnaireGroup[]): string | undefined {
+  for (const { name, questions } of groups) {
+    const position = questions?.findIndex((question) => !isAnswered(question)) ?? -1;
+    if (position >= 0) return `${name}类型题第${position + 1}题请填写完整`;
+  }
+  return undefined;
+}
