@@ -1,4 +1,3 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { Component, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -16,7 +15,7 @@ const typeNames: Record<OptionType, string> = {
 /** Questions with their options, and below a chosen option the questions that follow from it, shown by this very component. */
 @Component({
   selector: 'question-component',
-  imports: [FormsModule, IonIcon, IonInput, NgTemplateOutlet, QuestionCardComponent],
+  imports: [FormsModule, IonIcon, IonInput, QuestionCardComponent],
   templateUrl: './question.component.html',
   styleUrl: './question.component.css',
 })
@@ -33,10 +32,6 @@ export class QuestionComponent {
   readonly isAnswered = isAnswered;
   readonly isOpen = isOpen;
   readonly isSelected = isSelected;
-
-  titleOf({ questionName }: QuestionnaireQuestion, position: number): string {
-    return `${this.parentIndex}${position + 1}. ${questionName}`;
-  }
 
   typeOf({ optionType }: QuestionnaireQuestion): string {
     return typeNames[Number(optionType) as OptionType] ?? '';

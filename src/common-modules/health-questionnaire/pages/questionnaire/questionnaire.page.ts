@@ -64,7 +64,8 @@ export class HealthQuestionnairePage implements OnInit {
       () => this.healthServer.getQuestionnaireResultByQuestionnaireHistory(stored.id).pipe(map(required)),
       { onlyReads: true },
     );
-    if (result) await this.appNavCtrl.push('health-questionnaire/quest-result', { obj: result.physicalExamination });
+    // What was sent closes: the way back does not lead to it, to be sent once more.
+    if (result) await this.appNavCtrl.replace('health-questionnaire/quest-result', { obj: result.physicalExamination });
   }
 }
 
