@@ -8,6 +8,8 @@ import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
 import { healthManagementOperations } from './health-management/operations';
 import { healthQuestionnaireOperations } from './questionnaires/health-questionnaire';
+import { nutritionOperations } from './questionnaires/nutrition';
+import { riskOperations } from './questionnaires/disease-risk';
 import { healthRecordOperations } from './health-record/operations';
 import { myInfoOperations } from './my-info/operations';
 import { notificationOperations } from './notifications';
@@ -41,6 +43,8 @@ export const operations: (Operation | LineOperation)[] = [
   ...healthRecordOperations,
   ...healthManagementOperations,
   ...healthQuestionnaireOperations,
+  ...nutritionOperations,
+  ...riskOperations,
   ...interpretationOperations,
   ...reminderOperations,
   ...paymentOperations,

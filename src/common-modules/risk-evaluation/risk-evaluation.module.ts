@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'risk-evaluation-home' },
@@ -10,10 +11,12 @@ const routes: Routes = [
   },
   {
     path: 'patient-form',
+    canActivate: [needs('questionnaireId')],
     loadComponent: () => import('./pages/patient-form/patient-form.page').then((file) => file.PatientFormPage),
   },
   {
     path: 'evaluation-form',
+    canActivate: [needs('name')],
     loadComponent: () => import('./pages/evaluation-form/evaluation-form.page').then((file) => file.EvaluationFormPage),
   },
   {

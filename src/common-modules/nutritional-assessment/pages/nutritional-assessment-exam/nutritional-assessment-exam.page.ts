@@ -1,1 +1,67 @@
-export { PlaceholderPage as NutritionalAssessmentExamPage } from '@shared/placeholder/placeholder.page';
+import { Component, type OnInit, inject } from '@angular/core';
+import { settings } from '@core/environment/settings';
+import { required } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
+import { leadToMissing } from '@shared/questionnaires/question-card.component';
+import { catchError, map, of } from 'rxjs';
+import { asAnswered, isComplete, withChoices } from '../../answering';
+import { AssessmentExamQuestionComponent } from '../../components/assessment-exam-question.component';
+import { NutritionalAssessmentServer } from '../../nutritional-assessment.server';
+
+const NAME = 'nutritional-assessment';
+
+/** The questions about eating, effort and a few signs of the body. */
+@Component({
+  selector: 'nutritional-assessment-exam-page',
+  imports: [AppSharedModule, AssessmentExamQuestionComponent],
+  templateUrl: './nutritional-assessment-exam.page.html',
+})
+export class NutritionalAssessmentExamPage implements OnInit {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly server = inject(NutritionalAssessmentServer);
+  private readonly begun = inject(BegunQuestionnaires);
+  private readonly underLoading = underLoading();
+  private readonly leadToMissing = leadToMissing();
+
+  readonly questions = loaded(() =>
+    this.begun.open(NAME, () =>
+      this.server.getQuestionArrayAnon().pipe(map((list) => (list.length ? list.map(withChoices) : null))),
+    ),
+  );
+  /** The user has tried to send, and sees what is missing. */
+  isTried = false;
+
+  /** Once: another load would take away what the user has answered. */
+  ngOnInit(): void {
+    void this.questions.refresh();
+  }
+
+  async evaluate(): Promise<void> {
+    const questions = this.questions.value!;
+    this.isTried = true;
+    const missing = questions.findIndex((question) => !isComplete(question));
+    if (missing >= 0) {
+      void this.toastUtils.showToast(`第${missing + 1}题没有填写完整，请补充完整`);
+      this.leadToMissing();
+      return;
+    }
+    const answerContent = questions.map(asAnswered);
+    const score = () => this.server.getQuestionAnswerScoreAnon({ answerContent }).pipe(map(required));
+    const result = await this.underLoading(score, { success: '保存成功', failure: '服务器出错' });
+    if (!result) return;
+    this.begun.end(NAME);
+
+    // The verdict is worth reading, also where nobody knows whose it is.
+    const user = () => this.server.getCurrentUserInfo().pipe(catchError(() => of(null)));
+    const { name = '', faceUrl = '' } = (await this.underLoading(user, { onlyReads: true })) ?? {};
+    const resultInfo = { ...result, name, faceUrl: faceUrl && settings.serverBaseAddresses.i + faceUrl };
+    // What was sent closes: the way back does not lead to it, to be sent once more.
+    await this.appNavCtrl.replace('nutritional-assessment/nutritional-assessment-result', { resultInfo });
+  }
+}
