@@ -1,8 +1,12 @@
 import type { UserDetailInfo } from '../src/core/login/user-detail-info';
+import { OrderState } from '../src/core/payment/payment';
 import { daysAgo, now } from './framework/days';
 import type { Call } from './framework/operation';
 import { type World, worldPart } from './framework/world';
+import { sampleOrders } from './mall/order-samples';
 import { people } from './people/people';
+
+const { NotPaid, Canceled, Refunded } = OrderState;
 
 /** Money that came to somebody's account on the platform, or left it. */
 export interface Booking {
@@ -88,10 +92,15 @@ export function earningsOf(world: World, userId: number): Partial<UserDetailInfo
   };
 }
 
-function sampleBookings(): Booking[] {
+function sampleBookings(world: World): Booking[] {
   const list: Booking[] = [];
   const add = (userId: number, time: string, entry: Pick<Booking, 'kind' | 'sum' | 'subject'> & Partial<Booking>) =>
     list.push({ ...entry, id: 90_000 + list.length, userId, time });
+  /** Through a payment app, so that the balance stays. */
+  const pay = (userId: number, time: string, sum: number, subject: string) => {
+    add(userId, time, { kind: 'recharge', sum, subject });
+    add(userId, time, { kind: 'purchase', sum: -sum, subject });
+  };
   const morning = (days: number) => `${daysAgo(days)} 09:30:00`;
 
   add(1001, morning(40), { kind: 'recharge', sum: 10_000, subject: '账户充值' });
@@ -100,9 +109,18 @@ function sampleBookings(): Booking[] {
 
   // The question that the samples of the community tell of.
   const asked = `${daysAgo(12)} 08:15:00`;
-  add(1001, asked, { kind: 'recharge', sum: 2_000, subject: '在“肾友之家”提问' });
-  add(1001, asked, { kind: 'purchase', sum: -2_000, subject: '在“肾友之家”提问' });
+  pay(1001, asked, 2_000, '在“肾友之家”提问');
   add(2001, asked, { ...incomeOf(2_000, { subject: '图文咨询', community: '肾友之家' }), payer: '周建国' });
+
+  for (const { userId, createTime, order } of sampleOrders(world)) {
+    const { state, sum, subject } = order;
+    if (state === NotPaid || state === Canceled) continue;
+    pay(userId, createTime, sum, subject);
+    if (state !== Refunded) continue;
+    // It goes back the way it came.
+    add(userId, createTime, { kind: 'refund', sum, subject });
+    add(userId, createTime, { kind: 'recharge', sum: -sum, subject });
+  }
 
   const patients = people.filter(({ condition }) => condition && condition !== '健康');
   for (const { userId, positionId } of people.filter((person) => person.authentication === 1 && person.positionId)) {
@@ -110,8 +128,9 @@ function sampleBookings(): Booking[] {
     const own = () => list.filter((booking) => booking.userId === userId);
     for (let week = 12; week > 0; week--) {
       const fee = (positionId === 1 ? 30_000 : 20_000) + ((userId * week) % 7) * 1_000;
-      const payer = patients[(userId + week) % patients.length].name;
-      add(userId, morning(week * 7), { ...incomeOf(fee, { subject: '图文咨询' }), payer });
+      const payer = patients[(userId + week) % patients.length];
+      pay(payer.userId, morning(week * 7), fee, '图文咨询');
+      add(userId, morning(week * 7), { ...incomeOf(fee, { subject: '图文咨询' }), payer: payer.name });
     }
     const today = daysAgo(0);
     for (const month of new Set(own().map(({ time }) => time.slice(0, 7)))) {

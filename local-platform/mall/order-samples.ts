@@ -2,8 +2,7 @@ import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commo
 import { OrderState, OrderType } from '../../src/core/payment/payment';
 import { itemsIn } from '../../src/common-modules/mall/modules/medical-exam-package/exam-items';
 import { daysAgo } from '../framework/days';
-import type { World } from '../framework/world';
-import { addOrders } from '../payments';
+import { worldPart } from '../framework/world';
 import { identityNumber, people } from '../people/people';
 import { type Commodity, commodities, costOf } from './commodities';
 import { examHospitalOf } from './exam-hospitals';
@@ -64,9 +63,9 @@ const examination = (commodity: Commodity, examDate: string): Purchase['exam'] =
   };
 };
 
-/** Of the first patient, and one of the first doctor. */
-export function sampleOrders(world: World): Purchase[] {
-  const purchases = rows.map(([commodityId, quantity, state, days, more], index): Purchase => {
+/** Of the first patient, and some of the first doctor. */
+export const sampleOrders = worldPart((world) =>
+  rows.map(([commodityId, quantity, state, days, more], index): Purchase => {
     const commodity: Commodity = commodities(world).find(({ id }) => id === commodityId)!;
     const { name, picture, type } = commodity;
     const { userId = 1001 } = more ?? {};
@@ -85,10 +84,5 @@ export function sampleOrders(world: World): Purchase[] {
       payUntil: ordered.getTime() + TIME_TO_PAY,
     };
     return { order, userId, createTime: `${daysAgo(days)} ${time}`, name, picture, type, exam, ...more };
-  });
-  addOrders(
-    world,
-    purchases.map(({ order }) => order),
-  );
-  return purchases;
-}
+  }),
+);

@@ -5,7 +5,7 @@ import { OrderState, OrderType, type PlacedOrder } from '../../src/core/payment/
 import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import { type Order, createOrder, stateOf } from '../payments';
+import { type Order, addOrders, createOrder, stateOf } from '../payments';
 import { TIME_TO_PAY, sampleOrders } from './order-samples';
 
 /** What was ordered. Whether it is paid stands in the order itself. */
@@ -41,7 +41,14 @@ export interface Examination {
 }
 
 /** Everybody's, newest first. */
-export const purchases = worldPart(sampleOrders);
+export const purchases = worldPart((world) => {
+  const samples = [...sampleOrders(world)];
+  addOrders(
+    world,
+    samples.map(({ order }) => order),
+  );
+  return samples;
+});
 
 export const purchasesOf = ({ world, account }: Call) =>
   purchases(world).filter(({ userId }) => userId === account.userId);
