@@ -5,11 +5,11 @@ import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detai
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { moneyText } from '@core/payment/money';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { loaded } from '@shared/loading/loaded';
 import { BankCardManagementComponent } from '../../components/bank-card-management/bank-card-management.component';
 import { FinanceRuleModalComponent } from '../../components/finance-rule-modal/finance-rule-modal.component';
@@ -32,7 +32,7 @@ export class FinanceHomePage implements ViewWillEnter {
   private readonly serverApis = inject(FinanceServerApis);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
-  private readonly underLoading = underLoading();
+  private readonly confirmDelete = confirmDelete();
 
   accountStatistics: UserDetailInfo = {};
   readonly bankCards = loaded(() => this.serverApis.myBankCard());
@@ -77,10 +77,9 @@ export class FinanceHomePage implements ViewWillEnter {
   }
 
   async deleteBankCard({ bankCardId }: BankCard): Promise<void> {
-    const question = { header: '提示', message: '您确定要删除这张银行卡？', okText: '删除' };
-    if (!(await this.alertUtils.confirm(question))) return;
     const card = { bankCardId, userId: this.accountStatistics.userId };
-    const deleted = await this.underLoading(() => this.serverApis.cancelBankCard(card), { success: '删除成功' });
-    if (deleted) this.bankCards.value = this.bankCards.value?.filter((other) => other.bankCardId !== bankCardId);
+    const texts = { header: '提示', question: '您确定要删除这张银行卡？', okText: '删除', success: '删除成功' };
+    if (await this.confirmDelete(() => this.serverApis.cancelBankCard(card), texts))
+      this.bankCards.value = this.bankCards.value?.filter((other) => other.bankCardId !== bankCardId);
   }
 }

@@ -7,8 +7,8 @@ const apply = 'moneyFlow/applyWithdrawal';
 async function stageWith(withdrawableTotal?: unknown, answer: object = { code: 0, message: '已受理' }) {
   const stage = setStage(WithdrawPage, {
     user: { userId: 7, withdrawableTotal: withdrawableTotal as number },
+    // The server need not know what was withdrawn this month.
     replies: {
-      'moneyFlow/applyWithdrawalConfig': { withdrawalTotal: 0 },
       'bank/myBankCard': [{ bankCardId: 1, cardNumber: '6230010012345670018' }],
       [apply]: answer,
     },

@@ -46,7 +46,7 @@ export class WithdrawPage implements ViewWillEnter {
   readonly withdrawalConfig = loaded(async () => {
     const totals = this.loginStateProvider.initUserDetailInfo().then(() => this.loginStateProvider.user());
     const [config] = await Promise.all([firstValueFrom(this.serverApis.applyWithdrawalConfig()), totals]);
-    return config;
+    return config ?? {};
   });
   bankCard?: BankCard;
   /** Yuan. */
@@ -69,6 +69,11 @@ export class WithdrawPage implements ViewWillEnter {
     return !!this.bankCard && !!Number(this.money) && !!Number(this.verificationCode);
   }
 
+  /** Yuan. */
+  get withdrawableTotal(): number {
+    return toYuan(toCents(this.accountStatistics.withdrawableTotal));
+  }
+
   async getMyBankCards(): Promise<void> {
     const cards = await this.untilClosed(this.serverApis.myBankCard());
     this.bankCard ??= cards?.[0];
@@ -81,7 +86,7 @@ export class WithdrawPage implements ViewWillEnter {
   }
 
   all(): void {
-    this.money = toYuan(toCents(this.accountStatistics.withdrawableTotal));
+    this.money = this.withdrawableTotal;
   }
 
   /** Says what has become of a withdrawal without an answer. */
@@ -94,7 +99,7 @@ export class WithdrawPage implements ViewWillEnter {
     const isPossible = this.formChecks.pass([
       [cents <= MOST, '提现金额不能高于￥5000'],
       [cents >= LEAST, '提现金额不能低于过￥1'],
-      [cents <= toCents(this.accountStatistics.withdrawableTotal), '提现金额不能高于可提现金额'],
+      [cents <= toCents(this.withdrawableTotal), '提现金额不能高于可提现金额'],
       [toYuan(cents) === Number(this.money), '提现金额最多保留两位小数'],
     ]);
     if (!isPossible) return;

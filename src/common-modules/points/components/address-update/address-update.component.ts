@@ -24,7 +24,7 @@ export class AddressUpdateComponent {
   @Input() canDelete = false;
   @Output() readonly delAddressEvent = new EventEmitter<void>();
 
-  private readonly areas = loaded(() => this.server.getArea());
+  private readonly areas = loaded(() => this.server.getArea(), { failure: '地区加载失败，请稍后再试' });
 
   constructor() {
     void this.areas.refresh();
