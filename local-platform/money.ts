@@ -1,5 +1,6 @@
 import type { UserDetailInfo } from '../src/core/login/user-detail-info';
 import { OrderState } from '../src/core/payment/payment';
+import { articles } from './articles/records';
 import { daysAgo, now } from './framework/days';
 import type { Call } from './framework/operation';
 import { type World, worldPart } from './framework/world';
@@ -120,6 +121,14 @@ function sampleBookings(world: World): Booking[] {
     // It goes back the way it came.
     add(userId, createTime, { kind: 'refund', sum, subject });
     add(userId, createTime, { kind: 'recharge', sum: -sum, subject });
+  }
+
+  for (const { authorId, createTime, rewards } of articles(world)) {
+    for (const { userId, cents } of rewards) {
+      pay(userId, createTime, cents, '文章赞赏');
+      const payer = people.find((person) => person.userId === userId)!.name;
+      if (authorId) add(authorId, createTime, { ...incomeOf(cents, { subject: '文章赞赏' }), payer });
+    }
   }
 
   const patients = people.filter(({ condition }) => condition && condition !== '健康');
