@@ -52,12 +52,16 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
       /* The framework's own fading leaves next to nothing of the neighbours; without a colour there is none. */
       --fade-background-rgb: none;
       mask-image: linear-gradient(transparent, #000 35% 65%, transparent);
-      margin-bottom: var(--ion-safe-area-bottom, 0);
+      /* The framework's rows are 34 px high and cannot be told otherwise; a thumb wants 44. */
+      width: calc(100% / 1.3);
+      margin: 0 auto calc(60px + var(--ion-safe-area-bottom, 0px));
+      transform: scale(1.3);
+      transform-origin: top;
     }
     /* Read without glasses, and turned wherever the thumb comes down. */
     ion-modal.column-picker ion-picker-column {
       flex: 1 1 auto;
-      font-size: 26px;
+      font-size: 20px;
     }
     /* Beside two short buttons, "请选择您的出生日期" fits on a small phone. */
     ion-modal.column-picker ion-title {
@@ -69,8 +73,8 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
     }
     /* A date with a time fits on a small phone. */
     ion-modal.column-picker .many-columns ion-picker-column {
-      margin: 0 -8px;
-      font-size: 18px;
+      margin: 0 -10px;
+      font-size: 14px;
     }
   `,
 })
