@@ -80,6 +80,22 @@ export async function expectOpened(page: Page, address: string, params?: object)
   await expect.poll(opened).toMatchObject({ address: `/${address}`, ...(params && { params }) });
 }
 
+/** The times at which the phone's calendar calls to a medicine on a day, which is tomorrow: today, some may be over. */
+export async function ringing(page: Page, drugName: string, daysAhead = 1): Promise<string[]> {
+  await page.waitForFunction(() => window.phoneStandIn);
+  return page.evaluate(
+    ([title, ahead]) => {
+      const day = new Date();
+      day.setDate(day.getDate() + ahead);
+      return window
+        .phoneStandIn!.calendarEvents()
+        .filter((event) => event.title === title && event.startDate.toDateString() === day.toDateString())
+        .map(({ startDate }) => startDate.toTimeString().slice(0, 5));
+    },
+    [`${drugName}用药时间`, daysAhead] as const,
+  );
+}
+
 export const test = base.extend<{
   /** Sends a request to the platform with the page's own session: to prepare the world, or to look into it. */
   platform: (method: string, path: string, params?: object) => ReturnType<typeof ask>;

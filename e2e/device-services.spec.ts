@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { expect, logOut, openApp, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { expect, logOut, openApp, openPage, ringing, setPhone, shownPage, test, watchRequests } from './app';
 
 test('a picture travels up and back; one that does not arrive leaves the earlier one in place', async ({
   page,
@@ -87,7 +87,9 @@ test('the phone’s calendar holds the reminders of whoever is in, each once', a
 
   const medicines = ['氨氯地平片', '缬沙坦胶囊', '二甲双胍片', '阿托伐他汀钙片'];
   await login.click();
-  await expect.poll(async () => (await titles()).length).toBe(15);
+  const tomorrows = () => Promise.all(medicines.map((name) => ringing(page, name)));
+  const once = [['08:00'], ['08:00'], ['08:00', '18:00'], ['08:00']];
+  await expect.poll(tomorrows).toEqual(once);
   expect(new Set(await titles())).toEqual(new Set(medicines.map((name) => `${name}用药时间`)));
 
   await openPage(page, 'cross-platform-demo/demo-phone');
@@ -97,13 +99,13 @@ test('the phone’s calendar holds the reminders of whoever is in, each once', a
   await list;
   await demo.getByRole('button', { name: '查看手机日历' }).click();
   const calendar = page.getByRole('dialog', { name: '日历' });
-  await expect(calendar.getByText(/08:00\s*氨氯地平片用药时间/)).toHaveCount(3);
+  await expect(calendar.getByText(/08:00\s*氨氯地平片用药时间/).first()).toBeVisible();
   await calendar.getByRole('button', { name: '关闭' }).click();
 
   await logOut(page);
   await expect.poll(titles).toEqual([]);
   await login.click();
-  await expect.poll(async () => (await titles()).length).toBe(15);
+  await expect.poll(tomorrows).toEqual(once);
 });
 
 test('the platform takes no web pages for recordings', async ({ openAs, platform }) => {

@@ -1,21 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { expect, openPage, ringing, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/treatmentRemind';
-
-/** The reminders of a medicine in the phone's calendar, as times of day. */
-const ringing = (page: Page, drugName: string) =>
-  page.evaluate(
-    (title) =>
-      window
-        .phoneStandIn!.calendarEvents()
-        .filter((event) => event.title === title)
-        .map(({ startDate }) => startDate.toTimeString().slice(0, 5)),
-    `${drugName}用药时间`,
-  );
-
-const onThreeDays = (...times: string[]) => Array(3).fill(times).flat();
 
 /** Turns the open wheels, one after the other, and confirms. */
 async function turn(page: Page, ...choices: string[]) {
@@ -58,7 +45,7 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await turn(page, '06时', '30分');
   await editor.getByText('保存').click();
   await expect(metformin).toContainText(/06:30.*18:00/s);
-  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(onThreeDays('06:30', '18:00'));
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['06:30', '18:00']);
 
   // The treatment in the health record says the same, and what the doctor changes there holds here.
   const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
@@ -100,16 +87,17 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await editor.getByText('更改').click();
   await turn(page, '1', '天', '1');
   await editor.getByText('第1次用药时间').click();
-  await turn(page, '21时', '15分');
+  await turn(page, '23时', '59分');
   await editor.getByText('保存').click();
   await expect(onceADay).toBeVisible();
-  await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(onThreeDays('21:15'));
+  await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(['23:59']);
+  expect(await ringing(page, '氨氯地平片', 0)).toEqual(['23:59']);
   expect(saved.at(-1)).toMatchObject({
     content: '1天1次',
     frequencyUnit: '天',
     frequency: 1,
     isSelected: 2,
-    detailList: [{ remindTime: '21:15' }],
+    detailList: [{ remindTime: '23:59' }],
   });
   expect(saved.at(-1)).not.toHaveProperty('id');
 
@@ -120,17 +108,17 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await expect(amlodipine).toHaveCount(0);
   await list.getByText('去打开').click();
   await plans.getByText('开启用药提醒').click();
-  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(onThreeDays('06:30', '18:00'));
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['06:30', '18:00']);
 
   // The same plan can be opened twice.
-  for (const time of ['21:15', '07:45']) {
+  for (const time of ['23:59', '07:45']) {
     await onceADay.click();
     await expect(editor.locator('ion-item', { hasText: '第1次用药时间' })).toContainText(time);
     await editor.getByText('第1次用药时间').click();
     await turn(page, '07时', '45分');
     await editor.getByText('保存').click();
   }
-  await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(onThreeDays('07:45'));
+  await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(['07:45']);
 });
 
 interface Journey {
@@ -372,7 +360,7 @@ test('a recommended plan is changed and applied, and the phone rings by it', asy
   await plan.locator('ion-footer').getByText('应用此方案').click();
   await expect(page.getByText('保存成功')).toBeVisible();
   await expect(plans).toBeVisible();
-  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(onThreeDays('06:15', '18:30'));
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['06:15', '18:30']);
   const reminders = applied[0]['remindList'] as { id?: number; detailList: object[] }[];
   expect(reminders).toHaveLength(5);
   for (const item of reminders.flatMap((reminder) => [reminder, ...reminder.detailList])) {

@@ -1,24 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { closePage, expect, openPage, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, ringing, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/recTreatment';
 const state = (healthRecordUserId: number, permissionReportIndex = 2) => ({
   healthRecordPageState: { healthRecordUserId, viewerRoleType: 'doctor', permissionReportIndex },
 });
-
-/** The reminders of a medicine in the phone's calendar, as times of day. */
-async function remindersOf(page: Page, drugName: string) {
-  await page.waitForFunction(() => window.phoneStandIn);
-  return page.evaluate(
-    (title) =>
-      window
-        .phoneStandIn!.calendarEvents()
-        .filter((event) => event.title === title)
-        .map(({ startDate }) => startDate.toTimeString().slice(0, 5)),
-    `${drugName}用药时间`,
-  );
-}
 
 async function choose(page: Page, row: Locator, choice: string) {
   await row.click();
@@ -69,9 +56,7 @@ test('a dose is the same in the editor, the record, its overview and the calenda
 
   const row = list.locator('entry-row').first();
   await expect(row).toContainText('阿司匹林肠溶片100.5mg /天每天三次tid');
-  await expect
-    .poll(() => remindersOf(page, '阿司匹林肠溶片'))
-    .toEqual(Array(3).fill(['08:00', '11:30', '18:00']).flat());
+  await expect.poll(() => ringing(page, '阿司匹林肠溶片')).toEqual(['08:00', '11:30', '18:00']);
   await row.click();
   const detail = shownPage(page, 'treatment-detail-page');
   await expect(detail.locator('dl')).toContainText(/每天总剂量：\s*100.5mg.*25mg.*08:00.*25mg.*11:30.*50.5mg.*18:00/);
@@ -89,7 +74,7 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await page.unroute(reading);
   await detail.getByText('点击重试').click();
   await expect(detail.locator('dl')).toContainText(/每次剂量：\s*0.1g$/);
-  await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual(Array(3).fill('08:00'));
+  await expect.poll(() => ringing(page, '阿司匹林肠溶片')).toEqual(['08:00']);
   expect(saved.map(({ recTreatmentList }) => recTreatmentList)).toEqual([
     [expect.objectContaining({ drugId: 708, dose: 100.5, doseUnit: 'mg', frequencyType: '每天三次tid' })],
     [expect.objectContaining({ drugId: 708, dose: 0.1, doseUnit: 'g', frequencyType: '每天一次qd' })],
@@ -110,7 +95,7 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await row.getByText('删除').click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(list.locator('entry-row')).toHaveCount(3);
-  await expect.poll(() => remindersOf(page, '阿司匹林肠溶片')).toEqual([]);
+  await expect.poll(() => ringing(page, '阿司匹林肠溶片')).toEqual([]);
 });
 
 test('what others change meanwhile is neither overwritten nor still shown, and rings no longer', async ({
@@ -120,7 +105,7 @@ test('what others change meanwhile is neither overwritten nor still shown, and r
 }) => {
   const drugName = '氨氯地平片';
   await openAs('patient');
-  await expect.poll(() => remindersOf(page, drugName)).toHaveLength(3);
+  await expect.poll(() => ringing(page, drugName)).toEqual(['08:00']);
   const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
   const plan = (data as TreatmentPlan[]).find(({ recTreatmentList }) => recTreatmentList![0].drugName === drugName)!;
   const [item, ...others] = plan.recTreatmentList!;
@@ -152,15 +137,15 @@ test('what others change meanwhile is neither overwritten nor still shown, and r
   await page.getByRole('button', { name: '确定' }).click();
   await expect(list.getByText('点击重试')).toBeVisible();
   await expect(row).toHaveCount(0);
-  await expect.poll(() => remindersOf(page, drugName)).toEqual([]);
+  await expect.poll(() => ringing(page, drugName)).toEqual([]);
 
   // Deleted on another phone, it rings until this app is used again.
   const other = '阿托伐他汀钙片';
-  expect(await remindersOf(page, other)).toHaveLength(3);
+  expect(await ringing(page, other)).toEqual(['08:00']);
   const { id } = (data as TreatmentPlan[]).find(({ recTreatmentList }) => recTreatmentList![0].drugName === other)!;
   await platform('POST', 'k/recTreatment/delete', { id, newPatientUserId: 1001 });
   await page.evaluate(() => window.phoneStandIn!.resume());
-  await expect.poll(() => remindersOf(page, other)).toEqual([]);
+  await expect.poll(() => ringing(page, other)).toEqual([]);
 });
 
 test('a new plan is not left without a question', async ({ page, openAs }) => {

@@ -7,7 +7,7 @@ import {
 } from '../../src/common-modules/health-assistant/reminder';
 import type { MedicineReminder } from '../../src/core/calendar/medicine-reminder.server';
 import type { FrequencyType } from '../../src/shared/health-record/dosing';
-import { daysAgo } from '../framework/days';
+import { daysAgo, now } from '../framework/days';
 import type { Call } from '../framework/operation';
 import { type TreatmentItem, ownRecordOf } from '../health-record/record';
 import { isDue, takenOn } from '../health-record/treatment-days';
@@ -82,19 +82,21 @@ export function medicineReminders(call: Call): MedicineReminders[] {
   });
 }
 
-/** The next three days of every medicine that has a plan. */
+/** What is still to be taken today and in the week to come, which has a day of every weekly medicine. */
 export function comingReminders(call: Call): MedicineReminder[] {
   if (ownReminders(call).switches.get(ReminderKind.Medicine) !== ReminderSwitch.On) return [];
   const medicines = ownRecordOf(call).treatments.flatMap((plan) => plan.recTreatmentList);
-  return medicines.flatMap((item) => {
+  const coming = medicines.flatMap((item) => {
     const plan = item.drugName && planFor(periodOf(item), call);
     if (!plan) return [];
-    return [1, 2, 3].flatMap((ahead) =>
+    return Array.from({ length: 8 }, (_, ahead) =>
       timesOf(item, plan)
         .filter((detail) => rings(item, detail, daysAgo(-ahead)))
         .map(({ remindTime }) => ({ drugName: item.drugName!, remindTime: moment(ahead, remindTime) })),
-    );
+    ).flat();
   });
+  // The phone would sound the alarm of a dose that was taken an hour ago at once.
+  return coming.filter(({ remindTime }) => remindTime > now());
 }
 
 function rings(item: TreatmentItem, { weekDay, monthDay }: RemindDetail, day: string): boolean {

@@ -11,7 +11,7 @@ describe('CalendarMedicineReminder', () => {
   const request = vi.fn();
   const reminders = (...drugNames: string[]) => ({
     httpCode: 200,
-    data: { list: drugNames.map((drugName) => ({ drugName, remindTime: '2020-05-07 08:00:00' })) },
+    data: { list: drugNames.map((drugName) => ({ drugName, remindTime: '2090-05-07 08:00:00' })) },
   });
   const written = () => window.phoneStandIn!.calendarEvents().map(({ title }) => title);
   const storeFlag = (value: number) =>
@@ -35,8 +35,8 @@ describe('CalendarMedicineReminder', () => {
         title: '甲用药时间',
         location: '',
         notes: '',
-        startDate: new Date(2020, 4, 7, 8, 0),
-        endDate: new Date(2020, 4, 7, 8, 30),
+        startDate: new Date(2090, 4, 7, 8, 0),
+        endDate: new Date(2090, 4, 7, 8, 30),
         options: { calendarName: 'Vandrel', calendarId: 1, firstReminderMinutes: 0 },
       },
     ]);
@@ -138,6 +138,9 @@ describe('CalendarMedicineReminder', () => {
 
   it('writes nothing anew that is there, and asks for no permission by itself', async () => {
     TestBed.inject(LoginStateProvider).updateLoginState();
+    const { httpCode, data } = reminders('甲');
+    const over = { drugName: '乙', remindTime: '2020-05-07 08:00:00' };
+    request.mockReturnValueOnce(of({ httpCode, data: { list: [over, ...data.list] } }));
     await rebuild();
     const { calendar } = phoneBridge();
     const deletion = vi.spyOn(calendar, 'deleteCalendar');

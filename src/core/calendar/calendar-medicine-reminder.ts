@@ -12,7 +12,7 @@ import { type MedicineReminder, MedicineReminderServerApis } from './medicine-re
 const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
 /** The reminders that the calendar holds, all of them. */
-const writtenKey = 'written-medicine-reminders';
+const writtenKey = 'medicine-reminders-written';
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
 
@@ -107,15 +107,15 @@ export class CalendarMedicineReminder {
   private async rebuild(): Promise<void> {
     const { visit } = this;
     const reminders = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
-    const list = JSON.stringify(reminders.map(({ drugName, remindTime }) => [drugName, remindTime]));
-    // Written anew, they would be missing when the app is closed in the middle.
-    if (visit !== this.visit || this.storage.getItem(writtenKey) === list) return;
+    const written = this.storage.getItem<MedicineReminder[]>(writtenKey);
+    // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
+    if (visit !== this.visit || (written && stillToRing(written) === stillToRing(reminders))) return;
     await this.clear();
     for (const reminder of reminders) {
       if (visit !== this.visit) return;
       await this.addRemindEvent(reminder);
     }
-    if (visit === this.visit) this.storage.setItem(writtenKey, list);
+    if (visit === this.visit) this.storage.setItem(writtenKey, reminders);
   }
 
   /** Deletes what has been written, if anything. A phone that has refused before may refuse this too, and is asked again. */
@@ -130,7 +130,7 @@ export class CalendarMedicineReminder {
   }
 
   private async addRemindEvent({ drugName, remindTime }: MedicineReminder): Promise<void> {
-    const startDate = new Date(remindTime.replaceAll('-', '/'));
+    const startDate = startOf(remindTime);
     const event: CalendarEvent = {
       title: `${drugName}用药时间`,
       location: '',
@@ -160,3 +160,13 @@ export class CalendarMedicineReminder {
     }
   }
 }
+
+/** Not every web view reads a date whose parts are separated by "-". */
+const startOf = (remindTime: string) => new Date(remindTime.replaceAll('-', '/'));
+
+const stillToRing = (reminders: readonly MedicineReminder[]): string =>
+  JSON.stringify(
+    reminders
+      .filter(({ remindTime }) => startOf(remindTime).getTime() > Date.now())
+      .map(({ drugName, remindTime }) => [drugName, remindTime]),
+  );
