@@ -21,6 +21,7 @@ import { loginOperations } from './people/login';
 import { relativeOperations } from './people/relatives';
 import { mallOperations } from './mall/operations';
 import { userDetailOperations } from './people/user-detail';
+import { medicationOperations } from './self-service/medication';
 import { nearbyHospitalOperations } from './self-service/nearby-hospitals';
 import { selfDiagnosisOperations } from './self-service/self-diagnosis';
 import { triageOperations } from './self-service/triage';
@@ -57,6 +58,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...triageOperations,
   ...selfDiagnosisOperations,
   ...nearbyHospitalOperations,
+  ...medicationOperations,
   ...doctorOperations,
   ...groupOperations,
   ...consultationTeamOperations,

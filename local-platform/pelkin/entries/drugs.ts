@@ -1,10 +1,11 @@
 import { drugs } from '../../dictionary/drugs';
 import type { KnowledgeEntry } from '../knowledge';
 import { everydayDrugs } from './everyday-drugs';
+import { homeDrugs } from './home-drugs';
 import { sectionsFrom } from './sections';
 import { transplantDrugs } from './transplant-drugs';
 
-const inserts = Object.entries({ ...transplantDrugs, ...everydayDrugs });
+const inserts = Object.entries({ ...transplantDrugs, ...everydayDrugs, ...homeDrugs });
 
 export const drugEntries: KnowledgeEntry[] = inserts.map(([key, { sections, ...insert }]) => {
   const [id, ownName] = key.split(' ');
