@@ -1,5 +1,6 @@
 import { ask, type Asker } from './dialog';
 import type { Decision } from './steering';
+import { tellPlatform } from './tell-platform';
 
 /** What the payment services read of an order: the platform's server writes it into the payment parameters. */
 export interface PaymentOrder {
@@ -34,17 +35,6 @@ export async function pay(
       ],
     }));
   const tradeNo = `${Date.now()}${Math.floor(Math.random() * 1e6)}`;
-  if (decision === 'accept' && order.notifyUrl) await report(String(order.notifyUrl), { ...order, tradeNo });
+  if (decision === 'accept' && order.notifyUrl) await tellPlatform(String(order.notifyUrl), { ...order, tradeNo });
   return { decision, tradeNo };
-}
-
-async function report(notifyUrl: string, payment: PaymentOrder & { tradeNo: string }) {
-  const reply = await fetch(notifyUrl, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(payment),
-  });
-  // The platform refuses in its envelope, with a status that says success.
-  const { httpCode }: { httpCode: number } = await reply.json();
-  if (httpCode !== 200) throw new Error(`The platform did not accept the payment: ${httpCode}`);
 }

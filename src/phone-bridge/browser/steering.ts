@@ -26,6 +26,7 @@ export interface PhoneStandInSettings {
   wechatAuth?: Decision;
   wechatPayment?: Decision;
   wechatShare?: Decision;
+  /** Of somebody in the video room: ends the video, cannot open it, or only leaves it. */
   miniProgram?: Decision;
   /**
    * Alipay may also be without a network, not know yet what has become of a payment, or report one only seconds after the

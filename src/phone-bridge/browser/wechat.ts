@@ -3,6 +3,7 @@ import { ask } from './dialog';
 import { inOtherApp } from './life-cycle';
 import { pay } from './payment-service';
 import type { Decision, PhoneStandIn, PhoneStandInSettings } from './steering';
+import { visitVideoRoom } from './video-room';
 
 export function wechat(settings: PhoneStandInSettings, shared: PhoneStandIn['shared']): WechatPlugin {
   const inWechat = <T>(visit: () => Promise<T>) => {
@@ -49,26 +50,7 @@ export function wechat(settings: PhoneStandInSettings, shared: PhoneStandIn['sha
       shared.push({ ...message, scene });
     },
 
-    async launchMiniProgram(program) {
-      const decision = await inWechat(
-        async () =>
-          settings.miniProgram ??
-          (await ask<Decision>({
-            from: '微信',
-            title: '小程序',
-            details: [
-              ['名称', program.userName],
-              ['页面', program.path],
-            ],
-            choices: [
-              { label: '完成并返回', value: 'accept' },
-              { label: '直接返回', value: 'leave' },
-            ],
-          })),
-      );
-      if (decision === 'refuse') throw new Error('The mini program could not be opened');
-      return decision === 'accept' ? 'finished' : '';
-    },
+    launchMiniProgram: (program) => inWechat(() => visitVideoRoom(program, settings.miniProgram)),
   };
 }
 
