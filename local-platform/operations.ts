@@ -34,6 +34,7 @@ import { textImageInquiryOperations } from './text-image-inquiry/operations';
 import { pointsOperations } from './points/operations';
 import { socialOperations } from './social/operations';
 import { uploadOperations } from './uploads';
+import { videoDoctorOperations } from './video-doctor/operations';
 
 /** Every operation the platform answers, a line a feature. */
 export const operations: (Operation | LineOperation)[] = [
@@ -70,5 +71,6 @@ export const operations: (Operation | LineOperation)[] = [
   ...answerOperations,
   ...pelkinOperations,
   ...mallOperations,
+  ...videoDoctorOperations,
   ...demoOperations,
 ];

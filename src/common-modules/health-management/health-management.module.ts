@@ -21,8 +21,12 @@ const routes: Routes = [
     path: 'health-plan',
     loadChildren: () => import('./modules/health-plan/health-plan.module').then((module) => module.HealthPlanModule),
   },
+  {
+    path: 'video-doctor',
+    loadChildren: () => import('./modules/video-doctor/video-doctor.module').then((module) => module.VideoDoctorModule),
+  },
 ];
 
-/** How healthy the user lives, a plan to live healthier, and doctors to ask. The video doctor is not built yet. */
+/** How healthy the user lives, a plan to live healthier, and doctors to ask. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class HealthManagementModule {}

@@ -26,6 +26,7 @@ export const settings: Settings = {
     hospitalMarkerUrl: '/api/i/demo/map/marker',
   },
   statisticsScriptUrl: '/api/i/demo/statistics.js',
+  videoRoomProgram: 'gh_000000000000',
   messagingAppKey: '000000000000000000000000',
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',
   hospitalIndexUrl: '/api/i/demo/hospital-navigation.html',

@@ -30,6 +30,7 @@ export const settings: Settings = {
     hospitalMarkerUrl: 'https://api.map.baidu.com/marker',
   },
   statisticsScriptUrl: 'https://platform.corvane.example/statistics/stats.js?v2.0.2',
+  videoRoomProgram: 'gh_000000000000',
   messagingAppKey: '000000000000000000000000',
   defaultAvatarUrl: 'assets/imgs/default-avatar.png',
   hospitalIndexUrl: 'https://navigation.corvane.example/',

@@ -52,6 +52,8 @@ export interface Settings {
    */
   map: { key: string; scriptUrl: string; pagesUrl: string; hospitalMarkerUrl: string };
   statisticsScriptUrl: string;
+  /** The WeChat mini program in which doctors and patients see one another. */
+  videoRoomProgram: string;
   /** Names the app to the messaging service: 24 hexadecimal digits. */
   messagingAppKey: string;
   /** Shown for a person without a picture. */

@@ -42,7 +42,7 @@ export abstract class ServerApis {
     const serverUrl = settings.serverBaseAddresses[key];
     return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context }).pipe(
       tap((reply) => {
-        if ((reply.data ?? null) === null && !noRefusal.test(reasonOf(reply) ?? '')) throw new Refusal(reply);
+        if (isRefusal(reply)) throw new Refusal(reply);
       }),
     );
   }
@@ -80,6 +80,10 @@ export abstract class ServerApis {
 /** What an envelope says beside missing data without refusing: nothing, that the work is done, or that there is none. */
 const noRefusal =
   /^$|(^|[^未不])成功|^success$|^已(提交|发送|保存|删除)|^(暂无|没有|无|未查询到|未找到)(相关|更多)?(数据|记录|信息|内容|结果)/i;
+
+/** Says why not, in place of data. For a server class whose records come in an envelope of their own inside `data`. */
+export const isRefusal = (reply: Partial<ServerReply>): boolean =>
+  (reply.data ?? null) === null && !noRefusal.test(reasonOf(reply) ?? '');
 
 type Rows<T> = T[] | { list?: T[] | null } | null | undefined;
 

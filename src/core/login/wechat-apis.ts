@@ -1,17 +1,14 @@
 import { Injectable, inject } from '@angular/core';
+import { backWithoutAnswer } from '@core/device/back-without-answer';
 import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
-import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
-import { defer, delay, firstValueFrom, map, race, take } from 'rxjs';
-
-/** WeChat answers when the user comes back to the app. If nothing has come this long after that, nothing will. */
-const ANSWER_AFTER_RETURN = 3000;
+import { defer, firstValueFrom, map, race } from 'rxjs';
 
 /** Logs in with the user's WeChat account. */
 @Injectable({ providedIn: 'root' })
 export class WechatApis {
-  private readonly platform = inject(Platform);
+  private readonly backWithoutAnswer = backWithoutAnswer();
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
@@ -51,11 +48,8 @@ export class WechatApis {
     return defer(() => phoneBridge().wechat.auth('snsapi_userinfo', `_${Date.now()}`));
   }
 
-  /** WeChat never answers when the user leaves it through the task switcher; the login would wait for ever. */
   private returnWithoutAnswer() {
-    return this.platform.resume.pipe(
-      take(1),
-      delay(ANSWER_AFTER_RETURN),
+    return this.backWithoutAnswer.pipe(
       map(() => {
         throw new Error('The user came back without an answer');
       }),

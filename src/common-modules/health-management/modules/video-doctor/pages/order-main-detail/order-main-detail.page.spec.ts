@@ -1,0 +1,90 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { RequestFailure } from '@core/http/server-reply';
+import { UserRoleType } from '@core/login/user-detail-info';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { PopoverUtils } from '@core/overlays/popover-utils';
+import { setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
+import { OrderMainDetailPage } from './order-main-detail.page';
+
+const questionnaire = 'health-management/video-doctor/video-questionnaire';
+const orders = 'hmPhoneVideoOrderMain';
+const lines = 'hmPhoneVideoLine';
+
+const overlays = (openDialog?: () => Promise<unknown>) => [
+  { provide: ModalUtils, useValue: { openDialog } },
+  { provide: PopoverUtils, useValue: {} },
+];
+
+describe('OrderMainDetailPage', () => {
+  const launchMiniProgram = vi.fn(async (_program: { path: string }) => '');
+  beforeEach(() => {
+    launchMiniProgram.mockClear();
+    window.phoneBridge = { wechat: { launchMiniProgram } } as never;
+  });
+  afterEach(() => void delete window.phoneBridge);
+
+  /** A patient who has just submitted the questionnaire, and closes the queue's dialog as told. */
+  async function patientAt(replies: Record<string, unknown>, openDialog: () => Promise<unknown>) {
+    const order = { data: { id: 7, state: 'WAITING' } };
+    const stage = setStage(OrderMainDetailPage, {
+      user: { userId: 1 },
+      replies: { [`${orders}/saveOrGetPVOrderMain`]: order, [`${orders}/getPVOrderMainDetail`]: order, ...replies },
+      answers: { [questionnaire]: true },
+      providers: overlays(openDialog),
+    });
+    await stage.enter();
+    await stage.page.openQuestionnaire();
+    return stage;
+  }
+
+  it.each([
+    ['refused', new RequestFailure({ httpCode: 500, msg: '请稍后再试' }), 2, []],
+    [
+      'not answered',
+      new RequestFailure({}, new HttpErrorResponse({ status: 0 })),
+      1,
+      ['取消排队没有收到答复，请检查网络'],
+    ],
+  ])('keeps a place in the queue only where giving it up was %s', async (_case, failure, dialogs, told) => {
+    const openDialog = vi
+      .fn()
+      .mockResolvedValueOnce(false)
+      .mockReturnValue(new Promise(() => undefined));
+    const replies = {
+      [`${lines}/saveOrUpdateLineDetail`]: { data: { id: 5, lineCount: 2 } },
+      [`${lines}/cancelPhoneVideoLine`]: throwError(() => failure),
+    };
+    const stage = await patientAt(replies, openDialog);
+    // The page comes to no rest while it polls.
+    stage.page.startVideo();
+    await vi.waitFor(() => expect(stage.sent(`${lines}/cancelPhoneVideoLine`)).toEqual([{ lineId: 5 }]));
+    await vi.waitFor(() => expect([openDialog.mock.calls.length, stage.told]).toEqual([dialogs, told]));
+    expect(stage.page.queue.isOpen).toBe(dialogs > 1);
+    expect(stage.text.includes('立即视频')).toBe(dialogs === 1);
+  });
+
+  it('asks for a new questionnaire when the next consultation has begun meanwhile', async () => {
+    const ids = [7, 8];
+    const next = () => ({ data: { id: ids.shift() ?? 8, state: 'WAITING' } });
+    const stage = await patientAt({ [`${orders}/getPVOrderMainDetail`]: next }, vi.fn());
+    expect(stage.text).toContain('已填写');
+    await stage.enter();
+    expect(stage.text).not.toMatch('已填写|立即视频');
+  });
+
+  it.each([
+    ['8', ['pages/webrtc-room/room/room?roomId=8&userId=2']],
+    [null, []],
+  ])('leads a doctor into no room without a number: %s', async (roomNo, paths) => {
+    const stage = setStage(OrderMainDetailPage, {
+      params: { roleType: UserRoleType.Doctor, orderMainId: 7 },
+      user: { userId: 2 },
+      replies: { [`${orders}/getPVOrderMainDetail`]: { data: { id: 7, state: 'WAITING', roomNo } } },
+      providers: overlays(),
+    });
+    await stage.enter();
+    await stage.tap('立即视频');
+    expect(launchMiniProgram.mock.calls.map(([{ path }]) => path)).toEqual(paths);
+  });
+});

@@ -1,0 +1,194 @@
+import { Component, DestroyRef, inject } from '@angular/core';
+import { backWithoutAnswer } from '@core/device/back-without-answer';
+import { ENVIRONMENT } from '@core/environment/environment';
+import { settings } from '@core/environment/settings';
+import { type Id, RequestFailure } from '@core/http/server-reply';
+import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { PopoverUtils } from '@core/overlays/popover-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { defer, firstValueFrom, map, of, race, switchMap, tap } from 'rxjs';
+import {
+  type AdviceDraft,
+  SaveDiagnosePopoverComponent,
+} from '../../components/save-diagnose-popover/save-diagnose-popover.component';
+import { VideoLineComponent } from '../../components/video-line/video-line.component';
+import { VideoDoctorServer } from '../../video-doctor.server';
+import { VideoOrderState } from '../../video-order';
+import { VideoQueue } from '../../video-queue';
+
+interface Params {
+  roleType?: UserRoleType;
+  orderMainId?: Id;
+}
+
+/**
+ * A video consultation from beginning to end. The patient fills in the questionnaire, waits in the queue and enters the
+ * room; the doctor reads, enters the same room, and writes advice afterwards.
+ */
+@Component({
+  selector: 'order-main-detail-page',
+  imports: [AppSharedModule],
+  templateUrl: './order-main-detail.page.html',
+  styleUrl: './order-main-detail.page.css',
+})
+export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly stateService = inject(StateService);
+  private readonly environment = inject(ENVIRONMENT);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly popoverUtils = inject(PopoverUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  private readonly videoServer = inject(VideoDoctorServer);
+  private readonly underLoading = underLoading();
+  private readonly backWithoutAnswer = backWithoutAnswer();
+
+  private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
+  readonly roleType = this.params.roleType ?? UserRoleType.Patient;
+  readonly isDoctor = this.roleType !== UserRoleType.Patient;
+
+  readonly order = loaded(() => this.findOrder());
+  readonly queue = new VideoQueue({
+    waits: () => void this.showQueue(),
+    calledIn: (roomNo) => void this.enterRoom(roomNo),
+  });
+  readonly draft: AdviceDraft = { doctorDiagnose: '' };
+
+  /** The order whose questionnaire was submitted during this visit. */
+  private answeredOrderId?: Id;
+  private isOnScreen = false;
+  private isQueueShown = false;
+  private isInRoom = false;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.queue.leave());
+  }
+
+  get isQuestionnaire(): boolean {
+    return !!this.order.value && this.answeredOrderId === this.order.value.id;
+  }
+
+  get isVideoOver(): boolean {
+    return this.order.value?.state === VideoOrderState.Summary;
+  }
+
+  ionViewWillEnter(): void {
+    this.isOnScreen = true;
+    // The patient may have chosen another person meanwhile, whom the questionnaire has to name.
+    void (this.order.value && !this.isDoctor ? this.order.renew() : this.order.refresh());
+    if (this.queue.isOpen) void this.showQueue();
+  }
+
+  ionViewWillLeave(): void {
+    this.isOnScreen = false;
+  }
+
+  async openQuestionnaire(): Promise<void> {
+    const { roleType } = this;
+    const orderMainDetail = this.order.value!;
+    const address = 'health-management/video-doctor/video-questionnaire';
+    const { result } = await this.appNavCtrl.push<boolean>(address, { orderMainDetail, roleType });
+    if (await result) this.answeredOrderId = orderMainDetail.id;
+  }
+
+  startVideo(): void {
+    const { id, roomNo } = this.order.value!;
+    if (!this.isDoctor) {
+      const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+      this.queue.enter(() => this.videoServer.saveOrUpdateLineDetail(userId!, id));
+    } else if (roomNo) {
+      void this.enterRoom(roomNo);
+    } else {
+      void this.toastUtils.showToast('视频诊室还没有准备好，请稍后再试');
+      void this.order.refresh();
+    }
+  }
+
+  /** What is written stays until the platform has it, however the popover closes. */
+  async writeAdvice(): Promise<void> {
+    const options = { cssClass: 'bottomCss', componentProps: { draft: this.draft } };
+    const written = await this.popoverUtils.openPopover<AdviceDraft>(SaveDiagnosePopoverComponent, options);
+    const doctorDiagnose = written?.doctorDiagnose.trim();
+    if (!doctorDiagnose) return;
+    if (!(await this.alertUtils.confirm({ header: '提醒', message: '确定提交吗？' }))) return;
+    const save = () => this.videoServer.saveDoctorDiagnose(doctorDiagnose, this.order.value!.id);
+    const message = await this.underLoading(save);
+    if (message === undefined) return;
+    void this.toastUtils.showToast(message || '保存成功');
+    this.appNavCtrl.pop();
+  }
+
+  private findOrder() {
+    const { orderMainId } = this.params;
+    if (this.isDoctor) return orderMainId ? this.videoServer.getPVOrderMainDetail(orderMainId) : of(null);
+    return this.videoServer
+      .saveOrGetPVOrderMain()
+      .pipe(switchMap((order) => (order ? this.videoServer.getPVOrderMainDetail(order.id) : of(null))));
+  }
+
+  /** Covers the page until the patient is called in, or gives up the place. */
+  private async showQueue(): Promise<void> {
+    if (this.isQueueShown || !this.isOnScreen) return;
+    this.isQueueShown = true;
+    const isCalledIn = await this.modalUtils.openDialog<boolean>(VideoLineComponent, { queue: this.queue });
+    this.isQueueShown = false;
+    // Whoever goes to another page, as by a notification, keeps the place.
+    if (!isCalledIn && this.isOnScreen) await this.leaveQueue();
+  }
+
+  private async leaveQueue(): Promise<void> {
+    const { line } = this.queue;
+    this.queue.leave();
+    if (!line) return;
+    let isRefused = false;
+    const cancel = () =>
+      this.videoServer
+        .cancelPhoneVideoLine(line.id)
+        .pipe(tap({ error: (error: unknown) => (isRefused = !RequestFailure.of(error).cause) }));
+    await this.underLoading(cancel, {
+      success: '取消成功',
+      failure: '取消排队没有收到答复，请检查网络',
+      onlyReads: true,
+    });
+    // The place is still the patient's, who would be called into the room unasked.
+    if (isRefused) this.startVideo();
+  }
+
+  /** WeChat shows the room, and hands something back when the video was held. */
+  private async enterRoom(roomNo: Id): Promise<void> {
+    if (this.isInRoom) return;
+    this.isInRoom = true;
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    const room = {
+      userName: settings.videoRoomProgram,
+      path: `pages/webrtc-room/room/room?roomId=${roomNo}&userId=${userId}`,
+      type: this.environment.production ? ('release' as const) : ('preview' as const),
+    };
+    try {
+      const visit = defer(() => phoneBridge().wechat.launchMiniProgram(room));
+      const result = await firstValueFrom(race(visit, this.backWithoutAnswer.pipe(map(() => ''))));
+      if (result) await this.comeFromRoom();
+    } catch (error) {
+      await this.alertUtils.showAlert({ message: error instanceof Error ? error.message : String(error) });
+    } finally {
+      this.isInRoom = false;
+    }
+  }
+
+  private async comeFromRoom(): Promise<void> {
+    const { id } = this.order.value!;
+    const order = await this.underLoading(() => this.videoServer.getPVOrderMainDetail(id), { onlyReads: true });
+    if (!order) return;
+    this.order.value = order;
+    if (!this.isDoctor && this.isVideoOver) void this.toastUtils.showToast('本次问诊已结束，稍后医生会给出会诊建议');
+  }
+}
