@@ -7,27 +7,28 @@ import { OrderServerApis, type StoreOrder } from './order.server';
 
 /**
  * What can be done with an order that is not paid yet. The user is told how it went; the page then loads again, whatever
- * came of it, since a payment that was left may have gone through:
+ * came of it: a payment that was left may have gone through, and what cannot be cancelled is paid or gone by now.
  *
- *     readonly orderActions = orderActions();
+ *     readonly orderActions = orderActions(OrderType.Shop, () => this.orders.renew());
  *
- *     async pay(order: StoreOrder) {
- *       await this.orderActions.pay(order, OrderType.HealthHouse);
- *       await this.orders.renew();
- *     }
+ *     <order-card … (pay)="orderActions.pay(order)" (cancelOrder)="orderActions.cancel(order.orderId)" />
  *
  * A new order takes `orderAndPay`.
  */
-export function orderActions() {
+export function orderActions(orderType: OrderType, renew: () => Promise<unknown>) {
   const server = inject(OrderServerApis);
   const paymentService = inject(PaymentService);
   const sendUnderLoading = underLoading();
   const cancelTexts = { success: '订单已取消', refused: '订单取消失败' };
 
   return {
-    pay({ orderId, orderNo, payMoney }: Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>, orderType: OrderType) {
-      return paymentService.payAndTell({ orderId: Number(orderId), orderNo, orderType, orderSum: payMoney });
+    async pay({ orderId, orderNo, payMoney }: Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>): Promise<void> {
+      await paymentService.payAndTell({ orderId: Number(orderId), orderNo, orderType, orderSum: payMoney });
+      await renew();
     },
-    cancel: (orderId: Id) => sendUnderLoading(() => server.cancelOrder(orderId), cancelTexts),
+    async cancel(orderId: Id): Promise<void> {
+      await sendUnderLoading(() => server.cancelOrder(orderId), cancelTexts);
+      await renew();
+    },
   };
 }

@@ -34,8 +34,8 @@ export class MallHomePage implements OnInit {
   private readonly server = inject(MallServerApis);
   private readonly underLoading = underLoading();
 
-  readonly home = loaded(() => this.server.getHomeMenu(), { failure: SERVER_ERROR });
-  readonly memberOffers = loaded(() => this.server.getMallVipCategorys(MEMBER_TAB), { failure: SERVER_ERROR });
+  readonly home = loaded(() => this.server.getHomeMenu());
+  readonly memberOffers = loaded(() => this.server.getMallVipCategorys(MEMBER_TAB));
   /** Of the tab whose layout is shown; missing for the one that the mall begins with. */
   menuId?: Id;
 

@@ -6,7 +6,6 @@ import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { MallFooterTabsComponent } from '../../components/mall-footer-tabs.component';
-import { SERVER_ERROR } from '../../mall-server-utils';
 import { type CategoryMenuItem, MallServerApis } from '../../mall.server';
 
 @Component({
@@ -19,13 +18,11 @@ export class MallMenuPage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MallServerApis);
 
-  readonly categories = loaded(
-    () =>
-      this.server.getCategoryList().pipe(
-        map((list) => (list.length ? list : null)),
-        tap((list) => (this.chosen = list?.[0])),
-      ),
-    { failure: SERVER_ERROR },
+  readonly categories = loaded(() =>
+    this.server.getCategoryList().pipe(
+      map((list) => (list.length ? list : null)),
+      tap((list) => (this.chosen = list?.[0])),
+    ),
   );
   chosen?: CategoryMenuItem;
 

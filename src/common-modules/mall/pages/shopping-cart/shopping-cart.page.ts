@@ -26,7 +26,7 @@ export class ShoppingCartPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   private readonly changeQuantity = underLoading();
 
-  readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page', failure: SERVER_ERROR });
+  readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page' });
   /** Of the ticked entries. */
   private readonly ticked = new Set<Id>();
   /** The user tidies up and buys nothing. */

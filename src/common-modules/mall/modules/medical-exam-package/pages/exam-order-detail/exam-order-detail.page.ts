@@ -36,13 +36,13 @@ const reportMethods: Record<number, string> = {
 export class ExamOrderDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
-  private readonly orderActions = orderActions();
   private readonly params = this.appNavCtrl.getParams<ExamOrderDetailParams>()!;
   readonly icons = { calendar, location };
   readonly examCount = examCount;
   readonly states = stateDictionary;
 
   readonly medicalExamOrderDetail = loaded(() => this.server.examOrderDetail(this.params.orderId));
+  readonly orderActions = orderActions(OrderType.HealthHouse, () => this.medicalExamOrderDetail.renew());
 
   constructor() {
     wayBack(() => this.navBack());
@@ -77,15 +77,6 @@ export class ExamOrderDetailPage implements ViewWillEnter {
     ];
     if (!customizedExamProjectList?.length) packageItems.pop();
     void this.appNavCtrl.push('mall/medical-exam-package/package-item', { packageItems });
-  }
-
-  async payment(order: ExamOrderDetail): Promise<void> {
-    await this.orderActions.pay(order, OrderType.HealthHouse);
-    await this.medicalExamOrderDetail.renew();
-  }
-
-  async cancelOrder({ orderId }: ExamOrderDetail): Promise<void> {
-    if (await this.orderActions.cancel(orderId)) await this.medicalExamOrderDetail.renew();
   }
 
   navBack(): void {

@@ -21,11 +21,11 @@ import { type ExamOrderRecord, MedicalExamPackageServerApis } from '../../medica
 export class ExamOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
-  private readonly orderActions = orderActions();
   readonly examCount = examCount;
   readonly states = stateDictionary;
 
   readonly orders = pagedList(() => this.server.myExamOrderList(), { end: 'first page' });
+  readonly orderActions = orderActions(OrderType.HealthHouse, () => this.orders.renew());
 
   ionViewWillEnter(): void {
     void this.orders.refresh();
@@ -33,15 +33,6 @@ export class ExamOrderListPage implements ViewWillEnter {
 
   isUnpaid({ state }: ExamOrderRecord): boolean {
     return Number(state) === OrderState.NotPaid;
-  }
-
-  async payment(order: ExamOrderRecord): Promise<void> {
-    await this.orderActions.pay(order, OrderType.HealthHouse);
-    await this.orders.renew();
-  }
-
-  async cancelOrder(orderId: Id): Promise<void> {
-    if (await this.orderActions.cancel(orderId)) await this.orders.renew();
   }
 
   navToMedicalExamOrderDetail(orderId: Id): void {

@@ -26,7 +26,6 @@ const statesWithMark = [OrderState.NotPaid, OrderState.Canceled, OrderState.Fini
 export class HealthHouseOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
-  private readonly orderActions = orderActions();
   readonly examCount = examCount;
 
   readonly stateArray = [
@@ -40,6 +39,7 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
     (page, state: number) => this.server.getHealthHouseOrderList(state ? { ...page, state } : page),
     { query: ALL },
   );
+  readonly orderActions = orderActions(OrderType.HealthHouse, () => this.orders.renew());
 
   ionViewWillEnter(): void {
     void this.orders.refresh();
@@ -51,15 +51,6 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
 
   isUnpaid({ state }: StoreOrder): boolean {
     return Number(state) === OrderState.NotPaid;
-  }
-
-  async pay(order: StoreOrder): Promise<void> {
-    await this.orderActions.pay(order, OrderType.HealthHouse);
-    await this.orders.renew();
-  }
-
-  async cancel({ orderId }: StoreOrder): Promise<void> {
-    if (await this.orderActions.cancel(orderId)) await this.orders.renew();
   }
 
   open({ orderId }: StoreOrder): void {

@@ -23,7 +23,6 @@ import { type MallOrder, OrderServerApis } from '../../order.server';
 export class MallOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
-  private readonly orderActions = orderActions();
   readonly appointmentText = appointmentText;
 
   readonly states = [
@@ -38,6 +37,7 @@ export class MallOrderListPage implements ViewWillEnter {
     (page, paramState: MallOrderFilter) => this.server.getMallOrderList({ paramState, ...page }),
     { query: this.orderState },
   );
+  readonly orderActions = orderActions(OrderType.Shop, () => this.orders.renew());
 
   ionViewWillEnter(): void {
     void this.orders.refresh();
@@ -57,15 +57,6 @@ export class MallOrderListPage implements ViewWillEnter {
 
   stateOf({ state, stateIntValue }: MallOrder): ShownState {
     return { text: state, look: shownOrderStates[stateIntValue]?.look };
-  }
-
-  async pay(order: MallOrder): Promise<void> {
-    await this.orderActions.pay(order, OrderType.Shop);
-    await this.orders.renew();
-  }
-
-  async cancel({ orderId }: MallOrder): Promise<void> {
-    if (await this.orderActions.cancel(orderId)) await this.orders.renew();
   }
 
   open({ orderId }: MallOrder): void {

@@ -33,7 +33,6 @@ interface OrderDetailParams {
 export class OrderDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
-  private readonly orderActions = orderActions();
   readonly icon = time;
   readonly examCount = examCount;
 
@@ -41,6 +40,7 @@ export class OrderDetailPage implements ViewWillEnter {
   readonly order = loaded(() =>
     this.server.getOrderDetail(this.params.orderId).pipe(tap((order) => this.countDown(order))),
   );
+  readonly orderActions = orderActions(this.params.orderType || OrderType.HealthHouse, () => this.order.renew());
   readonly deadline = new PaymentDeadline(() => void this.order.refresh());
 
   constructor() {
@@ -80,15 +80,6 @@ export class OrderDetailPage implements ViewWillEnter {
   routerDetail(order: StoreOrderDetail): void {
     const packageItems = examCategories(order);
     void this.appNavCtrl.push('mall/medical-exam-package/package-item', { packageItems });
-  }
-
-  async payment(order: StoreOrderDetail): Promise<void> {
-    await this.orderActions.pay(order, this.params.orderType || OrderType.HealthHouse);
-    await this.order.renew();
-  }
-
-  async cancelOrder(): Promise<void> {
-    if (await this.orderActions.cancel(this.params.orderId)) await this.order.renew();
   }
 
   private countDown(order?: StoreOrderDetail): void {

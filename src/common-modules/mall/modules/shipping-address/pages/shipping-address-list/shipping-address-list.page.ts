@@ -24,7 +24,6 @@ export class ShippingAddressListPage implements ViewWillEnter {
   readonly isPicking = !!this.appNavCtrl.getParams<{ isPicking?: boolean }>()?.isPicking;
   readonly addresses = pagedList(() => this.server.getShippingAddressList(), {
     end: 'first page',
-    failure: SERVER_ERROR,
   });
 
   ionViewWillEnter(): void {

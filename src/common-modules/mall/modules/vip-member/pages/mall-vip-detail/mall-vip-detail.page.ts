@@ -13,7 +13,6 @@ import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
 import { BuyBarComponent } from '../../../../components/buy-bar.component';
 import { MemberPrivilegesComponent, memberPrivileges } from '../../../../components/member-privileges.component';
 import { MemberTitleComponent } from '../../../../components/member-title.component';
-import { SERVER_ERROR } from '../../../../mall-server-utils';
 import { sellOne } from '../../../order/sell-one';
 import { MembershipBenefitsComponent } from '../../components/membership-benefits.component';
 import { VipMemberServerApis } from '../../vip-member.server';
@@ -43,9 +42,7 @@ export class MallVipDetailPage implements ViewWillEnter {
   readonly userInfo = inject(StateService).getState(userDetailInfoState.stateName);
   readonly privileges = privileges;
 
-  readonly vipCategoryInfo = loaded(() => this.vipMemberServerApis.getMallVipDetail(this.commodityId), {
-    failure: SERVER_ERROR,
-  });
+  readonly vipCategoryInfo = loaded(() => this.vipMemberServerApis.getMallVipDetail(this.commodityId));
 
   ionViewWillEnter(): void {
     void this.vipCategoryInfo.refresh();
