@@ -9,6 +9,7 @@ import {
   ViewChild,
 } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonIcon } from '@ionic/angular/ion-icon';
 
 /**
  * Groups at the left, and at the right whatever the selected one holds. Fills the page's content; each side scrolls by
@@ -20,11 +21,14 @@ import { IonBadge } from '@ionic/angular/ion-badge';
  */
 @Component({
   selector: 'two-level-list',
-  imports: [IonBadge],
+  imports: [IonBadge, IonIcon],
   template: `
     <div #groupColumn class="groups">
       @for (group of groups; track group) {
         <button type="button" [attr.aria-pressed]="group === selected" (click)="selectedChange.emit(group)">
+          @if (icon) {
+            <ion-icon [icon]="icon" aria-hidden="true" />
+          }
           {{ group[key] }}
           @if (count?.(group); as number) {
             <ion-badge color="danger">{{ number }}</ion-badge>
@@ -61,12 +65,26 @@ import { IonBadge } from '@ionic/angular/ion-badge';
       color: var(--accent);
       font-weight: 600;
     }
+    ion-icon {
+      display: block;
+      margin: 0 auto 4px;
+      color: var(--text-muted);
+      font-size: 24px;
+    }
+    [aria-pressed='true'] > ion-icon {
+      color: inherit;
+    }
+    .groups > button:has(ion-icon) {
+      text-align: center;
+    }
   `,
 })
 export class TwoLevelListComponent<T> implements OnChanges {
   @Input({ required: true }) groups!: readonly T[];
   /** The field that holds a group's name. */
   @Input({ required: true }) key!: keyof T;
+  /** Stands above every group's name. */
+  @Input() icon?: string;
   /** How many of a group's rows the user has ticked, say; 0 is not shown. */
   @Input() count?: (group: T) => number;
   @Input() selected?: T;
