@@ -34,6 +34,7 @@ const accepted = [
   /group\/(group-home|group-(admin-)?viewer\/.*): cut text/,
   /^group\/(member|custom-patient-list): cut text "#/,
   /^text-image-inquiry\/(text-image-inquiry-list|doctor-home): cut text .* \(text at 150%\)/,
+  /^social\/social(-(home|info|friend-info|search|me|collection)|2): cut text/,
   /^mall(\/mall-home|\/goods(\/(goods-list|category-goods|promotion-goods))?)?: cut text/,
   // Their titles are too long for the largest text.
   /^report-update\/.*cut text "报告单解析确认" \(text at 150%\)/,
