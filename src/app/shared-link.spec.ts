@@ -25,6 +25,15 @@ it('the invitation into a team of doctors needs no login either', () => {
   });
 });
 
+it('a circle that somebody shares opens after the login', () => {
+  const params = { socialCircleId: '61' };
+  expect(sharedLink('?module=social-info&socialCircleId=61')).toEqual({
+    address: 'social/social-info',
+    params,
+    needsLogin: true,
+  });
+});
+
 it('the invitation into the app names who has sent it, as far as it says so', () => {
   const address = 'my-info/invite-app/wechat-share';
   expect(sharedLink('?module=invite-app&origin=tarsel&recommenderUserId=2001&orgId=10')).toEqual({

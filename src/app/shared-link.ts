@@ -3,6 +3,7 @@ const pages = new Map([
   ['group-viewer', ['expertCircleId', 'viewerRole']],
   ['guest-invite-information', ['expertCircleId', 'roleId', 'roleName']],
   ['join-group', ['groupId', 'inviteType']],
+  ['social-info', ['socialCircleId']],
 ]);
 
 interface SharedLink {
@@ -19,6 +20,7 @@ export function sharedLink(search: string): SharedLink | undefined {
   const params = Object.fromEntries(pages.get(module)?.map((name) => [name, query.get(name) ?? '']) ?? []);
   const values = Object.values(params);
   if (!values.length || !values.every((value) => value)) return undefined;
+  if (module === 'social-info') return { address: 'social/social-info', params, needsLogin: true };
   // A doctor who is invited proves a phone number on the page itself, and may have no account in this browser.
   const needsLogin = module === 'group-viewer';
   if (module === 'join-group') return { address: 'multi-disciplinary-team/member-wechat-inform', params, needsLogin };

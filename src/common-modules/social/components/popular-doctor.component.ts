@@ -38,7 +38,7 @@ export type PopularDoctorTap =
     }
     .doctors {
       display: grid;
-      grid-template-columns: repeat(auto-fit, minmax(9rem, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(8rem, 1fr));
       gap: 12px;
       margin: 0 var(--gap);
     }

@@ -1,0 +1,79 @@
+import { TestBed } from '@angular/core/testing';
+import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { HistoryStack } from '@core/navigation/history-stack';
+import { pageWith } from '@core/navigation/testing/page-life';
+import { StateService } from '@core/state/state.service';
+import { firstValueFrom, of } from 'rxjs';
+import { batches } from './batches';
+import { SocialFooterTabsComponent } from './components/social-footer-tabs.component';
+import { FirstDivisionPipe } from './first-division.pipe';
+import { SocialServer } from './social.server';
+import { SocialUser } from './social-user';
+
+it('"换一批" goes through the pages, and begins again where the server has fewer by now', async () => {
+  let pages = 3;
+  const asked: number[] = [];
+  const load = ({ pageNum }: { pageNum: number }) => {
+    asked.push(pageNum);
+    return of({ list: pageNum > pages ? [] : [`circle ${pageNum}`], pages });
+  };
+  const { has: circles } = pageWith(() => batches(load)).componentInstance;
+  await circles.refresh();
+  for (let step = 0; step < 4; step++) await circles.next();
+  expect(asked).toEqual([1, 2, 3, 1, 2]);
+  // A second tap while the first is under way.
+  await Promise.all([circles.next(), circles.next()]);
+  expect(circles.items).toEqual(['circle 3']);
+  pages = 1;
+  await circles.refresh();
+  expect(circles.items).toEqual(['circle 1']);
+});
+
+it('takes for done only what the social server says it has done', async () => {
+  const answer = { httpCode: 200, msg: '请求成功', data: {} };
+  const request = vi.fn(() => of<object>(answer));
+  TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: { request } }] });
+  const server = TestBed.inject(SocialServer);
+  await expect(firstValueFrom(server.goodTopic(7))).resolves.toEqual({});
+  await expect(firstValueFrom(server.create({ receiver: 1, content: '好' }))).resolves.toEqual({});
+  request.mockReturnValue(of({ ...answer, msg: '您已被禁言', data: { success: false } }));
+  await expect(firstValueFrom(server.goodTopic(7))).rejects.toThrow('您已被禁言');
+  await expect(firstValueFrom(server.create({ receiver: 1, content: '好' }))).rejects.toThrow('您已被禁言');
+});
+
+it('believes nothing that was said of a former user', () => {
+  const user = TestBed.inject(SocialUser);
+  const signIn = (userId: number, roleType: string) =>
+    TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId, roleType } as never);
+  signIn(2001, 'doctor');
+  user.keep({ role: 'doctor' as never, userId: '2001' });
+  expect([user.roleType, user.is('2001')]).toEqual(['doctor', true]);
+  signIn(1001, 'patient');
+  expect([user.roleType, user.is(2001), user.is(1001)]).toEqual(['patient', false, true]);
+});
+
+it.each([
+  [['social-home', 'social-find'], 'social-home', 'switches'],
+  [['social-home', 'social-write-post'], 'social-home', 'opens above'],
+  [['social-home', 'social-write-post', 'social-me'], 'social-home', 'opens above'],
+  [['social-home', 'social-write-post', 'social-home'], 'social-write-post', 'switches'],
+])('with %j open, the tab of %s %s, and no post that is being written goes', (pages, tab, way) => {
+  const historyStack = new HistoryStack();
+  for (const page of pages) historyStack.pushState({ url: `/social/${page}` });
+  const ways: string[] = [];
+  const useValue = { historyStack, push: () => ways.push('opens above'), switchTo: () => ways.push('switches') };
+  TestBed.configureTestingModule({ providers: [{ provide: AppNavController, useValue }] });
+  TestBed.createComponent(SocialFooterTabsComponent).componentInstance.open(`social/${tab}`);
+  expect(ways).toEqual([way]);
+});
+
+it.each([
+  ['<div>a&lt;b</div><div>第二行</div>', 'a&lt;b'],
+  ['<div><img src="x"></div><div class="img">图</div><div>字 <b>重</b></div>', '字 <b>重</b>'],
+  ['没有分段 <i>的</i>', '没有分段 <i>的</i>'],
+  [null, ''],
+])('a card shows of %j its first division', (content, shown) => {
+  expect(new FirstDivisionPipe().transform(content)).toBe(shown);
+});
