@@ -37,7 +37,9 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await shownPage(page, 'health-assistant-home-page').getByText('用药提醒').click();
   const list = shownPage(page, 'remind-medicine-list-page');
   const metformin = list.locator('.card', { hasText: '二甲双胍片' });
-  await expect(metformin).toContainText(/每天1g · 每天2次.*第1次提醒时间\s*08:00\s*第2次提醒时间\s*18:00/s);
+  await expect(metformin).toContainText(
+    /每天1g · 每天2次.*第1次提醒时间\s*08:00 · 0.5g\s*第2次提醒时间\s*18:00 · 0.5g/s,
+  );
 
   await metformin.getByText('编辑').click();
   const editor = shownPage(page, 'remind-medicine-info-page');
@@ -119,6 +121,61 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
     await editor.getByText('保存').click();
   }
   await expect.poll(() => ringing(page, '氨氯地平片')).toEqual(['07:45']);
+});
+
+test('medicines of one frequency share a plan, which says so, and keep their own times until it is saved', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  await openAs('patient');
+  const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
+  const [metformin] = (data as TreatmentPlan[]).find(({ name }) => name === '降糖治疗')!.recTreatmentList!;
+  const doseAt = (dose: number, useTime: string) => ({ dose, doseUnit: 'mg', useTime });
+  const tacrolimus = { ...metformin, drugId: 1, drugName: '他克莫司胶囊', dose: 3, doseUnit: 'mg' };
+  const steroid = { ...tacrolimus, drugId: 2, drugName: '甲泼尼龙片', frequencyType: '隔天一次qod' };
+  const prescribe = (second: string, id?: unknown) =>
+    platform('POST', 'k/recTreatment', {
+      id,
+      name: '抗排异',
+      newPatientUserId: 1001,
+      recTreatmentList: [
+        { ...tacrolimus, detailTreatmentArray: [doseAt(2, '09:00'), doseAt(1, second)] },
+        { ...steroid, detailTreatmentArray: null },
+      ],
+    });
+  await prescribe('21:00');
+
+  await openPage(page, 'health-assistant/remind-medicine-list');
+  const list = shownPage(page, 'remind-medicine-list-page');
+  const card = (drugName: string) => list.locator('.card', { hasText: drugName });
+  const editor = shownPage(page, 'remind-medicine-info-page');
+  await expect(card('他克莫司胶囊')).toContainText(/每天3mg.*09:00 · 2mg.*21:00 · 1mg/s);
+  await card('二甲双胍片').getByText('编辑').click();
+  await expect(editor).toContainText(/他克莫司胶囊（现为09:00、21:00）.*08:00.*18:00/s);
+  await editor.getByLabel('返回').click();
+  await card('他克莫司胶囊').getByText('编辑').click();
+  await expect(editor).toContainText(/二甲双胍片（现为08:00、18:00）.*09:00.*21:00/s);
+
+  // What the doctor changes meanwhile is not overwritten.
+  const { data: present } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
+  await prescribe('20:30', (present as TreatmentPlan[]).find(({ name }) => name === '抗排异')!.id);
+  await editor.getByText('保存').click();
+  await page.getByRole('button', { name: '查看最新内容' }).click();
+  await expect(editor.locator('ion-item', { hasText: '第2次用药时间' })).toContainText('20:30');
+  // The later time in the first row is still that of the later dose.
+  await pick('第1次用药时间', '22时')(editor, page);
+  await editor.getByText('保存').click();
+  await expect(card('他克莫司胶囊')).toContainText(/20:30 · 2mg.*22:00 · 1mg/s);
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['20:30', '22:00']);
+
+  await card('甲泼尼龙片').getByText('添加提醒').click();
+  await expect(editor).toContainText(/2天1次\s*用于甲泼尼龙片/);
+  await pick('第1次用药时间', '23时', '59分')(editor, page);
+  await editor.getByText('保存').click();
+  await expect(card('甲泼尼龙片')).toContainText(/每次3mg · 每2天1次.*23:59/s);
+  const days = () => Promise.all([0, 1, 2, 3].map((ahead) => ringing(page, '甲泼尼龙片', ahead)));
+  await expect.poll(async () => (await days()).flat()).toEqual(['23:59', '23:59']);
 });
 
 interface Journey {

@@ -73,12 +73,12 @@ export function takeBy(plan: Reminder, call: Call): void {
 
 export function medicineReminders(call: Call): MedicineReminders[] {
   return presentMedicines(call).map((item, place) => {
-    const { drugId, drugName, dose, doseUnit, frequencyType } = item;
+    const { drugId, drugName, dose, doseUnit, frequencyType, detailTreatmentArray } = item;
     const period = periodOf(item);
     const plan = planFor(period, call);
     const remindList = plan ? timesOf(item, plan) : [];
     const drug = { id: place + 1, drugId: drugId!, drugName: drugName! };
-    return { ...drug, dose, doseUnit, frequencyType, ...period, remindList };
+    return { ...drug, dose, doseUnit, frequencyType, detailTreatmentArray, ...period, remindList };
   });
 }
 

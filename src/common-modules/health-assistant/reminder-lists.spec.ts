@@ -13,7 +13,21 @@ describe('the medicines and their reminders', () => {
     [
       'four doses a day are told by their sum',
       { frequencyType: '每天四次qid', frequencyUnit: '天', frequency: 4, remindList: [] },
-      '每天8mg · 每天4次暂无对应提醒方案，请维护提醒方案',
+      '每天8mg · 每天4次添加提醒暂无对应提醒方案，请维护提醒方案',
+    ],
+    [
+      'what is taken each time stands at its time, whatever the order of the plan',
+      {
+        frequencyType: '每天两次bid',
+        frequencyUnit: '天',
+        frequency: 2,
+        remindList: [{ remindTime: '20:00' }, { remindTime: '08:00' }],
+        detailTreatmentArray: [
+          { dose: 5, doseUnit: 'mg', useTime: '08:00' },
+          { dose: 3, doseUnit: 'mg', useTime: '20:00' },
+        ],
+      },
+      '每天8mg · 每天2次编辑第1次提醒时间08:00 · 5mg第2次提醒时间20:00 · 3mg',
     ],
     [
       'a weekly one names its day',

@@ -1,5 +1,6 @@
 import type { Id } from '@core/http/server-reply';
 import type { Dosing } from '@shared/health-record/dosing';
+import type { PerDoseRow } from '@shared/health-record/server/treatment.server';
 
 /** What a reminder is about. */
 export enum ReminderKind {
@@ -80,6 +81,8 @@ export interface MedicineReminders extends Dosing {
   drugId: Id;
   drugName: string;
   remindList?: RemindDetail[] | null;
+  /** What is taken each time, where the doctor has set that. */
+  detailTreatmentArray?: PerDoseRow[] | null;
 }
 
 export interface MedicineReminderList {

@@ -8,6 +8,13 @@ export function doseTime({ weekDay, monthDay, remindTime }: RemindDetail): strin
   return `${day} ${remindTime}`.trim();
 }
 
+/** As they follow one another. */
+export function inOrder(doses: readonly RemindDetail[]): RemindDetail[] {
+  const orderOf = ({ weekDay, monthDay, remindTime }: RemindDetail) =>
+    `${String(monthDay || weekDay || 0).padStart(2, '0')} ${remindTime}`;
+  return [...doses].sort((one, other) => orderOf(one).localeCompare(orderOf(other)));
+}
+
 /** The days of doses that are not taken every day, by the unit of their period. */
 export const doseDays: Partial<
   Record<string, { field: 'weekDay' | 'monthDay'; title: string; options: PickerOption<number>[] }>
@@ -23,6 +30,13 @@ export const doseDays: Partial<
     options: Array.from({ length: 31 }, (_, index) => ({ value: index + 1, text: `${index + 1}日` })),
   },
 };
+
+/** How often the doses of a medicine plan are taken: "天" and 3, or "2天" and 1 for every other day. */
+export type Frequency = { frequencyUnit: string; frequency: number };
+
+/** "1天3次", "2天1次" */
+export const frequencyName = ({ frequencyUnit, frequency }: Frequency): string =>
+  `${frequencyUnit.startsWith('2') ? '' : '1'}${frequencyUnit}${frequency}次`;
 
 /** The wheels for how often a medicine is taken. Every second day is the one longer interval, with one dose. */
 export function frequencyColumns({ code }: Chosen): PickerColumn[] {

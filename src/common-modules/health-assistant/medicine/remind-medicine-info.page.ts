@@ -1,21 +1,24 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
-import { of } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
-import type { RemindDetail, TreatmentRemind } from '../reminder';
+import type { MedicineReminders, RemindDetail, TreatmentRemind } from '../reminder';
 import { changesReminders } from '../reminders-changed';
-import { doseDays, frequencyColumns } from './dose-times';
+import { type Frequency, doseDays, doseTime, frequencyColumns, frequencyName, inOrder } from './dose-times';
 
-interface Params {
-  /** The plan to change; missing for a new one. */
+interface Params extends Partial<Frequency> {
+  /** The plan to change; missing for a new one, which may come with the frequency that it is wanted for. */
   remindId?: Id;
+  /** The medicine on whose times the user has tapped. The doctor may have set others for it than the plan has. */
+  drugId?: Id;
   /** Opened by the list of the plans. */
   isAdd?: boolean;
   /** A recommended plan's reminder: the page answers with what has been changed, and saves nothing. */
@@ -47,15 +50,39 @@ export class RemindMedicineInfoPage {
       isSelected: 2,
       detailList: [] as RemindDetail[],
     },
-    () => {
-      const { remindData, remindId } = this.params;
-      if (remindData) return of(remindData);
-      return remindId ? this.server.getTreatmentRemindDetail(remindId) : undefined;
-    },
+    () => this.load(),
+    // A doctor who changes the treatment changes its times, too.
+    { isShared: true },
   );
+  /** What the user takes. */
+  private medicines: MedicineReminders[] = [];
+
+  constructor() {
+    if (!this.params.remindId) void untilClosed()(this.loadMedicines());
+  }
 
   get form() {
     return this.plan.form;
+  }
+
+  /**
+   * The medicines that the plan is for, so that nobody moves one with another unawares. One that rings at other times says
+   * so: those give way to the plan's.
+   */
+  get takenBy(): string {
+    const { frequencyUnit, frequency } = this.form;
+    const timesOf = (doses?: RemindDetail[] | null) =>
+      inOrder(doses ?? [])
+        .map(doseTime)
+        .join('、');
+    const times = timesOf(this.plan.stored.value?.detailList);
+    return this.medicines
+      .filter((medicine) => medicine.frequencyUnit === frequencyUnit && Number(medicine.frequency) === frequency)
+      .map(({ drugName, remindList }) => {
+        const own = timesOf(remindList);
+        return own && own !== times ? `${drugName}（现为${own}）` : drugName;
+      })
+      .join('、');
   }
 
   /** Another plan is chosen from the list, another frequency of a new one from the wheels. */
@@ -71,17 +98,14 @@ export class RemindMedicineInfoPage {
     const chosen = await this.columnPicker.pick(frequencyColumns, present, { title: '选择方案' });
     if (!chosen) return;
 
-    const content = Object.values(chosen)
-      .map(({ text }) => text)
-      .join('');
     const interval = chosen['code'].value === '2' ? '2' : '';
     const wanted = {
-      frequency: String(chosen['frequency'].value),
+      frequency: Number(chosen['frequency'].value),
       frequencyUnit: `${interval}${chosen['frequencyUnit'].value}`,
     };
-    const check = () => this.server.checkRemindFrequency(wanted);
+    const check = () => this.server.checkRemindFrequency({ ...wanted, frequency: String(wanted.frequency) });
     const answer = await this.underLoading(check, { onlyReads: true });
-    if (answer?.checked) this.begin(content, wanted);
+    if (answer?.checked) Object.assign(this.form, newPlan(wanted, this.form.detailList));
     else if (answer) void this.toastUtils.showToast('该方案已存在, 请重新选择');
   }
 
@@ -101,34 +125,60 @@ export class RemindMedicineInfoPage {
   }
 
   async save(): Promise<void> {
-    const { frequencyUnit, detailList } = this.form;
-    const gaps = detailList.flatMap(({ weekDay, monthDay, remindTime }, place): FormCheck[] => [
+    const { frequencyUnit } = this.form;
+    const gaps = this.form.detailList.flatMap(({ weekDay, monthDay, remindTime }, place): FormCheck[] => [
       [weekDay || frequencyUnit !== '周', `请选择第${place + 1}次提醒星期`],
       [monthDay || frequencyUnit !== '月', `请选择第${place + 1}次提醒日期`],
       [remindTime, `请选择第${place + 1}次提醒时间`],
     ]);
     if (!this.formChecks.pass([[frequencyUnit, '请选择提醒方案'], ...gaps])) return;
 
+    // The first dose of a day is the first one, whichever row it was written in: what is taken then may be more.
+    const detailList = inOrder(this.form.detailList);
     if (this.params.remindData) {
       this.appNavCtrl.pop({ detailList });
       return;
     }
-    const doses = detailList.map(({ remindMainId, weekDay, monthDay, remindTime }) => {
-      return { remindMainId, weekDay, monthDay, remindTime };
-    });
     const send = (plan: TreatmentRemind) =>
-      this.server.getTreatmentRemind({ ...plan, detailList: doses }).pipe(this.changesReminders());
+      this.server.getTreatmentRemind({ ...plan, detailList }).pipe(this.changesReminders());
     await this.plan.save(send, { success: '保存成功' });
   }
 
-  /** The times stay as far as there are as many doses; their days belong to the former period. */
-  private begin(content: string, { frequency, frequencyUnit }: { frequency: string; frequencyUnit: string }): void {
-    const { detailList } = this.form;
-    const doses = Array.from({ length: Number(frequency) }, (_, place) => ({
-      weekDay: '' as const,
-      monthDay: '' as const,
-      remindTime: detailList[place]?.remindTime ?? '',
-    }));
-    Object.assign(this.form, { content, frequency: Number(frequency), frequencyUnit, detailList: doses });
+  private load(): Observable<TreatmentRemind | null> | undefined {
+    const { remindData, remindId, drugId, frequencyUnit, frequency } = this.params;
+    if (remindData) return of(remindData);
+    if (!remindId) return frequencyUnit && frequency ? of(newPlan({ frequencyUnit, frequency })) : undefined;
+    return forkJoin([this.server.getTreatmentRemindDetail(remindId), this.loadMedicines()]).pipe(
+      map(([plan, medicines]) => {
+        const tapped = medicines.find(
+          ({ remindList, ...medicine }) => medicine.drugId === drugId && remindList?.[0]?.remindMainId === remindId,
+        );
+        const doses = (tapped?.remindList ?? plan?.detailList ?? []).map(sentDose);
+        return plan && { ...plan, detailList: doses };
+      }),
+    );
+  }
+
+  private loadMedicines(): Observable<MedicineReminders[]> {
+    return this.server.treatmentRemindDetail().pipe(
+      map((reminders) => reminders?.treatmentList ?? []),
+      // The plan can do without.
+      catchError(() => of([])),
+      tap((medicines) => (this.medicines = medicines)),
+    );
   }
 }
+
+/** Without the server's own marks, which change with every save. */
+const sentDose = ({ remindMainId, weekDay, monthDay, remindTime }: RemindDetail): RemindDetail => {
+  return { remindMainId, weekDay, monthDay, remindTime };
+};
+
+/** The times of a former plan stay as far as there are as many doses; their days belong to its period. */
+const newPlan = (frequency: Frequency, former: readonly RemindDetail[] = []) => ({
+  ...frequency,
+  content: frequencyName(frequency),
+  detailList: Array.from({ length: frequency.frequency }, (_, place): RemindDetail => {
+    return { weekDay: '', monthDay: '', remindTime: former[place]?.remindTime ?? '' };
+  }),
+});

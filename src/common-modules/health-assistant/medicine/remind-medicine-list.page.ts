@@ -9,7 +9,7 @@ import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { type MedicineReminders, ReminderSwitch } from '../reminder';
-import { doseTime } from './dose-times';
+import { doseTime, inOrder } from './dose-times';
 
 /** The drugs that the user takes, each with the times of its reminders. */
 @Component({
@@ -53,8 +53,14 @@ export class RemindMedicineListPage implements ViewWillEnter {
     return [dose, howOften].filter(Boolean).join(' · ');
   }
 
-  timesOf({ remindList }: MedicineReminders): Facts {
-    return (remindList ?? []).map((detail, place) => [`第${place + 1}次提醒时间`, doseTime(detail)]);
+  /** "08:00 · 2mg": of "每天3mg", more may be taken in the morning than at night. */
+  timesOf({ remindList, detailTreatmentArray }: MedicineReminders): Facts {
+    const times = inOrder(remindList ?? []);
+    const doses = detailTreatmentArray?.length === times.length ? detailTreatmentArray : [];
+    return times.map((detail, place) => {
+      const amount = doses[place] && amountText(doses[place]);
+      return [`第${place + 1}次提醒时间`, [doseTime(detail), amount].filter(Boolean).join(' · ')];
+    });
   }
 
   openDrug({ drugId, drugName }: MedicineReminders): void {
@@ -62,8 +68,14 @@ export class RemindMedicineListPage implements ViewWillEnter {
     this.knowledgePages.open(drug, 'health-assistant/remind-medicine-list');
   }
 
-  edit({ remindList }: MedicineReminders) {
-    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId: remindList![0].remindMainId });
+  edit({ drugId, remindList }: MedicineReminders) {
+    const remindId = remindList![0].remindMainId;
+    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId, drugId });
+  }
+
+  /** A plan for how often this one is taken. */
+  add({ frequencyUnit, frequency }: MedicineReminders) {
+    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { frequencyUnit, frequency });
   }
 
   openPlans() {
