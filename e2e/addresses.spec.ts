@@ -16,7 +16,7 @@ const inCode = addressesInCode(features);
 
 const accepted = [
   // They only keep their places, or are filled by whoever opens them.
-  /^(dorvitsa-health-estimate\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
+  /^((dorvitsa-health-estimate|hospital-statistics)\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   /^mall\/experience-voucher\/experience-voucher-home: its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
