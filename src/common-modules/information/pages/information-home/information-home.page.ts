@@ -16,7 +16,14 @@ import { InformationServer } from '../../information.server';
   selector: 'information-home-page',
   imports: [AppSharedModule, InformationListComponent, LabelListComponent],
   templateUrl: './information-home.page.html',
-  styles: 'label-list-component { padding: 0 var(--gap); }',
+  styles: `
+    label-list-component {
+      padding: 0 var(--gap);
+    }
+    .card {
+      padding-block: 4px;
+    }
+  `,
 })
 export class InformationHomePage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);

@@ -24,6 +24,7 @@ import { CollectionServer } from '../../collection.server';
       <more-rows [list]="favourites" empty="暂无数据" />
     </ion-content>
   `,
+  styles: '.card { padding-block: 4px; }',
 })
 export class FavouriteHomePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
