@@ -19,6 +19,7 @@ const accepted = [
   /^((dorvitsa-health-estimate|hospital-statistics)\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   /^mall\/experience-voucher\/experience-voucher-home: its content stays empty/,
+  /^electronic-prescription(\/electronic-prescription-home)?: its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,

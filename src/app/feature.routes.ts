@@ -7,14 +7,7 @@ import { likelyNext } from '@core/navigation/likely-next';
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
  * built in part stands in both, and what its own table lacks ends here.
  */
-const notBuiltYet = [
-  'health-management',
-  'electronic-prescription',
-  'common-questionnaire',
-  'quarnel-vtq',
-  'help-center',
-  'feedback',
-];
+const notBuiltYet = ['health-management', 'common-questionnaire', 'quarnel-vtq', 'help-center', 'feedback'];
 
 const placeholder = (path: string): Route => ({
   path,
@@ -204,6 +197,13 @@ export const featureRoutes: Routes = [
     loadChildren: () =>
       import('@common-modules/text-image-inquiry/text-image-inquiry.module').then(
         (module) => module.TextImageInquiryModule,
+      ),
+  },
+  {
+    path: 'electronic-prescription',
+    loadChildren: () =>
+      import('@common-modules/electronic-prescription/electronic-prescription.module').then(
+        (module) => module.ElectronicPrescriptionModule,
       ),
   },
   {

@@ -1,0 +1,51 @@
+import type { Id } from '@core/http/server-reply';
+import type { Medication } from './medication';
+
+/** How a drug is to be taken, and how much of it is prescribed. */
+export interface Dosage {
+  /** Of one dose. */
+  dosage: number | string;
+  dosageUnit: string;
+  freq: string;
+  usage: string;
+  usageDays: number | null;
+  /** In boxes. */
+  totalDosage: number;
+  remark: string;
+}
+
+export type PrescribedDrug = Medication & Dosage;
+
+export interface Diagnosis {
+  /** Counted from 1. */
+  index: number;
+  value: string;
+}
+
+export interface PrescriptionPatient {
+  userId: Id;
+  name?: string;
+  gender?: string;
+  age?: number | string;
+}
+
+export const maxDrugsLength = 5;
+
+/** "周建国 男 68岁"; a sample where nobody has said for whom the prescription is. */
+export function patientText(patient: PrescriptionPatient | null, placeholder = '患者姓名'): string {
+  if (!patient) return `${placeholder} 男 44岁 东湖区`;
+  const { name, gender, age } = patient;
+  return [name, gender, age && `${age}岁`].filter(Boolean).join(' ');
+}
+
+/** "口服 2mg/次 每日两次 用药3天" */
+export const usageText = ({ usage, dosage, dosageUnit, freq, usageDays }: Dosage, pieces = ''): string =>
+  `${usage} ${dosage}${dosageUnit}${pieces} ${freq} 用药${usageDays}天`;
+
+/** What a dose in milligrams means for who takes it: "（2片/次）"; nothing where the package does not tell. */
+export function piecesText({ specification, dosage, dosageUnit }: PrescribedDrug): string {
+  const [, strength, unit, piece] = /^([\d.]+)(m?g)\*\d+([片粒])$/.exec(specification) ?? [];
+  const pieces = Number(dosage) / Number(strength);
+  if (!pieces || dosageUnit !== `${unit}/次`) return '';
+  return `（${Number(pieces.toFixed(2))}${piece}/次）`;
+}
