@@ -21,12 +21,11 @@ type Result = Omit<AssessmentReport, 'assessmentResult' | 'baseAssessment'> & {
 
 const NO_DIAGNOSIS = '评测只看生活习惯，不能代替医生的诊断。';
 
-export function assessBase(answers: Answers, day: string): Result {
-  const [height, weight] = [answers.number(3), answers.number(4)];
+export function assessBase(answers: Answers): Result {
+  const [years, height, weight] = [2, 3, 4].map((id) => answers.number(id));
+  if (!(years >= 10 && years <= 120)) throw new Refusal('请检查年龄，本评测适合10岁以上的人');
   if (!(height >= 100 && height <= 230)) throw new Refusal('请检查身高，单位是厘米');
   if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
-  const years = yearsBetween(answers.text(2), day);
-  if (years < 10) throw new Refusal('本评测适合10岁以上的人，请检查出生日期');
 
   const bmi = weight / (height / 100) ** 2;
   const findings = findingsOf(answers, bmi);
@@ -174,8 +173,3 @@ function unique<T>(found: T[], otherwise: T[]): T[] {
 }
 
 const round = (value: number) => Math.round(value * 10) / 10;
-
-function yearsBetween(birthday: string, day: string): number {
-  const hadBirthday = day.slice(5) >= birthday.slice(5);
-  return Number(day.slice(0, 4)) - Number(birthday.slice(0, 4)) - (hadBirthday ? 0 : 1);
-}

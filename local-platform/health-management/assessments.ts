@@ -4,7 +4,6 @@ import type {
   UserAssessmentRecord,
 } from '../../src/common-modules/health-management/modules/health-evaluation/health-evaluation.server';
 import type { AssessmentReport, OfferedAssessment } from '../../src/shared/health-plan/assessment';
-import type { ManagementServer } from '../../src/shared/health-plan/management.server';
 import { daysAgo, today } from '../framework/days';
 import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/operation';
 import { worldPart } from '../framework/world';
@@ -34,12 +33,12 @@ const taken = worldPart((world): Taken[] => {
   const answers = new Answers({
     answerIds: '101,501,702,802,902,903',
     answerContent: JSON.stringify([
-      { questionId: 2, answerContent: '1958-03-12' },
+      { questionId: 2, answerContent: 68 },
       { questionId: 3, answerContent: 170 },
       { questionId: 4, answerContent: 72 },
     ]),
   });
-  const report = asReport(assessBase(answers, day), `${day} 19:20:00`);
+  const report = asReport(assessBase(answers), `${day} 19:20:00`);
   return [{ id: world.newId(), userId: 1001, assessment: baseAssessment, report }];
 });
 
@@ -70,13 +69,8 @@ function checkComplete(questionIds: number[], answers: Answers): void {
 const idsOf = (questions: { questionId: string | number }[]) => questions.map(({ questionId }) => Number(questionId));
 
 const answer = answersFor<HealthEvaluationServer>();
-const answerState = answersFor<ManagementServer>();
 
 export const assessmentOperations = [
-  answerState('getAssessmentResult', 'POST', 'o', 'hmUserAssessment/', (_params, call) => {
-    return latestReport(call) ?? { baseAssessment };
-  }),
-
   answer('getBaseAssessmentQuestions', 'POST', 'o', 'hmAssessmentQuestion/', () => baseQuestions),
 
   answer('getDepthAssessmentQuestions', 'POST', 'o', 'hmAssessmentQuestion/', ({ assessmentId }) =>
@@ -86,7 +80,7 @@ export const assessmentOperations = [
   answer('saveBaseAssessment', 'POST', 'o', 'hmUserAssessment/', (sheet: AnswerSheet, call) => {
     const answers = new Answers(sheet);
     checkComplete(idsOf(baseQuestions), answers);
-    keep(call, baseAssessment, assessBase(answers, today(call.world)));
+    keep(call, baseAssessment, assessBase(answers));
   }),
 
   answer('saveDepthAssessment', 'POST', 'o', 'hmUserAssessment/', ({ assessmentId, ...sheet }, call) => {

@@ -40,7 +40,7 @@ smoking.answers!.at(-1)!.remark = JSON.stringify({ questionId: 6 });
 
 export const baseQuestions: EvaluationQuestion[] = [
   one(1, '您的性别', '男', '女'),
-  fillIn(2, '_DATE', '您的出生日期'),
+  fillIn(2, '_NUMBER', '您的年龄', '岁'),
   fillIn(3, '_NUMBER', '您的身高', '厘米'),
   fillIn(4, '_NUMBER', '您的体重', '公斤'),
   smoking,
@@ -84,6 +84,7 @@ export const depthQuestions = new Map<number, EvaluationQuestion[]>([
       one(131, '一口气上三层楼，感觉怎么样？', '很轻松', '有点喘', '要停下来歇'),
       one(132, '不扶东西，能单脚站多久？', '30秒以上', '10到30秒', '不到10秒'),
       one(133, '弯腰时，手能碰到哪里？', '脚尖', '小腿', '膝盖以上'),
+      fillIn(134, '_DATE', '上一次活动半小时以上是哪一天？'),
     ],
   ],
 ]);

@@ -14,6 +14,7 @@ import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/opera
 import { type World, worldPart } from '../framework/world';
 import { addPoints } from '../points/points-records';
 import { latestReport } from './assessments';
+import { baseAssessment } from './questions';
 import { plans, recipesOf, sugarPlan, taskOf, walkingPlan, weightPlan } from './plans';
 
 interface Card {
@@ -89,6 +90,12 @@ function runningRun(call: Call): Run | undefined {
   return chosen && stateOf(chosen, call.world) === 'DOING' ? chosen : undefined;
 }
 
+/** By the latest report, but not what goes on already. */
+function recommendedPlans(call: Call): HmPlan[] {
+  const running = runningRun(call)?.plan.id;
+  return (latestReport(call)?.plans ?? []).filter(({ id }) => id !== running);
+}
+
 const asUserPlan = ({ id, startDate, plan }: Run): HmUserPlan => ({ id, startDate, cycle: plan.cycle, plan });
 
 const grades: [share: number, grade: string][] = [
@@ -155,6 +162,10 @@ export const planOperations = [
     return chosenRun(call) ? 'SELECT_PLAN' : 'COMPLETE';
   }),
 
+  answerState('getAssessmentResult', 'POST', 'o', 'hmUserAssessment/', (_params, call) => {
+    return { ...(latestReport(call) ?? { baseAssessment }), plans: recommendedPlans(call) };
+  }),
+
   answerState('selectPlan', 'POST', 'o', 'hmUserPlan/selectPlan', ({ planId }, call) => {
     const plan = findOrRefuse(plans, { id: planId }, '该计划已下线');
     const running = runningRun(call);
@@ -172,11 +183,10 @@ export const planOperations = [
   answer('getMyPlans', 'POST', 'o', 'hmUserPlan/getMyPlans', (_params, call) => {
     const running = runningRun(call);
     const past = ownRuns(call).filter((item) => item !== running);
-    const recommended = latestReport(call)?.plans ?? [];
     return {
       doingUserPlan: running && asUserPlan(running),
       pastUserPlans: past.reverse().map(asUserPlan),
-      recommendUserPlans: recommended.filter(({ id }) => id !== running?.plan.id),
+      recommendUserPlans: recommendedPlans(call),
     };
   }),
 

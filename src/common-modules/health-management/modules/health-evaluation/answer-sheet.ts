@@ -45,7 +45,7 @@ export function followCondition(questions: readonly EvaluationQuestion[], chosen
     const opened = questions.find((other) => Number(other.questionId) === Number(opens));
     if (opened && chosen.questionId === questionId) {
       opened.answerId = undefined;
-      opened.isQuestion = !chosen.remark;
+      opened.isQuestion = !isFilled(openedBy(chosen));
     }
     return;
   }

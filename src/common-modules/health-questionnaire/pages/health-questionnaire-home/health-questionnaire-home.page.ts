@@ -43,7 +43,7 @@ export class HealthQuestionnaireHomePage implements OnInit {
   private readonly idCardUtils = inject(IdCardUtils);
   private readonly healthServer = inject(HealthQuestionnaireServer);
 
-  readonly formData = inject(BegunQuestionnaires).openForm<BasicFacts>('health-questionnaire/facts', {
+  readonly formData = inject(BegunQuestionnaires).openForm<BasicFacts>('who answers the health questionnaire', {
     name: '',
     cardType: 1,
     cardNo: '',

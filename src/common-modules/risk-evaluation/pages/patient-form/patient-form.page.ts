@@ -22,7 +22,7 @@ export class PatientFormPage {
 
   private readonly params = this.appNavCtrl.getParams<{ questionnaireId: Id; questionnaireName?: string }>()!;
   readonly title = `${this.params.questionnaireName ?? ''}风险评估问卷`;
-  readonly person = this.begun.openForm<{ age?: number | null; sex: string }>('risk-evaluation/person', { sex: '' });
+  readonly person = this.begun.openForm<{ age?: number | null; sex: string }>('whose risk is evaluated', { sex: '' });
 
   async begin(): Promise<void> {
     const { age, sex } = this.person;
