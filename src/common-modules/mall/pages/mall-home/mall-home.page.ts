@@ -4,6 +4,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
+import { CategoryTileComponent } from '../../components/category-tile.component';
 import { GoodsSearchLinkComponent } from '../../components/goods-search-link.component';
 import { MallFooterTabsComponent } from '../../components/mall-footer-tabs.component';
 import { MemberOffersComponent } from '../../components/member-offers.component';
@@ -20,6 +21,7 @@ const MEMBER_TAB = 9;
   selector: 'mall-home-page',
   imports: [
     AppSharedModule,
+    CategoryTileComponent,
     GoodsSearchLinkComponent,
     MallFooterTabsComponent,
     MemberOffersComponent,

@@ -5,12 +5,13 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
+import { CategoryTileComponent } from '../../components/category-tile.component';
 import { MallFooterTabsComponent } from '../../components/mall-footer-tabs.component';
 import { type CategoryMenuItem, MallServerApis } from '../../mall.server';
 
 @Component({
   selector: 'mall-menu-page',
-  imports: [AppSharedModule, MallFooterTabsComponent, TwoLevelListComponent],
+  imports: [AppSharedModule, CategoryTileComponent, MallFooterTabsComponent, TwoLevelListComponent],
   templateUrl: './mall-menu.page.html',
   styleUrl: './mall-menu.page.css',
 })

@@ -5,6 +5,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { loaded } from '@shared/loading/loaded';
+import { CategoryTileComponent } from '../../../../components/category-tile.component';
 import { GoodsSearchLinkComponent } from '../../../../components/goods-search-link.component';
 import { MenuSlidesComponent } from '../../../../components/menu-slides.component';
 import { SERVER_ERROR } from '../../../../mall-server-utils';
@@ -18,7 +19,14 @@ import type { SortKey } from '../../sort-methods';
 /** A top category: its pictures, the categories below it, and the goods of them all. */
 @Component({
   selector: 'category-goods-page',
-  imports: [AppSharedModule, GoodsRowsComponent, GoodsSearchLinkComponent, GoodsSortBarComponent, MenuSlidesComponent],
+  imports: [
+    AppSharedModule,
+    CategoryTileComponent,
+    GoodsRowsComponent,
+    GoodsSearchLinkComponent,
+    GoodsSortBarComponent,
+    MenuSlidesComponent,
+  ],
   templateUrl: './category-goods.page.html',
   styleUrl: './category-goods.page.css',
 })
