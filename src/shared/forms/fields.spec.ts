@@ -16,7 +16,7 @@ describe('search field', () => {
     field.searched.subscribe((text) => searches.push(text));
     return { field, searches };
   };
-  const enter = (isComposing = false) => ({ isComposing, target: { blur: vi.fn() } }) as unknown as Event;
+  const enter = (key: object = {}) => ({ ...key, target: { blur: vi.fn() } }) as unknown as Event;
 
   it('waits for the last key and searches a text once', () => {
     const { field, searches } = fieldWith(600);
@@ -49,10 +49,11 @@ describe('search field', () => {
     const { field, searches } = fieldWith(600);
     field.compose(true);
     field.type('tang');
-    field.enter(enter(true));
+    field.enter(enter({ isComposing: true }));
     vi.advanceTimersByTime(5000);
     field.type('糖');
     field.compose(false);
+    field.enter(enter({ keyCode: 229 }));
     vi.advanceTimersByTime(600);
     expect(searches).toEqual(['糖']);
   });

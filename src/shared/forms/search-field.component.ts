@@ -9,6 +9,7 @@ import {
   numberAttribute,
 } from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { isComposing } from '@shared/forms/composing';
 
 /**
  * A search field that says when to search, with the text to search for:
@@ -78,9 +79,14 @@ export class SearchFieldComponent implements OnDestroy {
   }
 
   enter(event: Event): void {
-    if ((event as KeyboardEvent).isComposing) return;
+    if (isComposing(event)) return;
     (event.target as HTMLElement).blur();
     this.search(this.text);
+  }
+
+  /** For a page on which there is nothing to do before. Opens the keyboard, too, as far as the phone lets an app do so. */
+  focus(): void {
+    void (this.bar?.nativeElement as HTMLIonSearchbarElement | undefined)?.setFocus();
   }
 
   /** The field itself tells of its empty text only afterwards. */

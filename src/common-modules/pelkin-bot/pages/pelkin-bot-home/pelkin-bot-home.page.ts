@@ -6,6 +6,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { isComposing } from '@shared/forms/composing';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { firstValueFrom } from 'rxjs';
 import type { BotChatEntry, BotMessage, ChatCard, ChatEvent } from '../../components/pelkin-chat-list/chat';
@@ -72,7 +73,7 @@ export class PelkinBotHomePage implements OnInit {
 
   enter(event: Event): void {
     // The key also ends the writing of a word.
-    if ((event as KeyboardEvent).isComposing) return;
+    if (isComposing(event)) return;
     event.preventDefault();
     this.recieveInput();
   }

@@ -6,6 +6,7 @@ import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { isComposing } from '@shared/forms/composing';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
@@ -78,7 +79,7 @@ export class QuestionAnswerThreeHomePage implements ViewWillEnter {
 
   enter(event: Event): void {
     // The key also ends the writing of a word.
-    if ((event as KeyboardEvent).isComposing) return;
+    if (isComposing(event)) return;
     event.preventDefault();
     this.sendText();
   }
