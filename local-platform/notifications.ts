@@ -92,6 +92,14 @@ export function notify(world: World, userId: Id, extras: Extras, text: string) {
   phones.forEach((phone) => phone.send({ text, extras }));
 }
 
+/**
+ * Has the pages look again that a user has open and that listen to this topic. The phone shows nothing, and nothing stands
+ * in the inbox.
+ */
+export function tellPages(world: World, userId: Id, topic: string) {
+  phonesOf(world, userId).forEach((phone) => phone.send({ extras: { topic } }));
+}
+
 /** The inbox has kinds of its own, and none for news of social circles: 16 is news that leads nowhere. */
 const kinds: Record<string, number> = { 4: 16, 5: 6, 6: 7, 8: 9, 9: 10, 10: 11, 11: 4, 13: 8, 14: 8, 16: 17 };
 

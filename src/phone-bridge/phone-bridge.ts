@@ -99,11 +99,16 @@ export interface PushPlugin {
    * Called for every notification that the user opens. The one that started the app waits for the first listener.
    */
   onNotificationOpened(listener: (notification: OpenedNotification) => void): void;
+  /** Called for every message that is meant for the app alone, while it runs: the phone shows nothing of it. */
+  onMessageReceived(listener: (message: PushMessage) => void): void;
 }
 
-export interface OpenedNotification {
+export interface PushMessage {
   /** The fields that the server sent along. */
   extras: Record<string, string>;
+}
+
+export interface OpenedNotification extends PushMessage {
   /** Apple's own part of the message; on iOS only. */
   aps?: Record<string, unknown>;
 }

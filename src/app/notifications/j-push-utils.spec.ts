@@ -27,6 +27,7 @@ describe('JPushUtils', () => {
     setAlias: async (request: { alias: string }) => void (alias = request.alias),
     clearNotifications: async () => void told.push('no notifications'),
     onNotificationOpened: (listener: typeof openNotification) => (openNotification = listener),
+    onMessageReceived: () => undefined,
   };
 
   const logIn = (userId?: number) => {

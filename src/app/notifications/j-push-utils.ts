@@ -1,5 +1,6 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 import { whenIdle } from '@core/device/when-idle';
+import { AppEvents } from '@core/events/app-events';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userLeaves } from '@core/login/session';
@@ -29,6 +30,7 @@ export class JPushUtils {
   private readonly storage = inject(LocalStorageBase);
   private readonly platform = inject(Platform);
   private readonly zone = inject(NgZone);
+  private readonly events = inject(AppEvents);
   private readonly phone = phoneBridge();
   private readonly userLeaves = userLeaves();
   /** Who leaves while the phone is being bound to them must not stay bound. */
@@ -62,6 +64,8 @@ export class JPushUtils {
     this.platform.resume.subscribe(() => this.resetBadge());
     // The phone calls from outside the framework's zone, where no change would reach the screen.
     this.phone.push.onNotificationOpened((notification) => this.zone.run(() => this.open(notification)));
+    // Something has changed on the platform, and a page that shows it may be open.
+    this.phone.push.onMessageReceived(({ extras }) => this.zone.run(() => this.events.publish(extras['topic'])));
     this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
       if (state === LoginState.LoggedIn) this.bind().catch((error) => console.warn('JPushUtils.bind', error));
     });

@@ -1,10 +1,10 @@
-import type { OpenedNotification, PushPlugin } from '../phone-bridge';
+import type { OpenedNotification, PushMessage, PushPlugin } from '../phone-bridge';
 import { clearBanners, showBanner } from './banner';
 import type { PhoneStandIn, PhoneStandInSettings } from './steering';
 
-/** How the local platform sends a notification. */
+/** How the local platform sends a notification, or without a text a message for the app alone. */
 interface Notice {
-  text: string;
+  text?: string;
   extras: Record<string, string>;
 }
 
@@ -12,6 +12,7 @@ export class BrowserPush implements PushPlugin {
   readonly state: PhoneStandIn['push'] = { badge: 0, tags: [], alias: '' };
 
   private readonly listeners: ((notification: OpenedNotification) => void)[] = [];
+  private readonly messageListeners: ((message: PushMessage) => void)[] = [];
   private waiting: OpenedNotification[];
   private readings = 0;
   private line?: WebSocket;
@@ -30,6 +31,10 @@ export class BrowserPush implements PushPlugin {
     const waiting = this.waiting;
     this.waiting = [];
     waiting.forEach((notification) => setTimeout(() => listener(notification)));
+  }
+
+  onMessageReceived(listener: (message: PushMessage) => void) {
+    this.messageListeners.push(listener);
   }
 
   async getRegistrationId() {
@@ -71,6 +76,7 @@ export class BrowserPush implements PushPlugin {
   }
 
   private async receive({ text, extras }: Notice) {
+    if (!text) return this.messageListeners.forEach((listener) => listener({ extras }));
     const isOpened = await showBanner(text);
     // Apple's part comes with a notification that the user opened.
     if (isOpened) this.open({ extras, ...(this.settings.platform === 'iOS' && { aps: { alert: text } }) });
