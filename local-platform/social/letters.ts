@@ -3,6 +3,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { timeText } from '../framework/days';
 import { type Call, Refusal, operation, pageOf } from '../framework/operation';
+import { tellPages } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { type Letter, letters } from './records/letters';
 import { answer } from './social-operation';
@@ -61,6 +62,7 @@ export const letterOperations = [
     if (!content.trim()) throw new Refusal('内容不能为空');
     const letter = { from: account.userId, to, content, time: new Date(), isRead: false, letterType: LetterType.Text };
     letters(world).push({ ...letter, id: world.newId() });
+    tellPages(world, to, 'personalLetter:new');
     return { success: true };
   }),
 ];

@@ -33,7 +33,7 @@ function newsOf(call: Call, reply: Reply): ReplyNews {
   const topic = topicOf(world, reply.topicId);
   const answered = replies(world).find(({ id }) => id === reply.parentId);
   const toUserId = reply.toUserId ?? topic.userId;
-  const { name, roleType } = accountOf(world, reply.userId);
+  const { name, faceUrl, roleType } = accountOf(world, reply.userId);
   return {
     topicId: reply.topicId,
     content: reply.content,
@@ -44,6 +44,7 @@ function newsOf(call: Call, reply: Reply): ReplyNews {
     circleList: circleNames(call, topic),
     createUserId: reply.userId,
     createUserName: name,
+    createUserFaceUrl: faceUrl,
     createUserRoleType: roleType,
     isRead: reply.isRead ? '1' : '0',
   };

@@ -102,6 +102,7 @@ export interface ReplyNews {
   circleList?: CircleName[] | null;
   createUserId?: Id;
   createUserName?: string;
+  createUserFaceUrl?: string;
   createUserRoleType?: string;
   /** "1" once the user has read it. */
   isRead?: string;

@@ -1,9 +1,71 @@
-import { Component } from '@angular/core';
+import { Component, ViewChild, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
+import { loaded } from '@shared/loading/loaded';
+import { ChatInputComponent } from '../../components/chat-input.component';
+import { LetterType, type PersonalLetter } from '../../letter';
+import { SocialServer } from '../../social.server';
+import { whenWrittenTo } from '../../when-written-to';
 
+/** The letters between the user and one other person. */
 @Component({
   selector: 'social-chat-info-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ChatInputComponent, NewestAtBottomDirective],
   templateUrl: './social-chat-info.page.html',
+  styleUrl: './social-chat-info.page.css',
 })
-export class SocialChatInfoPage {}
+export class SocialChatInfoPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(SocialServer);
+  private readonly underLoading = underLoading();
+
+  /** The other person. */
+  private readonly id: Id;
+  readonly name: string;
+
+  readonly items = loaded(() => this.server.list(this.id));
+  /** In the field. */
+  inputContent = '';
+  isSending = false;
+
+  @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
+
+  constructor() {
+    const { id, name = '' } = this.appNavCtrl.getParams<{ id: Id; name?: string }>()!;
+    this.id = id;
+    this.name = name;
+    whenWrittenTo(() => this.items.refresh());
+  }
+
+  ionViewWillEnter(): void {
+    void this.items.refresh();
+  }
+
+  isToCircle({ letterType }: PersonalLetter): boolean {
+    return Number(letterType) === LetterType.Circle;
+  }
+
+  isMine({ sender }: PersonalLetter): boolean {
+    return String(sender) !== String(this.id);
+  }
+
+  async send(text: string): Promise<void> {
+    const letter = { receiver: this.id, content: text.trim() };
+    this.isSending = true;
+    const sent = await this.underLoading(() => this.server.create(letter), { overlay: false, failure: '发送失败' });
+    this.isSending = false;
+    // The user may have written on meanwhile.
+    if (sent && this.inputContent.startsWith(text)) this.inputContent = this.inputContent.slice(text.length);
+    // Also when no answer has come: the letter may be there.
+    await this.items.refresh();
+    if (sent) this.thread?.showNewest();
+  }
+
+  openCircle({ circleId: socialCircleId }: PersonalLetter) {
+    return this.appNavCtrl.push('social/social-info', { socialCircleId });
+  }
+}

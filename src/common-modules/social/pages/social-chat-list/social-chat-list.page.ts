@@ -1,9 +1,30 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { LetterGroupsComponent } from '../../components/letter-groups.component';
+import type { LetterGroup } from '../../letter';
+import { SocialServer } from '../../social.server';
+import { whenWrittenTo } from '../../when-written-to';
 
+/** Those with whom the user exchanges letters. */
 @Component({
   selector: 'social-chat-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, LetterGroupsComponent],
   templateUrl: './social-chat-list.page.html',
 })
-export class SocialChatListPage {}
+export class SocialChatListPage implements ViewWillEnter {
+  private readonly server = inject(SocialServer);
+
+  readonly items = pagedList((page) => this.server.groupPersonalLetter(page), {
+    idOf: ({ friendId }: LetterGroup) => friendId,
+  });
+
+  constructor() {
+    whenWrittenTo(() => this.items.refresh());
+  }
+
+  ionViewWillEnter(): void {
+    void this.items.refresh();
+  }
+}

@@ -1,9 +1,53 @@
-import { Component } from '@angular/core';
+import { Component, ViewChild, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { LetterGroupsComponent } from '../../components/letter-groups.component';
+import { SocialFooterTabsComponent } from '../../components/social-footer-tabs.component';
+import { SocialReplyItemComponent } from '../../components/social-reply-item.component';
+import { SocialReplyMeItemComponent } from '../../components/social-reply-me-item.component';
+import type { LetterGroup } from '../../letter';
+import { SocialServer } from '../../social.server';
+import { whenWrittenTo } from '../../when-written-to';
 
+/** What the user and others have to say to one another: letters, and answers to posts. */
 @Component({
   selector: 'social-message-page',
-  imports: [AppSharedModule],
+  imports: [
+    AppSharedModule,
+    LetterGroupsComponent,
+    SocialFooterTabsComponent,
+    SocialReplyItemComponent,
+    SocialReplyMeItemComponent,
+  ],
   templateUrl: './social-message.page.html',
 })
-export class SocialMessagePage {}
+export class SocialMessagePage implements ViewWillEnter {
+  private readonly server = inject(SocialServer);
+
+  readonly items = {
+    chat: pagedList((page) => this.server.groupPersonalLetter(page), {
+      idOf: ({ friendId }: LetterGroup) => friendId,
+    }),
+    reply: pagedList((page) => this.server.commentList(page)),
+    replyMe: pagedList((page) => this.server.replyList(page)),
+  };
+  /** Of `items`, the one that shows. */
+  type: keyof typeof this.items = 'reply';
+
+  @ViewChild(IonContent) private readonly content!: IonContent;
+
+  constructor() {
+    whenWrittenTo(() => this.items.chat.refresh());
+  }
+
+  ionViewWillEnter(): void {
+    void this.items[this.type].refresh();
+  }
+
+  changeType(): void {
+    void this.content.scrollToTop();
+    void this.items[this.type].refresh();
+  }
+}
