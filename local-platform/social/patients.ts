@@ -1,4 +1,5 @@
 import type { CirclePatient, SocialCircleUser } from '../../src/common-modules/social/person';
+import type { SocialServer } from '../../src/common-modules/social/social.server';
 import type { PatientTag } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
@@ -11,6 +12,8 @@ import { type Account, accountOf, isVerified } from '../people/accounts';
 import { type Circle, circleOf, shareCircle } from './records/circles';
 import { followedBy } from './records/follows';
 import { answer } from './social-operation';
+
+type Invitation = Parameters<SocialServer['inviteEccCircle']>[0];
 
 const isPatient = ({ roleType }: Account) => roleType === UserRoleType.Patient;
 
@@ -83,7 +86,7 @@ export const patientOperations = [
     return { success: true };
   }),
 
-  answer('inviteEccCircle', 'POST', 't', 'me/', ({ expertCircleId, socialCircleId, userIds }, call) => {
+  operation<Invitation>('POST', 't', 'me/inviteEccCircle', ({ expertCircleId, socialCircleId, userIds }, call) => {
     const { name } = ownCommunity(call, expertCircleId);
     for (const userId of patientsNamed(call, socialCircleId, userIds).named) {
       const extras = { jpushType: '16', circleId: String(expertCircleId) };

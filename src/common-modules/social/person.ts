@@ -76,3 +76,10 @@ export interface CirclePatient {
   userFaceUrl?: string;
   tagList?: PatientTag[] | null;
 }
+
+/** What is done with several patients of a circle at once. */
+export enum PatientOperation {
+  Remove = 1,
+  /** Into an expert community. */
+  Invite = 2,
+}

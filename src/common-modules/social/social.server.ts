@@ -4,7 +4,7 @@ import { ServerApis } from '@core/http/server-apis';
 import { type Id, type OutcomeTest, Refusal, type ServerReply } from '@core/http/server-reply';
 import type { UserRoleType } from '@core/login/user-detail-info';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
+import { type Observable, catchError, map, of, throwError } from 'rxjs';
 import type { CircleTag, SocialCircleInfo, SocialCircleRow } from './circle';
 import type { LetterGroup, PersonalLetter } from './letter';
 import type {
@@ -112,9 +112,15 @@ export class SocialServer extends ServerApis {
     return this.outcome('POST', 't', 'socialCircleUser/outSocialCircle', patients);
   }
 
-  /** Invites patients of a circle, by their ids joined by ",", into an expert community. */
-  inviteEccCircle(invitation: { expertCircleId: Id; socialCircleId: Id; userIds: string }) {
-    return this.reply<{ msg?: string }>('POST', 't', 'me/inviteEccCircle', invitation).pipe(map(confirmed));
+  /**
+   * Invites patients of a circle, by their ids joined by ",", into an expert community. Gives what the server says of it,
+   * which may be that some of them could not be invited.
+   */
+  inviteEccCircle(invitation: { expertCircleId: Id; socialCircleId: Id; userIds: string }): Observable<string> {
+    return this.reply<{ msg?: string }>('POST', 't', 'me/inviteEccCircle', invitation).pipe(
+      map((reply) => confirmed(reply).msg || '邀请成功'),
+      catchError((error) => (error instanceof Refusal && error.reason ? of(error.reason) : throwError(() => error))),
+    );
   }
 
   /** Whether the patient lets the doctors of the circles read the health record. */

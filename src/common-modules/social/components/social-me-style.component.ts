@@ -4,32 +4,17 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { SocialUserDetail } from '../person';
+import { PersonHeadComponent } from './person-head.component';
 
 const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
 
 /** The head of the user's own page: who that is, and the ways to what is the user's. */
 @Component({
   selector: 'social-me-style-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, PersonHeadComponent],
   template: `
     <section class="card">
-      <header>
-        <img
-          [src]="meInfo.userFaceUrl"
-          [fallback]="isPatient ? 'assets/imgs/userFace.png' : 'assets/imgs/doctorFace.png'"
-          alt=""
-        />
-        <div>
-          <h2>
-            {{ meInfo.username }}
-            @if (isDoctor) {
-              <span class="badge">医生</span>
-            }
-          </h2>
-          <p class="muted">{{ meInfo.position }} {{ meInfo.department }}</p>
-          <p class="muted">{{ meInfo.hospital }}</p>
-        </div>
-      </header>
+      <person-head [person]="meInfo" [kind]="meInfo.userRoleType" />
       <div class="figures">
         <button type="button" (click)="appNavCtrl.push('social/social-follow')">
           <strong>{{ meInfo.countFollow ?? 0 }}</strong>关注
@@ -54,30 +39,6 @@ const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
     }
   `,
   styles: `
-    header {
-      display: flex;
-      gap: var(--gap);
-      align-items: center;
-    }
-    header > div {
-      min-width: 0;
-    }
-    img {
-      flex: none;
-      width: 64px;
-      height: 64px;
-      border-radius: 50%;
-      object-fit: cover;
-    }
-    h2 {
-      margin: 0;
-      font-size: var(--text-large);
-      font-weight: 600;
-      overflow-wrap: anywhere;
-    }
-    p {
-      margin: 0;
-    }
     .figures {
       margin-top: 12px;
     }

@@ -1,9 +1,30 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import { followPerson } from '../../follow';
+import { openPerson } from '../../open-person';
+import type { FriendItem } from '../../person';
+import { SocialServer } from '../../social.server';
 
+/** The latest of those whom the user follows. */
 @Component({
   selector: 'social-friend-page',
   imports: [AppSharedModule],
   templateUrl: './social-friend.page.html',
 })
-export class SocialFriendPage {}
+export class SocialFriendPage implements ViewWillEnter {
+  private readonly server = inject(SocialServer);
+  private readonly followPerson = followPerson();
+  readonly openPerson = openPerson();
+
+  readonly items = pagedList((page) => this.server.myFriendList(page), { end: 'first page' });
+
+  ionViewWillEnter(): void {
+    void this.items.refresh();
+  }
+
+  async cancelFriend({ friendId }: FriendItem): Promise<void> {
+    if (await this.followPerson(friendId, false)) await this.items.renew();
+  }
+}

@@ -1,9 +1,30 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { pagedList } from '@shared/lists/paged-list';
+import type { SocialCircleRow } from '../../circle';
+import { SocialGroupConcernsListComponent } from '../../components/social-group-concerns-list.component';
+import { SocialServer } from '../../social.server';
 
+/** All circles that the user follows. */
 @Component({
   selector: 'social-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, SocialGroupConcernsListComponent],
   templateUrl: './social-list.page.html',
 })
-export class SocialListPage {}
+export class SocialListPage implements ViewWillEnter {
+  readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(SocialServer);
+
+  readonly groupList = pagedList(() => this.server.mySocialCircleList(), { end: 'first page' });
+
+  constructor() {
+    // Shown until the server has answered.
+    this.groupList.rows = this.appNavCtrl.getParams<{ groupList?: SocialCircleRow[] }>()?.groupList ?? [];
+  }
+
+  ionViewWillEnter(): void {
+    void this.groupList.refresh();
+  }
+}

@@ -1,9 +1,96 @@
-import { Component } from '@angular/core';
+import { Component, ViewChild, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AuthenticationState, userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { pagedList } from '@shared/lists/paged-list';
+import { PersonItemComponent } from '../../components/person-item.component';
+import { followPerson } from '../../follow';
+import type { SocialCircleUser } from '../../person';
+import { SocialServer } from '../../social.server';
+import { SocialUser } from '../../social-user';
 
+const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
+
+interface Params {
+  circleId: Id;
+  /** 1: the viewer follows the circle. */
+  concerns?: number;
+}
+
+/** Those who follow a circle. Verified doctors and assistants among them look after its patients. */
 @Component({
   selector: 'social-member-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, PersonItemComponent],
   templateUrl: './social-member-list.page.html',
 })
-export class SocialMemberListPage {}
+export class SocialMemberListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(SocialServer);
+  private readonly confirmDelete = confirmDelete();
+  private readonly followPerson = followPerson({ followed: '已关注', left: '取消关注' });
+
+  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  readonly canEdit = this.mayEdit();
+
+  /** Whose list shows. */
+  roleType: 'doctor' | 'patient' = 'doctor';
+  /** What patients are searched for. */
+  keyword = '';
+  readonly doctors = this.members('doctor');
+  readonly patients = this.members('patient');
+
+  @ViewChild(IonContent) private readonly content!: IonContent;
+
+  ionViewWillEnter(): void {
+    this.refresh();
+  }
+
+  async follow(member: SocialCircleUser): Promise<void> {
+    const followFlag = !member.followFlag;
+    if (!(await this.followPerson(member.userId, followFlag))) return;
+    member.followFlag = followFlag;
+    if (!followFlag) return;
+    void this.content.scrollToTop();
+    this.refresh();
+  }
+
+  setTags({ userId: patientUserId, tagList: patientTaglist }: SocialCircleUser) {
+    return this.appNavCtrl.startModule('group/setting-tag-list', { patientUserId, patientTaglist });
+  }
+
+  async remove({ userId: userIds }: SocialCircleUser): Promise<void> {
+    const { circleId: socialCircleId } = this.params;
+    const remove = () => this.server.outSocialCircle({ socialCircleId, userIds });
+    const texts = { header: '提示?', question: '您确定要删除该患者吗？', okText: '删除', success: '已删除' };
+    if (await this.confirmDelete(remove, texts)) await this.patients.renew();
+  }
+
+  invite() {
+    const postData = { socialCircleId: this.params.circleId, keyword: this.keyword, pageNum: 1, pageSize: 30 };
+    return this.appNavCtrl.push('social/social-circle-patient-operate', { postData });
+  }
+
+  private refresh(): void {
+    void this.doctors.refresh();
+    void this.patients.refresh();
+  }
+
+  private members(roleType: 'doctor' | 'patient') {
+    const { circleId } = this.params;
+    return pagedList(
+      (page, keyword: string) => this.server.socialCircleUserList({ circleId, roleType, keyword, ...page }),
+      { query: '', idOf: ({ userId }: SocialCircleUser) => userId },
+    );
+  }
+
+  private mayEdit(): boolean {
+    const { authentication } = inject(StateService).getState(userDetailInfoState.stateName);
+    const isVerified = [VerifiedEstablished, VerifiedNotEstablished].includes(Number(authentication));
+    return this.params.concerns === 1 && isVerified && inject(SocialUser).roleType !== 'patient';
+  }
+}

@@ -1,9 +1,92 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { TagFilterComponent } from '@common-modules/group/tags/components/tag-filter/tag-filter.component';
+import type { TagChoice } from '@common-modules/group/tags/tag';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { PopoverUtils } from '@core/overlays/popover-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { openPatientRecord } from '@shared/health-record/open-patient-record';
+import { pagedList } from '@shared/lists/paged-list';
+import { map, tap } from 'rxjs';
+import {
+  type PatientManagementItem,
+  PopoverPatientManagementComponent,
+} from '../../components/popover-patient-management.component';
+import { type CirclePatient, PatientOperation } from '../../person';
+import { type PatientCounts, type PatientFilter, SocialServer } from '../../social.server';
 
+/** The patients of a circle, for those who look after them. */
 @Component({
   selector: 'social-patient-management-page',
   imports: [AppSharedModule],
   templateUrl: './social-patient-management.page.html',
+  styleUrl: './social-patient-management.page.css',
 })
-export class SocialPatientManagementPage {}
+export class SocialPatientManagementPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly popoverUtils = inject(PopoverUtils);
+  private readonly server = inject(SocialServer);
+  private readonly underLoading = underLoading();
+  readonly openRecord = openPatientRecord((patientUserId) => this.server.healthAuthentication(patientUserId));
+
+  /** Whom the list shows; `search` changes it. */
+  postData: PatientFilter & { tagArray: TagChoice[] } = {
+    socialCircleId: this.appNavCtrl.getParams<{ socialCircleId: Id }>()!.socialCircleId,
+    keyword: '',
+    tagArray: [],
+    pageNum: 1,
+    pageSize: 30,
+  };
+  /** Of all whom the filter lets through. */
+  counts?: PatientCounts | null;
+
+  readonly patients = pagedList(
+    (page) => {
+      const { postData } = this;
+      return this.server.patientList({ ...postData, ...page }).pipe(
+        tap((data) => postData === this.postData && (this.counts = data)),
+        map((data) => data?.list ?? []),
+      );
+    },
+    { pageSize: 30, idOf: ({ userId }: CirclePatient) => userId },
+  );
+
+  ionViewWillEnter(): void {
+    void this.patients.refresh();
+  }
+
+  async search(change: { keyword: string } | { tagArray: TagChoice[] }): Promise<void> {
+    this.postData = { ...this.postData, ...change };
+    this.counts = undefined;
+    await this.patients.search();
+  }
+
+  async openTagFilter(): Promise<void> {
+    const { tagArray } = this.postData;
+    const chosen = await this.modalUtils.openDialog<TagChoice[]>(TagFilterComponent, { tagArray });
+    if (chosen?.length) await this.search({ tagArray: [...tagArray, ...chosen] });
+  }
+
+  async removeTag({ tagId }: TagChoice): Promise<void> {
+    const tagArray = this.postData.tagArray.filter((tag) => tag.tagId !== tagId);
+    const texts = { message: '正在删除中，请稍等...', onlyReads: true } as const;
+    await this.underLoading(() => this.search({ tagArray }), texts);
+  }
+
+  async openMenu(event: Event): Promise<void> {
+    const chosen = await this.popoverUtils.openPopover<PatientManagementItem>(PopoverPatientManagementComponent, {
+      event,
+    });
+    if (!chosen) return;
+    const popType = chosen.handleName === 'removePatient' ? PatientOperation.Remove : PatientOperation.Invite;
+    await this.appNavCtrl.push('social/social-circle-patient-operate', { postData: this.postData, popType });
+  }
+
+  setTags({ userId: patientUserId, tagList: patientTaglist }: CirclePatient) {
+    return this.appNavCtrl.push('group/setting-tag-list', { patientUserId, patientTaglist });
+  }
+}

@@ -1,4 +1,4 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component, EventEmitter, Input, Output, booleanAttribute } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { ExpertCircle } from '../../community';
 
@@ -14,6 +14,9 @@ import type { ExpertCircle } from '../../community';
             <img slot="start" [src]="item.faceUrl" fallback="assets/imgs/default-diagram.png" alt="" />
             <ion-label>
               <h3>{{ item.name }}</h3>
+              @if (showsHospital) {
+                <p>{{ item.hospitalName }}</p>
+              }
               <p [innerHTML]="item.introduce ?? '' | textToHtml"></p>
             </ion-label>
           </ion-item>
@@ -24,6 +27,8 @@ import type { ExpertCircle } from '../../community';
 })
 export class GroupListComponent {
   @Input() articleGroups?: ExpertCircle[] | null;
+  /** For communities of several hospitals. */
+  @Input({ transform: booleanAttribute }) showsHospital = false;
   @Output() readonly childEvent = new EventEmitter<ExpertCircle>();
 
   itemSelected(item: ExpertCircle): void {
