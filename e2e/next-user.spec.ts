@@ -135,7 +135,7 @@ test('an upload covers its own page only, and arrives there', async ({ page, ope
   await expect(overlay).toBeVisible();
 
   await tapNotification(page, { jpushType: '4', socialCircleId: '61' });
-  await expectOpened(page, 'social/social-info');
+  await expectOpened(page, 'social/social-info/0');
   await expect(overlay).toHaveCount(0);
   await page.evaluate(() => window.phoneStandIn!.pressBackKey());
   await expectOpened(page, 'cross-platform-demo/demo-pic-upload');

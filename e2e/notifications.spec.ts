@@ -42,7 +42,7 @@ const notices: Partial<Record<Person, Notice[]>> = {
     {
       about: 'a social circle',
       extras: { jpushType: '4', socialCircleId: '61' },
-      opens: ['social/social-info', { socialCircleId: '61' }],
+      opens: ['social/social-info/0', { socialCircleId: '61' }],
     },
     {
       about: 'recognised lab sheets, later',
@@ -199,7 +199,7 @@ test('the notification that started the app opens its page above the home', asyn
   const startedBy = { extras: { jpushType: '4', socialCircleId: '61' } };
   await page.addInitScript((notification) => (window.phoneStandInSettings = { startedBy: notification }), startedBy);
   await openAs('patient');
-  await expectOpened(page, 'social/social-info', { socialCircleId: '61' });
+  await expectOpened(page, 'social/social-info/0', { socialCircleId: '61' });
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(page.locator('ion-tab-bar')).toBeVisible();
 });
@@ -217,9 +217,9 @@ test('notifications opened together all show, their pages once no dialog waits',
   await expect(dialogs).toHaveCount(1);
   await expectOpened(page, 'tabs-civoran/tabs/civoran-app-home/civoran-app-home');
   await dialogs.getByRole('button', { name: '关闭' }).click();
-  await expectOpened(page, 'social/social-info', { socialCircleId: '62' });
+  await expectOpened(page, 'social/social-info/0', { socialCircleId: '62' });
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expectOpened(page, 'social/social-info', { socialCircleId: '61' });
+  await expectOpened(page, 'social/social-info/0', { socialCircleId: '61' });
 });
 
 test('a notification opened before the login waits for it', async ({ page }) => {

@@ -50,6 +50,7 @@ test('what stands in a reminder reaches the patient to the letter, and what was 
   const wheels = page.locator('column-picker-dialog');
   await times.getByRole('button', { name: '请选择具体时间' }).first().click();
   await wheels.getByRole('button', { name: '保存' }).click();
+  await expect(times.getByRole('button', { name: '请选择具体时间' })).toHaveCount(1);
   await times.getByRole('button', { name: '请选择具体时间' }).click();
   await wheels.getByRole('button', { name: '切换几天后（7天后）' }).click();
   await expect(wheels.getByRole('button', { name: '切换具体时间（2020-10-10）' })).toBeVisible();

@@ -72,7 +72,7 @@ export class MemberServer extends ServerApis {
 
   /** The doctor's circles of friends. */
   myCircle(query: PageRequest) {
-    return this.reply<{ list?: SocialCircle[] | null }>('PUT', 't', 'socialCircle/myCircle', query);
+    return this.rows<SocialCircle>('PUT', 't', 'socialCircle/myCircle', query);
   }
 
   /** Both are ids, joined by ",". */

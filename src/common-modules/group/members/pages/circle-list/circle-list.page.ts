@@ -7,7 +7,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { Choice } from '@shared/lists/choice';
 import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import type { SocialCircle } from '../../member';
 import { MemberServer } from '../../member.server';
 
@@ -25,11 +24,9 @@ export class CircleListPage implements OnInit {
   private readonly underLoading = underLoading();
 
   private readonly params = this.appNavCtrl.getParams<{ patientUserIds: string; backPage: string }>()!;
-  readonly circleList = pagedList(
-    (page) =>
-      this.server.myCircle(page).pipe(map(({ data }): (SocialCircle & { checked?: boolean })[] => data?.list ?? [])),
-    { end: 'first page' },
-  );
+  readonly circleList = pagedList<SocialCircle & { checked?: boolean }>((page) => this.server.myCircle(page), {
+    end: 'first page',
+  });
   readonly choice = new Choice(() => this.circleList.rows);
 
   ngOnInit(): void {
