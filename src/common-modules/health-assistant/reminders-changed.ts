@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
+import { unlessRefused } from '@core/http/unless-refused';
 import { tellEntrySaved } from '@shared/health-record/entry-saved';
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
+import type { MonoTypeOperatorFunction } from 'rxjs';
 
 /**
- * For what changes reminders: once the server has done it, the phone's calendar follows, and other pages let go of what they
- * show of them. Also when the user has left by then:
+ * For what changes reminders: the phone's calendar follows, and other pages let go of what they show of them. Also when the
+ * user has left by then, or no answer has come:
  *
  *     private readonly changesReminders = changesReminders();
  *
@@ -15,7 +16,7 @@ export function changesReminders(): <T>() => MonoTypeOperatorFunction<T> {
   const calendar = inject(CalendarUtils);
   const tell = tellEntrySaved();
   return () =>
-    tap(() => {
+    unlessRefused(() => {
       calendar.initMedicineReminderCalendar();
       tell();
     });

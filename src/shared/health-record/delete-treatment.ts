@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
-import { tap } from 'rxjs';
+import { unlessRefused } from '@core/http/unless-refused';
 import { TreatmentServerApis } from './server/treatment.server';
 
 /** Deletes a treatment plan or an immunization program, and its reminders in the phone's calendar. */
@@ -9,5 +9,5 @@ export function deleteTreatment() {
   const calendar = inject(CalendarUtils);
 
   return (...entry: Parameters<TreatmentServerApis['deleteTreatment']>) =>
-    serverApis.deleteTreatment(...entry).pipe(tap(() => calendar.initMedicineReminderCalendar()));
+    serverApis.deleteTreatment(...entry).pipe(unlessRefused(() => calendar.initMedicineReminderCalendar()));
 }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import type { Type } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
@@ -109,17 +110,23 @@ describe('the editor of a treatment plan', () => {
     expect(stage.closedWith).toHaveLength(1);
   });
 
-  it('keeps the page and the calendar when the server refuses', async () => {
-    const refused = { ...replies, recTreatment: refusal };
+  it.each([
+    ['keeps the calendar, too, when the server refuses', refusal, 0],
+    [
+      'has the calendar look when no answer comes',
+      throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))),
+      1,
+    ],
+  ])('stays open, and %s', async (_title, recTreatment, rebuilt) => {
     const stage = setStage(TreatmentUpdatePage, {
       params: { healthRecordPageState, id: 9 },
-      replies: refused,
+      replies: { ...replies, recTreatment },
       providers,
     });
     await stage.enter();
     await stage.tap('保存');
     expect(stage.sent('recTreatment')).toHaveLength(1);
-    expect(initMedicineReminderCalendar).not.toHaveBeenCalled();
+    expect(initMedicineReminderCalendar).toHaveBeenCalledTimes(rebuilt);
     expect(stage.closedWith).toEqual([]);
   });
 

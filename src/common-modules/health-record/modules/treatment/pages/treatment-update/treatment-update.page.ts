@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
+import { unlessRefused } from '@core/http/unless-refused';
 import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -7,7 +8,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
-import { tap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
 import type { ChosenMedicine } from '../../drug-search.page';
@@ -82,8 +82,8 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
     await this.save((plan) => {
       const { isImmunizationProgram: immunizationProgram } = this;
       const sent = { ...plan, immunizationProgram, ...datedPlan(this.recTreatmentList) };
-      // Also when the user has left by then: the phone would go on reminding of the doses before.
-      return this.serverApis.updateTreatment(sent).pipe(tap(() => this.updateCalendar()));
+      // Also when the user has left by then, or no answer comes: the phone would go on reminding of the doses before.
+      return this.serverApis.updateTreatment(sent).pipe(unlessRefused(() => this.updateCalendar()));
     });
   }
 
