@@ -37,7 +37,10 @@ test('what a search finds goes into the cart or to the checkout, at the price th
   await tap(detail(page), '加入购物车');
   await expect(page.getByText('添加成功')).toBeVisible();
   await tap(detail(page), '在线购买');
-  await expect(shownPage(page, 'create-goods-order-page')).toContainText(/￥139.00 x 1.*合计：\s*￥139.00/s);
+  const checkout = shownPage(page, 'create-goods-order-page');
+  await expect(checkout).toContainText(/￥139.00 x 1.*合计：\s*￥139.00/s);
+  await checkout.getByRole('button', { name: '增加' }).dblclick();
+  await expect(checkout).toContainText(/￥139.00 x 3.*合计：\s*￥417.00/s);
   await closePage(page);
   await expectOpened(page, 'mall/goods/goods-detail');
   await closePage(page);

@@ -64,6 +64,12 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
     if (this.goods.length) void this.addresses.refresh();
   }
 
+  /** Nothing covers the page, so that every tap on a quantity counts: there is no sum until that of the last one has come. */
+  recalculate(): void {
+    this.total.forget();
+    void this.total.refresh();
+  }
+
   async selectShippingAddress(): Promise<void> {
     const address = 'mall/shipping-address/shipping-address-list';
     const { result } = await this.appNavCtrl.push<ShippingAddress>(address, { isPicking: true });
