@@ -11,6 +11,7 @@ describe('VideoQueue', () => {
     const queue = new VideoQueue({
       waits: () => happened.push('waits'),
       calledIn: (roomNo) => happened.push(`called into ${roomNo}`),
+      failed: () => undefined,
     });
     const requests = vi.fn(ask);
     queue.enter(requests);

@@ -9,13 +9,15 @@ interface QueueEvents {
   waits: () => void;
   /** The patient is out of the queue, and expected in the room. */
   calledIn: (roomNo: Id) => void;
+  /** A request has failed. The next one follows all the same. */
+  failed: (error: unknown) => void;
 }
 
 /** A patient's place in the queue before the video room. It is asked after again and again, by one poll at most. */
 export class VideoQueue {
   /** As the platform gave it last. */
   line?: VideoLine;
-  /** The latest request has failed. The next one follows all the same. */
+  /** The latest request has failed. */
   isSilent = false;
 
   private polling?: Subscription;
@@ -40,7 +42,7 @@ export class VideoQueue {
           if (count) this.events.waits();
           return ask().pipe(
             catchError((error: unknown) => {
-              console.warn(error);
+              this.events.failed(error);
               return of(undefined);
             }),
           );

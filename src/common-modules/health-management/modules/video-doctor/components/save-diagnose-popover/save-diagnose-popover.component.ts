@@ -18,7 +18,6 @@ export interface AdviceDraft {
       labelPlacement="floating"
       placeholder="请输入您的诊断意见"
       [rows]="6"
-      [cols]="20"
       [(ngModel)]="draft.doctorDiagnose"
     />
     <ion-button expand="block" class="main-button" (click)="submit()">提交</ion-button>

@@ -64,6 +64,20 @@ describe('OrderMainDetailPage', () => {
     expect(stage.text.includes('立即视频')).toBe(dialogs === 1);
   });
 
+  it('ends the wait for a consultation that is over', async () => {
+    const states = ['WAITING'];
+    const stage = await patientAt(
+      {
+        [`${orders}/getPVOrderMainDetail`]: () => ({ data: { id: 7, state: states.pop() ?? 'SUMMARY' } }),
+        [`${lines}/saveOrUpdateLineDetail`]: throwError(() => new RequestFailure({ httpCode: 500, msg: '已结束' })),
+      },
+      () => new Promise(() => undefined),
+    );
+    stage.page.startVideo();
+    await vi.waitFor(() => expect(stage.text).toContain('稍后医生会给出会诊建议'));
+    expect(stage.page.queue.isOpen).toBe(false);
+  });
+
   it('asks for a new questionnaire when the next consultation has begun meanwhile', async () => {
     const ids = [7, 8];
     const next = () => ({ data: { id: ids.shift() ?? 8, state: 'WAITING' } });

@@ -25,6 +25,9 @@ import { VideoDoctorServer } from '../../video-doctor.server';
 import { VideoOrderState } from '../../video-order';
 import { VideoQueue } from '../../video-queue';
 
+/** The platform has refused; otherwise there was no word from it. */
+const hasAnswered = (error: unknown) => !RequestFailure.of(error).cause;
+
 interface Params {
   roleType?: UserRoleType;
   orderMainId?: Id;
@@ -60,6 +63,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   readonly queue = new VideoQueue({
     waits: () => void this.showQueue(),
     calledIn: (roomNo) => void this.enterRoom(roomNo),
+    failed: (error) => void (hasAnswered(error) && this.checkOrder()),
   });
   readonly draft: AdviceDraft = { doctorDiagnose: '' };
 
@@ -67,7 +71,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   private answeredOrderId?: Id;
   private isOnScreen = false;
   private isQueueShown = false;
-  private isInRoom = false;
+  isInRoom = false;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.queue.leave());
@@ -79,6 +83,10 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
 
   get isVideoOver(): boolean {
     return this.order.value?.state === VideoOrderState.Summary;
+  }
+
+  get isVideoOffered(): boolean {
+    return (this.isDoctor || this.isQuestionnaire) && !this.isVideoOver && !this.order.value?.doctorDiagnose;
   }
 
   ionViewWillEnter(): void {
@@ -135,6 +143,11 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
       .pipe(switchMap((order) => (order ? this.videoServer.getPVOrderMainDetail(order.id) : of(null))));
   }
 
+  /** Whoever has left the room for a while, or was too late for it, finds the consultation over. */
+  private async checkOrder(): Promise<void> {
+    if ((await this.order.refresh()) && !this.isVideoOffered) this.queue.leave();
+  }
+
   /** Covers the page until the patient is called in, or gives up the place. */
   private async showQueue(): Promise<void> {
     if (this.isQueueShown || !this.isOnScreen) return;
@@ -153,7 +166,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     const cancel = () =>
       this.videoServer
         .cancelPhoneVideoLine(line.id)
-        .pipe(tap({ error: (error: unknown) => (isRefused = !RequestFailure.of(error).cause) }));
+        .pipe(tap({ error: (error: unknown) => (isRefused = hasAnswered(error)) }));
     await this.underLoading(cancel, {
       success: '取消成功',
       failure: '取消排队没有收到答复，请检查网络',
