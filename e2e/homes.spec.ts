@@ -100,7 +100,7 @@ test('who comes back finds his page again, another account its own home and tabs
   const pages = page.locator('tabs-civoran .ion-page');
   await expect(pages).toHaveCount(2);
   await page.getByRole('tab', { name: '首页' }).click();
-  await page.getByRole('button', { name: '健康档案' }).click();
+  await page.getByRole('button', { name: '健康档案', exact: true }).click();
   await expect(page.locator('health-record-lite-home-page')).toContainText('周建国');
   const changeTo = async (person: Person) => {
     await logOut(page);
