@@ -140,7 +140,10 @@ test('a doctor reminds several members at once, who hear of it, and invites them
   await expect(members).toBeVisible();
   await choose('关注交流圈');
   const circles = shownPage(page, 'circle-list-page');
-  for (const name of ['肾友厨房', '移植后的新生活']) await circles.getByRole('checkbox', { name }).check();
+  for (const name of ['肾友厨房', '移植后的新生活']) {
+    await circles.getByRole('checkbox', { name }).click();
+    await expect(circles.getByRole('checkbox', { name })).toBeChecked();
+  }
   await circles.getByRole('button', { name: '关注已选择交流圈' }).click();
   await expect(page.getByText('加入交流圈 【肾友厨房】 , 【移植后的新生活】 ?')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).click();
