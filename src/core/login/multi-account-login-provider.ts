@@ -6,7 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
-import { Session } from './session';
+import { Session, UserHasLeft } from './session';
 import { UserRelationServerApis } from './user-relation.server';
 
 /** Lets the user act for a relative. */
@@ -39,7 +39,7 @@ export class MultiAccountLoginProvider {
   private changeSession(roleUnionId: string): Promise<void> {
     return this.session.change(async () => {
       const { mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-      if (!mainUnionId) throw new Error('the user has left');
+      if (!mainUnionId) throw new UserHasLeft();
       await firstValueFrom(this.serverApis.changeLoginUser(roleUnionId, mainUnionId));
       this.loginStateProvider.saveUnionIdState({ roleUnionId, openId: '' });
     });
