@@ -102,6 +102,10 @@ test('what is being read stays in its place while others write, and a like that 
   const titles = await cards(home(page)).locator('h3').allInnerTexts();
   expect(titles).toHaveLength(new Set(titles).size);
 
+  await home(page).getByRole('button', { name: '首页', exact: true }).click();
+  await expect(card(home(page), title)).toBeInViewport();
+  await card(home(page), '低钠盐，肾不好的人能用吗').scrollIntoViewIfNeeded();
+
   await page.request.get('/?refused=t/socialTopic/goodTopic');
   const likes = await like(read).innerText();
   await like(read).click();

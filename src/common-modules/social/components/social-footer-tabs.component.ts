@@ -1,4 +1,4 @@
-import { Component, Input, inject } from '@angular/core';
+import { Component, ElementRef, Input, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import add from '@icons/add-circle.svg';
 import addOutline from '@icons/add-circle-outline.svg';
@@ -30,6 +30,7 @@ const tabs = {
 })
 export class SocialFooterTabsComponent {
   private readonly appNavCtrl = inject(AppNavController);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly tabs = tabs;
   readonly all = Object.values(tabs);
@@ -39,9 +40,17 @@ export class SocialFooterTabsComponent {
 
   /** Each page stays as the user has left it. A post that is being written must not go: what lies below it opens anew. */
   open(address: string): void {
+    if (address === tabs[this.current].address) return this.beginAnew();
     const open = this.appNavCtrl.historyStack.entries.map(({ url }) => url);
     const isBelow = open.lastIndexOf(`/${address}`) < open.lastIndexOf(`/${WRITE_POST}`);
     if (isBelow) void this.appNavCtrl.push(address, undefined, { animated: false });
     else this.appNavCtrl.switchTo(address);
+  }
+
+  /** The page's own tab leads to its top, and to what is new there. */
+  private beginAnew(): void {
+    const contents = this.host.parentElement?.querySelectorAll('ion-content') ?? [];
+    for (const content of contents) void content.scrollToTop(300);
+    this.appNavCtrl.reenter();
   }
 }
