@@ -50,8 +50,19 @@ test('a post, its likes and its answers go back and forth between a patient and 
   await like(post(doctor)).click();
   await expect(like(post(doctor))).toHaveText('1');
   await answer(post(doctor), '橙子更好。\n饭后吃。');
+  await post(doctor).getByRole('button', { name: '周建国' }).click();
+  const profile = shownPage(doctor, 'social-friend-info-page');
+  await profile.getByRole('button', { name: '关注', exact: true }).click();
+  await expect(profile.getByRole('button', { name: '已关注' })).toBeVisible();
+  await back(profile);
   await back(post(doctor));
   await expect(like(card(home(doctor), title))).toHaveAttribute('aria-pressed', 'true');
+
+  await home(patient).getByRole('button', { name: '我的', exact: true }).click();
+  await shownPage(patient, 'social-me-page').getByRole('button', { name: '3 粉丝' }).click();
+  await expect(shownPage(patient, 'social-follow-me-page')).toContainText('林若溪');
+  await closePage(patient);
+  await closePage(patient);
 
   await card(home(patient), title).getByText(title).click();
   await expect(like(post(patient))).toHaveText('1');
