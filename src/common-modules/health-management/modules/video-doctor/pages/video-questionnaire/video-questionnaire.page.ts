@@ -71,7 +71,9 @@ export class VideoQuestionnairePage {
   private async select(patientFamilyId: Id, name: string): Promise<void> {
     const { id } = this.orderMainDetail;
     const bind = () => this.videoServer.updatePVOrderMainPatient({ id, patientFamilyId });
-    if ((await this.underLoading(bind, { success: '选择成功' })) !== undefined) this.patientInfo = { name };
+    // The same choice can be sent again without harm.
+    const texts = { success: '选择成功', failure: '没有收到答复，请核对患者姓名', onlyReads: true } as const;
+    if ((await this.underLoading(bind, texts)) !== undefined) this.patientInfo = { name };
     else await this.lookForPatient();
   }
 

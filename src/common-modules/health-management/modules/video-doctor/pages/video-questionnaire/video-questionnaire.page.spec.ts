@@ -1,0 +1,34 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { RequestFailure } from '@core/http/server-reply';
+import { PopoverUtils } from '@core/overlays/popover-utils';
+import { setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
+import type { PatientChoice } from '../../components/select-patient/select-patient.component';
+import { VideoQuestionnairePage } from './video-questionnaire.page';
+
+const orders = 'hmPhoneVideoOrderMain';
+const order = { id: 7, symptom: '咳嗽', pathogenesis: '受凉', consultation: '要不要拍片？' };
+
+describe('VideoQuestionnairePage', () => {
+  it.each<[string, PatientChoice, string | undefined]>([
+    ['the answer to a choice was lost', { state: 'select', patientId: 2, name: '吴秀兰' }, '吴秀兰'],
+    ['a person was stored, and the editor left', { state: 'add' }, '吴秀兰'],
+    ['nobody knows', { state: 'select', patientId: 2, name: '吴秀兰' }, undefined],
+  ])('names the person whom the order is for: %s', async (_case, choice, onFile) => {
+    const silence = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const stage = setStage(VideoQuestionnairePage, {
+      params: { orderMainDetail: { ...order, hmPatientFamilyInfo: { id: 1, name: '周建国' } } },
+      replies: {
+        'hmPatientFamily/getPatientFamilyList': { data: [] },
+        [`${orders}/updatePVOrderMainPatient`]: silence,
+        [`${orders}/getPVOrderMainDetail`]: onFile ? { data: { hmPatientFamilyInfo: { name: onFile } } } : silence,
+      },
+      providers: [{ provide: PopoverUtils, useValue: { openPopover: async () => choice } }],
+    });
+    await stage.settle();
+    await stage.page.choosePatient();
+    expect(stage.page.patientInfo.name).toBe(onFile);
+    await stage.tap('提交');
+    expect(stage.closedWith).toEqual(onFile ? [true] : []);
+  });
+});
