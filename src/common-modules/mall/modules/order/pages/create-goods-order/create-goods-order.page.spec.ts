@@ -60,7 +60,8 @@ describe('the checkout', () => {
     expect(stage.sent('storeOrder/createShoppingCarOrder')).toEqual([
       { cart: [{ storeShoppingCartId: 2 }], addressId: 1 },
     ]);
-    expect(stage.text).toContain('可能已经下单');
+    await stage.tap('我的订单');
+    expect(stage.opened).toEqual([['mall/order/mall-order-list']]);
   });
 
   it('shows the chosen address as it is by now, and none that is gone', async () => {

@@ -76,6 +76,10 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
     this.address = (await result) ?? this.address;
   }
 
+  navToOrderList(): void {
+    void this.appNavCtrl.push('mall/order/mall-order-list');
+  }
+
   async createOrder(): Promise<void> {
     if (!this.formChecks.pass([[this.address, '您还没有选择地址，请选择']])) return;
     this.orderId ??= (await this.isTotalStillRight()) ? await this.order(this.address!.id) : undefined;
