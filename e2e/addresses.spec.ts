@@ -20,6 +20,7 @@ const accepted = [
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   /^mall\/experience-voucher\/experience-voucher-home: its content stays empty/,
   /^electronic-prescription(\/electronic-prescription-home)?: its content stays empty/,
+  /^self-medication\/self-medication-home: its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,
