@@ -32,7 +32,7 @@ const kind = (answer: string, departments: string, diseases: Record<string, numb
 export const complaints: readonly Complaint[] = [
   {
     name: '胸痛或胸闷',
-    words: /胸|心(口|脏|前区|窝).{0,4}([疼痛闷]|难受|不舒服)/,
+    words: /胸.{0,4}[疼痛闷]|胸|心(口|脏|前区|窝).{0,4}([疼痛闷]|难受|不舒服)/,
     dangers: [],
     question: '',
     kinds: [],

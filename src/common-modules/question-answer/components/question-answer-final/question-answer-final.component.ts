@@ -44,7 +44,7 @@ export class QuestionAnswerFinalComponent {
   /** With one decimal. Words in place of a number stay as they are. */
   scoreText({ score }: PossibleDisease): string {
     if (!score) return '';
-    const perCent = Number.parseFloat(score.replace('%', ''));
+    const perCent = Number.parseFloat(String(score).replace('%', ''));
     // Rounds the number that is written there, which the computer's own is often a little below.
     return Number.isNaN(perCent) ? score : `${(Math.round(Number(`${perCent}e1`)) / 10).toFixed(1)}%`;
   }

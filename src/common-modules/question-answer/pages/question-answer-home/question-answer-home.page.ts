@@ -38,7 +38,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   readonly firstPage = !!this.params && !this.params.sessionResultId;
   private readonly submitData: StepAnswers = {
     queList: [],
-    sessionResultId: '',
+    sessionResultId: this.params?.sessionResultId ?? '',
     type: 0,
     ...this.params?.submitData,
   };

@@ -39,7 +39,7 @@ export class DiseaseSymptomsPage implements ViewWillEnter {
 
   navToMedicationList(): void {
     const symptoms = (this.symptomList.value ?? []).filter(({ active }) => active);
-    if (symptoms.some(({ degree }) => degree === undefined)) {
+    if (symptoms.some(({ degree }) => typeof degree !== 'number')) {
       void this.toastUtils.showToast('请完整勾选已选症状的对应程度');
       return;
     }
