@@ -7,7 +7,7 @@ import { likelyNext } from '@core/navigation/likely-next';
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
  * built in part stands in both, and what its own table lacks ends here.
  */
-const notBuiltYet = ['health-management', 'common-questionnaire', 'quarnel-vtq', 'help-center', 'feedback'];
+const notBuiltYet = ['common-questionnaire', 'quarnel-vtq', 'help-center', 'feedback'];
 
 const placeholder = (path: string): Route => ({
   path,

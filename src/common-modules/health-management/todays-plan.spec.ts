@@ -11,8 +11,8 @@ it.each([
   [day(0, 0, 0), '睡眠质量评价 散步 配餐与营养搭配'],
   [day(0, 1, 0), '睡眠质量评价 配餐与营养搭配 散步'],
   [day(1, 1, 1), '配餐与营养搭配 散步 睡眠质量评价'],
-  [{ planRecipes: {}, planTask: { task: { title: '拉伸', typeName: '' } } }, '配餐与营养搭配 拉伸 睡眠质量评价'],
-  [{}, '配餐与营养搭配 睡眠质量评价'],
+  [{ planRecipes: {}, planTask: { task: { title: '拉伸', typeName: '' } } }, '配餐与营养搭配 拉伸'],
+  [{ userPlanTask: {} }, ''],
 ])('a day with %o shows %s', (detail, titles) => {
   expect(
     planDayCards(detail)

@@ -21,14 +21,18 @@ export type PlanDayCard =
 /** A day of a run, or of a plan that is not running. */
 export type PlanDay = Partial<TodayPlanDetail & PlanDayPreview>;
 
-/** A day's cards in the order in which they are shown, of a plan that is running as of one that is not. */
+/**
+ * A day's cards in the order in which they are shown, of a plan that is running as of one that is not. There is none of what
+ * the day lacks: nobody could complete it.
+ */
 export function planDayCards(day: PlanDay): PlanDayCard[] {
   const recipes = day.userPlanRecipes ?? day.planRecipes;
-  const { task, ...taskCard } = day.userPlanTask ?? day.planTask ?? {};
+  const task = day.userPlanTask ?? day.planTask;
   const sleep = day.userPlanSleep ?? day.planSleep;
-  const cards: PlanDayCard[] = [{ type: 'userPlanRecipes', title: '配餐与营养搭配', typeName: '今日配餐', ...recipes }];
-  if (task) cards.push({ type: 'userPlanTask', title: task.title, typeName: task.typeName, task, ...taskCard });
-  cards.push({ type: 'userPlanSleep', title: '睡眠质量评价', typeName: '每日睡眠', ...sleep });
+  const cards: PlanDayCard[] = [];
+  if (recipes) cards.push({ type: 'userPlanRecipes', title: '配餐与营养搭配', typeName: '今日配餐', ...recipes });
+  if (task?.task) cards.push({ type: 'userPlanTask', title: task.task.title, typeName: task.task.typeName, ...task });
+  if (sleep) cards.push({ type: 'userPlanSleep', title: '睡眠质量评价', typeName: '每日睡眠', ...sleep });
   return inCardOrder(cards);
 }
 

@@ -18,9 +18,6 @@ import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { isDone, planDayCards, runningPlanName } from '../../todays-plan';
 
-const evaluation = 'health-management/health-evaluation';
-const plans = 'health-management/health-plan';
-
 /** How far the user has come with the own health: evaluated, with a plan, and through today's tasks. */
 @Component({
   selector: 'health-management-page',
@@ -61,30 +58,33 @@ export class HealthManagementPage implements ViewWillEnter {
   }
 
   navToEvaluationQuestion() {
-    return this.appNavCtrl.push(`${evaluation}/health-evaluation-question`);
+    return this.appNavCtrl.push('health-management/health-evaluation/health-evaluation-question');
   }
 
   startEvaluation() {
     const { depthAssessments, baseAssessment } = this.report.value ?? {};
-    return this.appNavCtrl.push(`${evaluation}/health-evaluation`, { depthAssessments, baseAssessment });
+    return this.appNavCtrl.push('health-management/health-evaluation/health-evaluation', {
+      depthAssessments,
+      baseAssessment,
+    });
   }
 
   navEvaluation() {
-    return this.appNavCtrl.push(`${evaluation}/health-assessment-detail`, this.report.value);
+    return this.appNavCtrl.push('health-management/health-evaluation/health-assessment-detail', this.report.value);
   }
 
   navHealthMyPlan() {
-    return this.appNavCtrl.push(`${plans}/health-my-plan`);
+    return this.appNavCtrl.push('health-management/health-plan/health-my-plan');
   }
 
   navHealthUserPlan(index: number) {
     const { cards: planList, userPlan } = this.today.value!;
-    return this.appNavCtrl.push(`${plans}/health-user-plan`, { planList, userPlan, index });
+    return this.appNavCtrl.push('health-management/health-plan/health-user-plan', { planList, userPlan, index });
   }
 
   itemSelected({ id }: HmPlan) {
     const params = { id, state: 2, doingName: runningPlanName(this.today.value) };
-    return this.appNavCtrl.push(`${plans}/health-plan-report`, params);
+    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', params);
   }
 
   callDoctor() {

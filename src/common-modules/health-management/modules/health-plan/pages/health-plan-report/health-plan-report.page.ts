@@ -27,6 +27,11 @@ interface PlanReportParams {
   selector: 'health-plan-report-page',
   imports: [AppSharedModule, HealthCompletionStatusComponent, HealthProgressBarComponent, PlanFiguresComponent],
   templateUrl: './health-plan-report.page.html',
+  styles: `
+    health-progress-bar-component {
+      margin-bottom: var(--gap);
+    }
+  `,
 })
 export class HealthPlanReportPage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);

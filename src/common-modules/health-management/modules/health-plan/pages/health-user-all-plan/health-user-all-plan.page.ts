@@ -68,7 +68,9 @@ export class HealthUserAllPlanPage implements OnInit {
           sortNumber: daysBetween(this.first, this.chosen) + 1,
         })
       : this.managementServer.getTodayPlanDetail({ userPlanId, dateStr: dateText(this.chosen, 'yyyy-M-dd') });
-    // A day outside the run has no meals, and no cards.
-    return day.pipe(map((found) => (found?.userPlanRecipes || found?.planRecipes ? planDayCards(found) : null)));
+    return day.pipe(
+      map((found) => planDayCards(found ?? {})),
+      map((cards) => (cards.length ? cards : null)),
+    );
   }
 }

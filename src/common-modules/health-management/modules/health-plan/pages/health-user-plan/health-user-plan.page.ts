@@ -47,9 +47,10 @@ export class HealthUserPlanPage implements ViewWillEnter {
   private readonly params = this.appNavCtrl.getParams<Partial<Today> & { index?: number }>();
 
   readonly today = loaded<Today>(() =>
-    this.managementServer
-      .getTodayPlanDetail()
-      .pipe(map((detail) => detail && { planList: planDayCards(detail), userPlan: detail.userPlan })),
+    this.managementServer.getTodayPlanDetail().pipe(
+      map((detail) => ({ planList: planDayCards(detail ?? {}), userPlan: detail?.userPlan })),
+      map((today) => (today.planList.length ? today : null)),
+    ),
   );
 
   readonly slideOptions = { initialSlide: this.params?.index ?? 0 };
