@@ -7,7 +7,9 @@ import { join } from 'node:path';
  */
 export function topAddresses(): string[] {
   const tables = ['app.routes.ts', 'feature.routes.ts'].map((name) => readFileSync(join('src/app', name), 'utf8'));
-  const names = tables.flatMap((table) => [...table.matchAll(/(?:\bpath: |^  )'([\w-]+)/gm)]);
+  // Those of what is not built yet stand in a list of their own, in one line or several.
+  const lists = tables.flatMap((table) => table.match(/(?<=\bnotBuiltYet = )\[[^\]]*/) ?? []);
+  const names = [...tables.join().matchAll(/\bpath: '([\w-]+)/g), ...lists.join().matchAll(/'([\w-]+)/g)];
   return [...new Set(names.map(([, name]) => name))];
 }
 
