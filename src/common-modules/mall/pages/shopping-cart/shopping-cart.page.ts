@@ -87,9 +87,9 @@ export class ShoppingCartPage implements ViewWillEnter {
       if (isAccepted && row) row.quantity = quantity;
       if (!isAccepted || this.wanted.get(id) === quantity) this.wanted.delete(id);
       areAccepted &&= isAccepted;
+      // What has failed on the way back stands on the server all the same.
+      if (!isAccepted) await this.cart.refresh();
     }
-    // What has failed on the way back stands on the server all the same.
-    if (!areAccepted) await this.cart.refresh();
     return areAccepted;
   }
 
