@@ -13,7 +13,7 @@ export interface Complaint {
   name: string;
   /** How people write it. */
   words: RegExp;
-  /** With any of these a doctor has to see them at once. Nobody is asked who has come with one. */
+  /** With any of these a doctor has to see them at once. None where the complaint is such a danger itself. */
   dangers: string[];
   /** Tells the kinds apart. */
   question: string;
@@ -113,7 +113,7 @@ export const complaints: readonly Complaint[] = [
     question: '哪里肿，什么时候最明显？',
     kinds: [
       kind('眼皮和脸，早上最明显', '肾内科', { 慢性肾脏病: 76, 甲状腺功能减退: 34 }),
-      kind('脚踝，傍晚最明显', '心血管内科 肾内科', { 高血压: 46, 慢性肾脏病: 42 }),
+      kind('脚踝，傍晚最明显', '心血管内科 肾内科', { 慢性肾脏病: 44, 甲状腺功能减退: 28 }),
     ],
     withPressure: true,
   },
@@ -181,7 +181,7 @@ const denied = /(?<!有)(没有?|无|不)胸[口部]?[疼痛闷]|胸[口部]?不
 /** The complaint that somebody comes with, if the words name one. */
 export const complaintIn = (text: string) => complaints.find(({ words }) => words.test(text.replace(denied, '')));
 
-/** Who sends them, and what they are told. */
+/** Where somebody is sent, and what they are told. */
 export interface Referral {
   department: string;
   advice: string;
