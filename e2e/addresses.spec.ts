@@ -19,6 +19,7 @@ const accepted = [
   /^((dorvitsa-health-estimate|hospital-statistics)\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   /^mall\/experience-voucher\/experience-voucher-home: its content stays empty/,
+  /^social\/social(\d+|-add-group): its content stays empty/,
   /^electronic-prescription(\/electronic-prescription-home)?: its content stays empty/,
   /^self-medication\/self-medication-home: its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
@@ -36,7 +37,7 @@ const accepted = [
   /group\/(group-home|group-(admin-)?viewer\/.*): cut text/,
   /^group\/(member|custom-patient-list): cut text "#/,
   /^text-image-inquiry\/(text-image-inquiry-list|doctor-home): cut text .* \(text at 150%\)/,
-  /^social\/social(-(home|info|friend-info|search|me|collection)|2): cut text/,
+  /^social\/social(-(home|info|friend-info|search|me|collection|chat-list)|2): cut text/,
   /^mall(\/mall-home|\/goods(\/(goods-list|category-goods|promotion-goods))?)?: cut text/,
   // Their titles are too long for the largest text.
   /^report-update\/.*cut text "报告单解析确认" \(text at 150%\)/,

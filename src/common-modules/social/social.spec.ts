@@ -59,13 +59,15 @@ it.each([
   [['social-home', 'social-write-post'], 'social-home', 'opens above'],
   [['social-home', 'social-write-post', 'social-me'], 'social-home', 'opens above'],
   [['social-home', 'social-write-post', 'social-home'], 'social-write-post', 'switches'],
-])('with %j open, the tab of %s %s, and no post that is being written goes', (pages, tab, way) => {
+] as const)('with %j open, the tab of %s %s, and no post that is being written goes', (pages, tab, way) => {
   const historyStack = new HistoryStack();
   for (const page of pages) historyStack.pushState({ url: `/social/${page}` });
   const ways: string[] = [];
   const useValue = { historyStack, push: () => ways.push('opens above'), switchTo: () => ways.push('switches') };
   TestBed.configureTestingModule({ providers: [{ provide: AppNavController, useValue }] });
-  TestBed.createComponent(SocialFooterTabsComponent).componentInstance.open(`social/${tab}`);
+  const tabs = TestBed.createComponent(SocialFooterTabsComponent).componentInstance;
+  tabs.current = pages.at(-1)!;
+  tabs.open(`social/${tab}`);
   expect(ways).toEqual([way]);
 });
 
