@@ -7,7 +7,7 @@ import { likelyNext } from '@core/navigation/likely-next';
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
  * built in part stands in both, and what its own table lacks ends here.
  */
-const notBuiltYet = ['common-questionnaire', 'quarnel-vtq', 'help-center', 'feedback'];
+const notBuiltYet = ['quarnel-vtq', 'help-center', 'feedback'];
 
 const placeholder = (path: string): Route => ({
   path,
@@ -252,6 +252,13 @@ export const featureRoutes: Routes = [
     path: 'risk-evaluation',
     loadChildren: () =>
       import('@common-modules/risk-evaluation/risk-evaluation.module').then((module) => module.RiskEvaluationModule),
+  },
+  {
+    path: 'common-questionnaire',
+    loadChildren: () =>
+      import('@common-modules/common-questionnaire/common-questionnaire.module').then(
+        (module) => module.CommonQuestionnaireModule,
+      ),
   },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),
