@@ -85,7 +85,7 @@ const breast: Disease = {
 const questionnaires = [
   { id: 51, name: '常见肿瘤', diseases: [lung, bowel, breast] },
   { id: 52, name: '肺癌', diseases: [lung] },
-  { id: 53, name: '结直肠癌', diseases: [bowel] },
+  { id: 53, name: '肠癌', diseases: [bowel] },
 ];
 
 const isWoman = (sex: unknown) => String(sex) !== '2';
