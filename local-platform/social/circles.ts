@@ -1,9 +1,10 @@
 import type { SocialCircleInfo, SocialCircleRow } from '../../src/common-modules/social/circle';
 import type { SocialCircle } from '../../src/common-modules/group/members/member';
 import type { Id } from '../../src/core/http/server-reply';
+import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { type Call, Refusal, operation, pageOf } from '../framework/operation';
 import { notify } from '../notifications';
-import { accountOf } from '../people/accounts';
+import { accountOf, isVerified } from '../people/accounts';
 import { type Circle, circleOf, circleTags, circlesFollowedBy, socialCircles } from './records/circles';
 import { answer } from './social-operation';
 
@@ -22,6 +23,30 @@ const rowFor =
 const named = (circles: Circle[], keyword = '') => circles.filter(({ circleName }) => circleName.includes(keyword));
 
 const byFollowers = (circles: Circle[]) => [...circles].sort((a, b) => b.followers.size - a.followers.size);
+
+interface Application {
+  socialCircle: { name: string; imgUrl: string };
+  tagIds: Id[];
+}
+
+/** How long somebody looks at an application. */
+const EXAMINATION = 4000;
+
+function openCircle({ world, account: { userId } }: Call, { socialCircle, tagIds }: Application) {
+  const circleId = world.newId();
+  const { name: circleName, imgUrl: circleImgUrl } = socialCircle;
+  const followers = new Set([userId]);
+  socialCircles(world).push({
+    circleId,
+    ownerId: userId,
+    circleName,
+    circleImgUrl,
+    tagIds: tagIds.map(Number),
+    followers,
+  });
+  const extras = { jpushType: '4', socialCircleId: String(circleId) };
+  notify(world, userId, extras, `您申请的交流圈“${circleName}”已通过审核`);
+}
 
 export const circleOperations = [
   answer('myCircle', 'PUT', 't', 'socialCircle/', ({ keyword, ...page }, call) =>
@@ -80,9 +105,12 @@ export const circleOperations = [
     notify(world, accountOf(world, invitedUser).userId, extras, `${account.name}邀请您关注交流圈“${circleName}”`);
   }),
 
-  /** The circle itself is opened once somebody has looked at the application. */
-  operation<{ socialCircle: { name: string } }>('POST', 't', 'socialCircle/editCircle', ({ socialCircle }) => {
-    if (!socialCircle.name.trim()) throw new Refusal('请输入交流圈的名字');
+  operation<Application>('POST', 't', 'socialCircle/editCircle', (application, call) => {
+    const { account } = call;
+    if (account.roleType !== UserRoleType.Doctor || !isVerified(account))
+      throw new Refusal('只有认证医生可以创建交流圈');
+    if (!application.socialCircle.name.trim()) throw new Refusal('请输入交流圈的名字');
+    setTimeout(() => openCircle(call, application), EXAMINATION).unref();
     return { success: true };
   }),
 

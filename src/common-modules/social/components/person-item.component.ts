@@ -40,6 +40,8 @@ import { SocialUser } from '../social-user';
       display: flex;
       flex-wrap: wrap;
       gap: 8px;
+      /* Beside the buttons, a tap opens the person. */
+      width: fit-content;
       margin: 8px 0 4px;
     }
     ion-button {
