@@ -43,7 +43,3 @@ export const isToDo = ({ completeFlag }: PlanDayCard) => completeFlag === 0;
 export function inCardOrder(cards: readonly PlanDayCard[]): PlanDayCard[] {
   return [...cards.filter(isToDo).reverse(), ...cards.filter((card) => !isToDo(card))];
 }
-
-/** The name of the plan that goes on, which another one would take the place of. Empty where none does. */
-export const runningPlanName = (today?: TodayPlanDetail | null): string =>
-  (today?.completeState === 'DOING' && today.userPlan?.plan?.name) || '';

@@ -16,7 +16,7 @@ import { HealthProgressBarComponent } from '@shared/health-plan/health-progress-
 import { ManagementServer } from '@shared/health-plan/management.server';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { isDone, planDayCards, runningPlanName } from '../../todays-plan';
+import { isDone, planDayCards } from '../../todays-plan';
 
 /** How far the user has come with the own health: evaluated, with a plan, and through today's tasks. */
 @Component({
@@ -83,8 +83,7 @@ export class HealthManagementPage implements ViewWillEnter {
   }
 
   itemSelected({ id }: HmPlan) {
-    const params = { id, state: 2, doingName: runningPlanName(this.today.value) };
-    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', params);
+    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', { id, state: 2 });
   }
 
   callDoctor() {

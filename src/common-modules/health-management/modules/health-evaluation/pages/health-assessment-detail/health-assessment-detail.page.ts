@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { AssessmentReport, OfferedAssessment } from '@shared/health-plan/assessment';
@@ -11,7 +10,6 @@ import { ProgressRingComponent } from '@shared/health-plan/progress-ring.compone
 import { loaded } from '@shared/loading/loaded';
 import { SlidesComponent } from '@shared/slides/slides.component';
 import { PlanFiguresComponent } from '../../../../components/plan-figures.component';
-import { runningPlanName } from '../../../../todays-plan';
 import { bmiState } from '../../bmi-state';
 import { HealthEvaluationServer } from '../../health-evaluation.server';
 
@@ -31,11 +29,9 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly evaluationServer = inject(HealthEvaluationServer);
   private readonly managementServer = inject(ManagementServer);
-  private readonly untilClosed = untilClosed();
 
   private readonly params = this.appNavCtrl.getParams<DetailParams>() ?? {};
   private id = this.params.id;
-  private doingName = '';
 
   /** The platform gives no score yet: every report has the same. */
   readonly current = 65;
@@ -53,10 +49,8 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
     if (this.params.assessmentResult) this.report.value = this.params;
   }
 
-  async ionViewWillEnter(): Promise<void> {
+  ionViewWillEnter(): void {
     void this.report.refresh();
-    const today = await this.untilClosed(this.managementServer.getTodayPlanDetail());
-    if (today !== undefined) this.doingName = runningPlanName(today);
   }
 
   managePlans() {
@@ -64,8 +58,7 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
   }
 
   openPlan({ id }: HmPlan) {
-    const params = { id, state: 2, doingName: this.doingName };
-    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', params);
+    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', { id, state: 2 });
   }
 
   /** The report of the questions that were answered takes the place of this one. */

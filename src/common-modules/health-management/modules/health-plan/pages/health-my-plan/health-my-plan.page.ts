@@ -24,27 +24,24 @@ interface PlanGroup {
 export class HealthMyPlanPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly planServer = inject(HealthPlanServer);
-  private doingName = '';
 
-  readonly groups = loaded(() => this.planServer.getMyPlans().pipe(map((plans) => this.groupsOf(plans ?? {}))));
+  readonly groups = loaded(() => this.planServer.getMyPlans().pipe(map((plans) => groupsOf(plans ?? {}))));
 
   ionViewWillEnter(): void {
     void this.groups.refresh();
   }
 
   open({ id }: HmUserPlan | HmPlan, { state }: PlanGroup) {
-    const params = { id, state, doingName: this.doingName };
-    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', params);
+    return this.appNavCtrl.push('health-management/health-plan/health-plan-report', { id, state });
   }
+}
 
-  private groupsOf({ doingUserPlan, pastUserPlans, recommendUserPlans }: MyPlans): PlanGroup[] | null {
-    this.doingName = doingUserPlan?.plan?.name ?? '';
-    const groups: PlanGroup[] = [
-      { name: '进行中', state: 1, items: doingUserPlan?.plan ? [doingUserPlan] : [] },
-      { name: '往期计划', state: 3, items: pastUserPlans ?? [] },
-      { name: '推荐计划', state: 2, items: recommendUserPlans ?? [] },
-    ];
-    const filled = groups.filter(({ items }) => items.length);
-    return filled.length ? filled : null;
-  }
+function groupsOf({ doingUserPlan, pastUserPlans, recommendUserPlans }: MyPlans): PlanGroup[] | null {
+  const groups: PlanGroup[] = [
+    { name: '进行中', state: 1, items: doingUserPlan?.plan ? [doingUserPlan] : [] },
+    { name: '往期计划', state: 3, items: pastUserPlans ?? [] },
+    { name: '推荐计划', state: 2, items: recommendUserPlans ?? [] },
+  ];
+  const filled = groups.filter(({ items }) => items.length);
+  return filled.length ? filled : null;
 }

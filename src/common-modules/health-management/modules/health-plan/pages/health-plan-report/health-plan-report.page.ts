@@ -18,8 +18,6 @@ interface PlanReportParams {
   id: Id;
   /** 1: the run goes on. 2: the plan is not running. 3: the run is over. */
   state?: number;
-  /** The plan that goes on, which another one would take the place of. */
-  doingName?: string;
 }
 
 /** What a plan is about and how far the user has come with it; begins it, or gives it up. */
@@ -59,14 +57,15 @@ export class HealthPlanReportPage implements OnInit {
     if (await this.underLoading(() => this.planServer.cancelPlan(id))) this.appNavCtrl.pop();
   }
 
+  /** Takes the place of the plan that goes on, once the user agrees. */
   async startPlan(): Promise<void> {
     const { id, name } = this.planDetail.value!.plan;
-    const { doingName } = this.params;
-    const question = {
-      header: '是否开启当前计划',
-      message: `${doingName}正在进行中，开始后将会被${name}替换。`,
-    };
-    if (doingName && !(await this.alertUtils.confirm(question))) return;
+    const running = await this.underLoading(() => this.managementServer.getTodayPlanDetail(), { onlyReads: true });
+    // Without an answer nobody knows what would be lost.
+    if (running === undefined) return;
+    const doingName = running?.completeState === 'DOING' && running.userPlan?.plan?.name;
+    const message = `${doingName}正在进行中，开始后将会被${name}替换。`;
+    if (doingName && !(await this.alertUtils.confirm({ header: '是否开启当前计划', message }))) return;
     if (await this.underLoading(() => this.managementServer.selectPlan(id))) this.appNavCtrl.pop();
   }
 
