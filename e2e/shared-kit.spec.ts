@@ -23,6 +23,14 @@ test('a form asks for dates, choices and a relation, and for what is missing', a
   await confirm();
   await expect(row('会诊时间')).toContainText('2021-02-01 08:00');
 
+  // A wheel may report what stood in its middle when the user has tapped something else already.
+  await row('用药时间').click();
+  const hours = wheels.locator('ion-picker-column').first();
+  await hours.getByText('09时').click();
+  await hours.evaluate((wheel) => (wheel as unknown as { setValue(hour: number): Promise<void> }).setValue(8));
+  await confirm();
+  await expect(row('用药时间')).toContainText('09:30');
+
   await row('用药方案').click();
   await wheels.locator('ion-picker-column').first().getByText('2').click();
   await confirm();

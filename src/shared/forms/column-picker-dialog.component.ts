@@ -25,10 +25,7 @@ import { type Arrangement, type Chosen, type PickerColumns, type PickerValue, ar
     </ion-toolbar>
     <ion-picker [class.many-columns]="arrangement.columns.length > 4">
       @for (column of arrangement.columns; track column.name) {
-        <ion-picker-column
-          [value]="arrangement.chosen[column.name]"
-          (ionChange)="choose(column.name, $event.detail.value)"
-        >
+        <ion-picker-column [value]="arrangement.chosen[column.name]" (ionChange)="choose(column.name, $event)">
           @for (option of column.options; track option.value) {
             <ion-picker-column-option [value]="option.value" [disabled]="!!option.disabled">
               {{ option.text }}
@@ -89,15 +86,31 @@ export class ColumnPickerDialogComponent implements OnInit {
   arrangement: Arrangement = { columns: [], chosen: {} };
 
   private readonly dialog = inject(IonModalToken);
+  /** What the user has tapped, and not turned away from since. */
+  private tapped?: HTMLIonPickerColumnOptionElement | null;
 
   ngOnInit(): void {
     this.arrangement = arrange(this.source, this.chosen);
     // A thumb that comes down beside the wheels would throw away what they have been turned to.
     this.dialog.addEventListener('ionBackdropTap', (tap) => tap.stopPropagation(), { capture: true });
+
+    for (const type of ['pointerdown', 'wheel', 'keydown']) {
+      this.dialog.addEventListener(type, () => (this.tapped = undefined), { capture: true, passive: true });
+    }
+    const findOption = ({ target }: Event) =>
+      (target as Element).closest<HTMLIonPickerColumnOptionElement>('ion-picker-column-option:not(.option-disabled)');
+    this.dialog.addEventListener('click', (click) => (this.tapped = findOption(click)), { capture: true });
   }
 
-  choose(name: string, value?: PickerValue): void {
-    this.arrangement = arrange(this.source, { ...this.arrangement.chosen, [name]: value });
+  /**
+   * A wheel that has just stood still, or has been given other options, reports what stood in its middle a moment later,
+   * also when the user has tapped another option by then. The tap holds.
+   */
+  choose(name: string, { target }: Event): void {
+    const wheel = target as HTMLIonPickerColumnElement;
+    const value = wheel.contains(this.tapped ?? null) ? this.tapped!.value : wheel.value;
+    this.arrangement = arrange(this.source, { ...this.arrangement.chosen, [name]: value as PickerValue });
+    wheel.value = this.arrangement.chosen[name];
   }
 
   confirm(): void {
