@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
 import { expect, openPage, ringing, shownPage, test, watchRequests } from './app';
 
@@ -176,6 +177,26 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await expect(card('甲泼尼龙片')).toContainText(/每次3mg · 每2天1次.*23:59/s);
   const days = () => Promise.all([0, 1, 2, 3].map((ahead) => ringing(page, '甲泼尼龙片', ahead)));
   await expect.poll(async () => (await days()).flat()).toEqual(['23:59', '23:59']);
+});
+
+test('on the day on which a dose changes, the phone rings for the new one alone', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  await openAs('patient');
+  const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
+  const treatment = (data as TreatmentPlan[]).find(({ name }) => name === '降糖治疗')!;
+  const [former] = treatment.recTreatmentList!;
+  const tomorrow = daysAgo(-1);
+  const doses = former.detailTreatmentArray!.map((dose, place) => ({ ...dose, useTime: ['10:00', '22:00'][place] }));
+  const recTreatmentList = [
+    { ...former, endTimeStr: tomorrow },
+    { ...former, startTimeStr: tomorrow, detailTreatmentArray: doses },
+  ];
+  await platform('POST', 'k/recTreatment', { ...treatment, recTreatmentList, newPatientUserId: 1001 });
+  await page.evaluate(() => window.phoneStandIn!.resume());
+  await expect.poll(() => ringing(page, former.drugName!)).toEqual(['10:00', '22:00']);
 });
 
 interface Journey {

@@ -33,11 +33,12 @@ function periodOf({ frequencyType }: TreatmentItem): Period {
   return { frequencyUnit, frequency };
 }
 
-/** What the user takes today, by the treatments in the health record. */
-const presentMedicines = (call: Call) =>
+/** What the user takes on a day, by the treatments in the health record. */
+const medicinesOn = (day: string, call: Call) =>
   ownRecordOf(call).treatments.flatMap((plan) =>
-    takenOn(daysAgo(0), plan.recTreatmentList).filter(({ drugName }) => drugName),
+    takenOn(day, plan.recTreatmentList).filter(({ drugName }) => drugName),
   );
+const presentMedicines = (call: Call) => medicinesOn(daysAgo(0), call);
 
 export const medicinePlans = (call: Call) =>
   ownReminders(call).reminders.filter(({ type }) => type === ReminderKind.Medicine);
@@ -85,25 +86,21 @@ export function medicineReminders(call: Call): MedicineReminders[] {
 /** What is still to be taken today and in the week to come, which has a day of every weekly medicine. */
 export function comingReminders(call: Call): MedicineReminder[] {
   if (ownReminders(call).switches.get(ReminderKind.Medicine) !== ReminderSwitch.On) return [];
-  const medicines = ownRecordOf(call).treatments.flatMap((plan) => plan.recTreatmentList);
-  const coming = medicines.flatMap((item) => {
-    const plan = item.drugName && planFor(periodOf(item), call);
-    if (!plan) return [];
-    return Array.from({ length: 8 }, (_, ahead) =>
-      timesOf(item, plan)
-        .filter((detail) => rings(item, detail, daysAgo(-ahead)))
-        .map(({ remindTime }) => ({ drugName: item.drugName!, remindTime: moment(ahead, remindTime) })),
-    ).flat();
-  });
+  const coming = Array.from({ length: 8 }, (_, ahead) =>
+    medicinesOn(daysAgo(-ahead), call).flatMap((item) => {
+      const plan = planFor(periodOf(item), call);
+      const times = plan ? timesOf(item, plan).filter((detail) => isOn(detail, item, daysAgo(-ahead))) : [];
+      return times.map(({ remindTime }) => ({ drugName: item.drugName!, remindTime: moment(ahead, remindTime) }));
+    }),
+  ).flat();
   // The phone would sound the alarm of a dose that was taken an hour ago at once.
   return coming.filter(({ remindTime }) => remindTime > now());
 }
 
-function rings(item: TreatmentItem, { weekDay, monthDay }: RemindDetail, day: string): boolean {
-  if (!weekDay && !monthDay) return isDue(item, day);
+function isOn({ weekDay, monthDay }: RemindDetail, item: TreatmentItem, day: string): boolean {
   const date = new Date(`${day}T00:00`);
-  const isItsDay = weekDay ? (date.getDay() || 7) === Number(weekDay) : date.getDate() === Number(monthDay);
-  return isItsDay && takenOn(day, [item]).length > 0;
+  if (weekDay) return (date.getDay() || 7) === Number(weekDay);
+  return monthDay ? date.getDate() === Number(monthDay) : isDue(item, day);
 }
 
 /** The last dose of a day may be at "24:00". */
