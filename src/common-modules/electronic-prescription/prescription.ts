@@ -1,4 +1,3 @@
-import type { Id } from '@core/http/server-reply';
 import type { Medication } from './medication';
 
 /** How a drug is to be taken, and how much of it is prescribed. */
@@ -23,7 +22,6 @@ export interface Diagnosis {
 }
 
 export interface PrescriptionPatient {
-  userId: Id;
   name?: string;
   gender?: string;
   age?: number | string;

@@ -1,14 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { backWithoutAnswer } from '@core/device/back-without-answer';
 import { CommonLoginServerApis, type LoginReply } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
-import { defer, firstValueFrom, map, race } from 'rxjs';
+import { defer, delay, firstValueFrom, map, race, take } from 'rxjs';
+
+/** WeChat answers when the user comes back to the app. If nothing has come this long after that, nothing will. */
+const ANSWER_AFTER_RETURN = 3000;
 
 /** Logs in with the user's WeChat account. */
 @Injectable({ providedIn: 'root' })
 export class WechatApis {
-  private readonly backWithoutAnswer = backWithoutAnswer();
+  private readonly platform = inject(Platform);
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
@@ -48,8 +51,11 @@ export class WechatApis {
     return defer(() => phoneBridge().wechat.auth('snsapi_userinfo', `_${Date.now()}`));
   }
 
+  /** WeChat never answers when the user leaves it through the task switcher; the login would wait for ever. */
   private returnWithoutAnswer() {
-    return this.backWithoutAnswer.pipe(
+    return this.platform.resume.pipe(
+      take(1),
+      delay(ANSWER_AFTER_RETURN),
       map(() => {
         throw new Error('The user came back without an answer');
       }),

@@ -44,7 +44,7 @@ export class PatientDiseaseInformationPage implements ViewWillEnter {
     return this.healthRecordServer.getBasicUserInfo(userId).pipe(
       map((info) => {
         const { name, gender, age } = info?.recMain ?? {};
-        return name ? { userId, name, gender, age } : null;
+        return name ? { name, gender, age } : null;
       }),
       tap((patient) => patient && this.prescriptionStorage.setStorage('patientInfo', patient)),
     );

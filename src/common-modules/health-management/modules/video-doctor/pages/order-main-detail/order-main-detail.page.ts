@@ -1,5 +1,5 @@
 import { Component, DestroyRef, inject } from '@angular/core';
-import { backWithoutAnswer } from '@core/device/back-without-answer';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { type Id, RequestFailure } from '@core/http/server-reply';
@@ -12,10 +12,11 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { defer, firstValueFrom, map, of, race, switchMap, tap } from 'rxjs';
+import { of, switchMap, tap } from 'rxjs';
 import {
   type AdviceDraft,
   SaveDiagnosePopoverComponent,
@@ -53,7 +54,6 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   private readonly toastUtils = inject(ToastUtils);
   private readonly videoServer = inject(VideoDoctorServer);
   private readonly underLoading = underLoading();
-  private readonly backWithoutAnswer = backWithoutAnswer();
 
   private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
   readonly roleType = this.params.roleType ?? UserRoleType.Patient;
@@ -75,6 +75,10 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.queue.leave());
+    // WeChat says nothing to whoever comes back through the task switcher, and may go on with the video.
+    inject(Platform)
+      .resume.pipe(takeUntilDestroyed())
+      .subscribe(() => (this.isInRoom = false));
   }
 
   get isQuestionnaire(): boolean {
@@ -91,9 +95,10 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     this.isOnScreen = true;
-    // The patient may have chosen another person meanwhile, whom the questionnaire has to name.
-    void (this.order.value && !this.isDoctor ? this.order.renew() : this.order.refresh());
     if (this.queue.isOpen) void this.showQueue();
+    // The patient may have chosen another person meanwhile, whom the questionnaire has to name.
+    else if (this.order.value && !this.isDoctor) void this.order.renew();
+    else void this.order.refresh();
   }
 
   ionViewWillLeave(): void {
@@ -187,9 +192,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
       type: this.environment.production ? ('release' as const) : ('preview' as const),
     };
     try {
-      const visit = defer(() => phoneBridge().wechat.launchMiniProgram(room));
-      const result = await firstValueFrom(race(visit, this.backWithoutAnswer.pipe(map(() => ''))));
-      if (result) await this.comeFromRoom();
+      if (await phoneBridge().wechat.launchMiniProgram(room)) await this.comeFromRoom();
     } catch (error) {
       await this.alertUtils.showAlert({ message: error instanceof Error ? error.message : String(error) });
     } finally {
