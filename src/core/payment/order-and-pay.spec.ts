@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { pageWith } from '@core/navigation/testing/page-life';
@@ -30,6 +31,7 @@ describe('orderAndPay', () => {
   const texts = { free: '加入成功', refused: '您已经加入过', failure: '加入失败' };
   const placed = { orderId: '7', orderNo: 'N7' };
   const failed = new RequestFailure();
+  const lost = new RequestFailure({}, new HttpErrorResponse({ status: 0 }));
   const told = new RequestFailure({ httpCode: 303, msg: '已满员' });
 
   it.each<
@@ -52,6 +54,7 @@ describe('orderAndPay', () => {
     ['an order beside the data', { ...placed, data: {} }, 20, 'paid', '支付成功', '20'],
     ['a refusal beside an order', { data: { ...placed, code: -1, msg: '已下架' } }, 20, 'refused', '已下架', undefined],
     ['a failure', failed, 20, 'refused', '加入失败', undefined],
+    ['silence', lost, 20, 'unanswered', '没有收到答复，可能已经成功，请先查看，以免重复提交', undefined],
     ['a failure that the user has read', told, 20, 'refused', undefined, undefined],
   ])('%s', async (_title, reply, orderSum, outcome, text, paidSum) => {
     const sell = pageWith(orderAndPay).componentInstance.has;

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
-import { type Id, Refusal } from '@core/http/server-reply';
+import { type Id, Refusal, RequestFailure } from '@core/http/server-reply';
 import { whenShown } from '@core/navigation/until-closed';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import { moneyText, toCents } from './money';
 import { OrderType, type PaymentRequest, PaymentResult, type PlacedOrder } from './payment';
 import { PaymentServerApis, isSettled } from './payment.server';
@@ -22,8 +22,11 @@ export interface Sale extends FailureTexts {
 }
 
 export interface Sold {
-  /** `refused`: there is no order. `unpaid`: there is one, which the user may still pay elsewhere. */
-  outcome: 'free' | 'paid' | 'unpaid' | 'refused';
+  /**
+   * `refused`: there is no order. `unpaid`: there is one, which the user may still pay elsewhere. `unanswered`: there may be
+   * one, and the user has been told to look; where the feature lists its orders, the page leads there.
+   */
+  outcome: 'free' | 'paid' | 'unpaid' | 'refused' | 'unanswered';
   orderId?: Id;
 }
 
@@ -80,9 +83,14 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
     // A question that costs nothing is asked by now; its reply may name no order.
     const needsNumber = !isFree || orderType !== OrderType.SubmitQuestion;
-    const placing = () => order().pipe(map((reply) => orderIn(reply, needsNumber)));
+    let isUnanswered = false;
+    const placing = () =>
+      order().pipe(
+        tap({ error: (error: unknown) => (isUnanswered = RequestFailure.of(error).isUnanswered) }),
+        map((reply) => orderIn(reply, needsNumber)),
+      );
     const placed = await underLoadingOverlay(placing, texts);
-    if (!placed) return { outcome: 'refused' };
+    if (!placed) return { outcome: isUnanswered ? 'unanswered' : 'refused' };
     const { orderId, orderNo, money = 0 } = placed;
     if (isFree) {
       if (free) void toastUtils.showToast(free);

@@ -17,7 +17,7 @@ export interface VipOrder {
   storeDetailId: Id;
   /** Asks for an invitation code with these words first. */
   promptMessage?: string;
-  /** What opens once it is paid, and where an order that is not can still be paid. Without one the user stays. */
+  /** What opens once it is paid, and where an order that is not, or may not be there, is found. Without one the user stays. */
   successPath?: string;
   failurePath?: string;
 }
@@ -45,7 +45,8 @@ export function sellOne(type: keyof typeof refusals): (order: VipOrder) => Promi
         ...(invitationCode && { invitationCode }),
       });
     const { outcome } = await sell(place, { orderType: OrderType.HealthHouse, refused: refusals[type] });
-    const next = { paid: successPath, free: successPath, unpaid: failurePath, refused: undefined }[outcome];
+    if (outcome === 'refused') return;
+    const next = outcome === 'paid' || outcome === 'free' ? successPath : failurePath;
     if (next) await appNavCtrl.push(next);
   };
 

@@ -67,7 +67,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
       failure: '提交失败',
     });
     // What was free may have been used up while the patient was writing: the page then names the price.
-    if (outcome === 'refused') void this.terms.refresh();
+    if (outcome === 'refused' || outcome === 'unanswered') void this.terms.refresh();
     if (outcome !== 'free' && outcome !== 'paid') return;
     void this.toastUtils.showToast('问题提交成功');
     this.appNavCtrl.pop();
