@@ -143,5 +143,5 @@ test('a day that others have taken meanwhile is refused before anybody pays', as
   await expect(page.getByText('所选日期已约满，请重新选择')).toBeVisible();
   await chooseDay(page);
   await tap(appointment(page), '下一步');
-  await expect(checkout(page)).toBeVisible();
+  await expect(checkout(page).getByRole('textbox', { name: '证件号码' })).toHaveValue('11010519491231002X');
 });

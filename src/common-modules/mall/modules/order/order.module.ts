@@ -26,7 +26,7 @@ const routes: Routes = [
   },
   {
     path: 'create-package-order',
-    canActivate: [needs('packageDetail', 'orderDate', 'orderHospital')],
+    canActivate: [needs('packageDetail', 'orderDate', 'orderHospital', 'orderForm')],
     loadComponent: () =>
       import('./pages/create-package-order/create-package-order.page').then((file) => file.CreatePackageOrderPage),
   },

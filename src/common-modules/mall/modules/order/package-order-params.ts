@@ -1,5 +1,17 @@
 import type { ExamItem, ExamItemCategory } from '../medical-exam-package/exam-items';
 import type { ExamHospitalChoice, ExamPackageDetail } from '../medical-exam-package/medical-exam-package.server';
+import type { ExamOrderRequest } from './order.server';
+
+/** Who is examined, and how the report is handed over. */
+export class ExamOrderForm {
+  userName = '';
+  phone = '';
+  idCard = '';
+  marriageFlag = false;
+  getMethod: ExamOrderRequest['getMethod'] = 1;
+  readonly invoiceFlag = false;
+  invitationCode = '';
+}
 
 /** What the appointment's order is opened with: all that was chosen on the way there. */
 export interface PackageOrderParams {
@@ -13,4 +25,6 @@ export interface PackageOrderParams {
   orderHospital: ExamHospitalChoice;
   /** Yuan. */
   orderPrice: number | string;
+  /** Filled in there, and there again for whoever has gone back for another day. */
+  orderForm: ExamOrderForm;
 }

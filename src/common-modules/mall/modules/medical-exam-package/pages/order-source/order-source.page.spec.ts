@@ -61,6 +61,7 @@ describe('the appointment', () => {
           orderDate: '2027-01-12',
           orderHospital,
           orderPrice: 7,
+          orderForm: expect.objectContaining({ userName: '' }),
         },
       ],
     ]);

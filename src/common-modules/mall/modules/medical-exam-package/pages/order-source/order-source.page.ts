@@ -9,7 +9,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import type { PackageOrderParams } from '../../../order/package-order-params';
+import { ExamOrderForm, type PackageOrderParams } from '../../../order/package-order-params';
 import { openDay } from '../../appointment-months';
 import { CustomPackageItemsComponent } from '../../components/custom-package-items/custom-package-items.component';
 import { MedicalExamCalendarComponent } from '../../components/medical-exam-calendar/medical-exam-calendar.component';
@@ -52,6 +52,7 @@ export class OrderSourcePage implements ViewWillEnter {
   customPackages: ExamItem[] = [];
   /** "yyyy-MM-dd"; empty while none is chosen. */
   orderDate = '';
+  private readonly orderForm = new ExamOrderForm();
   /** Before the first choice the server offers one. */
   private chosenHospital?: ExamHospitalChoice;
 
@@ -126,6 +127,7 @@ export class OrderSourcePage implements ViewWillEnter {
       orderDate,
       orderHospital: orderHospital!,
       orderPrice: price.value!,
+      orderForm: this.orderForm,
     };
     void this.appNavCtrl.push('mall/order/create-package-order', order);
   }

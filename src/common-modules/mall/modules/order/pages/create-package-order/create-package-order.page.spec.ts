@@ -1,6 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PaymentResult } from '@core/payment/payment';
 import { setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
+import { ExamOrderForm } from '../../package-order-params';
 import { CreatePackageOrderPage } from './create-package-order.page';
 
 describe('the order of an appointment', () => {
@@ -15,20 +19,22 @@ describe('the order of an appointment', () => {
   const voucher = { userMemberBenefitsId: 5, faceValue: 50, minConsumption: 200 };
   const openDialog = vi.fn(async () => ({ paymentResult: PaymentResult.Failure }));
 
-  const open = (prices: number[], faceValue = 50) =>
+  const person = { userName: ' 吴秀兰 ', phone: '13800001002', idCard: '11010519491231002x' };
+  const placed: unknown = { code: 0, orderId: '71', orderNo: 'A71', money: 260 };
+
+  const open = (prices: number[], { faceValue = 50, reply = placed, filledIn = {} } = {}) =>
     setStage(CreatePackageOrderPage, {
-      params,
+      params: { ...params, orderForm: Object.assign(new ExamOrderForm(), filledIn) },
       replies: {
         'storeCommodityDetail/getPriceByStoreCommodityDetailId': () => ({ totalPrice: prices.shift() }),
-        'storeOrder/createOrder': { code: 0, orderId: '71', orderNo: 'A71', money: 260 },
+        'storeOrder/createOrder': reply,
       },
       answers: { 'mall/coupon-select': { ...voucher, faceValue } },
       providers: [{ provide: ModalUtils, useValue: { openDialog } }],
     });
 
   it('has nobody pay another sum than they have read, and is made once', async () => {
-    const stage = open([310, 310]);
-    Object.assign(stage.page.orderForm, { userName: ' 吴秀兰 ', phone: '13800001002', idCard: '11010519491231002x' });
+    const stage = open([310, 310], { filledIn: person });
     expect(stage.text).toMatch(/2027-01-10 星期日.*合计：￥299.90/);
     await stage.tap('抵用券');
     expect(stage.text).toMatch(/-￥50.00.*合计：￥249.90/);
@@ -55,9 +61,18 @@ describe('the order of an appointment', () => {
   });
 
   it('comes to nothing at worst, whatever a voucher is worth', async () => {
-    const stage = open([], 500);
+    const stage = open([], { faceValue: 500 });
     await stage.tap('抵用券');
     expect(stage.text).toContain('合计：￥0.00');
+  });
+
+  it('leads to the appointments when no answer says whether it was made', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const reply = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const stage = open([299.9], { filledIn: person, reply });
+    await stage.tap('确认支付');
+    expect(stage.told).toEqual([expect.stringContaining('请先查看')]);
+    expect(stage.opened).toEqual([['mall/medical-exam-package/order-list']]);
   });
 
   it('asks for the person in the order of the form', async () => {

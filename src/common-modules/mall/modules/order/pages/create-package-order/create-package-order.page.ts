@@ -44,18 +44,7 @@ export class CreatePackageOrderPage {
     { label: '自取报告', value: 1 },
     { label: '电子报告', value: 2 },
   ] as const;
-  readonly orderForm: Pick<
-    ExamOrderRequest,
-    'userName' | 'phone' | 'idCard' | 'marriageFlag' | 'getMethod' | 'invoiceFlag'
-  > & { invitationCode: string } = {
-    userName: '',
-    phone: '',
-    idCard: '',
-    getMethod: 1,
-    invoiceFlag: false,
-    marriageFlag: false,
-    invitationCode: '',
-  };
+  readonly orderForm = this.params.orderForm;
 
   private readonly baseItems = itemsIn(this.params.basePackages);
   private readonly itemIds = detailIds([...this.baseItems, ...this.params.customPackages]);
@@ -103,7 +92,9 @@ export class CreatePackageOrderPage {
 
   private async order(): Promise<Id | undefined> {
     const place = () => this.orders.createHealthHouseOrder(this.request());
-    const { orderId } = await this.orderAndPay(place, { orderType: OrderType.HealthHouse, failure: '预约失败' });
+    const sale = { orderType: OrderType.HealthHouse, failure: '预约失败' };
+    const { outcome, orderId } = await this.orderAndPay(place, sale);
+    if (outcome === 'unanswered') void this.appNavCtrl.push('mall/medical-exam-package/order-list');
     return orderId;
   }
 
