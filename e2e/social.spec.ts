@@ -148,3 +148,23 @@ test('twenty pages deep in the circles, each page still shows its own, all the w
   await closePage(page);
   await expectOpened(page, 'social/social-home');
 });
+
+test('a post that is being written outlives a look around, and goes only by a decision', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, 'social');
+  const tab = (on: Locator, name: string) => on.getByRole('button', { name, exact: true }).click();
+  const editor = shownPage(page, 'social-write-post-page');
+  await tab(home(page), '发帖');
+  await editor.getByRole('textbox', { name: '内容' }).fill('写了一半');
+  await tab(editor, '首页');
+  await tab(home(page), '我的');
+  await tab(shownPage(page, 'social-me-page'), '发帖');
+  await expect(editor.getByRole('textbox', { name: '内容' })).toHaveValue('写了一半');
+
+  await back(editor);
+  await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
+  await expect(editor).toBeVisible();
+  await back(editor);
+  await page.locator('ion-alert').getByRole('button', { name: '放弃' }).click();
+  await expect(home(page)).toBeVisible();
+});
