@@ -77,6 +77,10 @@ export interface CirclePatient {
   tagList?: PatientTag[] | null;
 }
 
+/** A patient's tags in one line. */
+export const tagLine = (tags: readonly PatientTag[] | null | undefined): string =>
+  (tags ?? []).map(({ tagName }) => `#${tagName}#,`).join('');
+
 /** What is done with several patients of a circle at once. */
 export enum PatientOperation {
   Remove = 1,

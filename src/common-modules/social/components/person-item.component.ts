@@ -36,6 +36,9 @@ import { SocialUser } from '../social-user';
     </ion-item>
   `,
   styles: `
+    ion-avatar {
+      align-self: flex-start;
+    }
     div {
       display: flex;
       flex-wrap: wrap;

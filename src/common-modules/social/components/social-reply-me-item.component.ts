@@ -41,6 +41,9 @@ import { ReplyAboutComponent } from './reply-about.component';
     </ion-item>
   `,
   styles: `
+    ion-avatar {
+      align-self: flex-start;
+    }
     ion-avatar img {
       width: 100%;
       height: 100%;

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupListComponent } from '@common-modules/group/communities/components/group-list/group-list.component';
 import { GroupServer } from '@common-modules/group/group.server';
-import type { PatientTag } from '@common-modules/group/tags/tag';
 import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
 import { AuthenticationState, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
@@ -17,7 +16,7 @@ import { map } from 'rxjs';
 import { GroupItemComponent } from '../../components/group-item/group-item.component';
 import { PersonHeadComponent } from '../../components/person-head.component';
 import { followPerson } from '../../follow';
-import type { SocialUserDetail } from '../../person';
+import { type SocialUserDetail, tagLine } from '../../person';
 import { SocialServer } from '../../social.server';
 import type { SocialTopic } from '../../topic';
 import { topicTapsOfPerson } from '../../topic-taps';
@@ -82,8 +81,8 @@ export class SocialFriendInfoPage implements ViewWillEnter {
     return isVerified ? userRoleType : UserRoleType.Patient;
   }
 
-  shownTags({ tagList }: SocialUserDetail): PatientTag[] {
-    return (tagList ?? []).slice(0, this.showsAllTags ? undefined : FEW);
+  shownTags({ tagList }: SocialUserDetail): string {
+    return tagLine(tagList?.slice(0, this.showsAllTags ? undefined : FEW));
   }
 
   hasMoreTags({ tagList }: SocialUserDetail): boolean {

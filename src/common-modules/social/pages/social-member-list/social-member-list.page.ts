@@ -10,7 +10,7 @@ import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { pagedList } from '@shared/lists/paged-list';
 import { PersonItemComponent } from '../../components/person-item.component';
 import { followPerson } from '../../follow';
-import type { SocialCircleUser } from '../../person';
+import { type SocialCircleUser, tagLine } from '../../person';
 import { SocialServer } from '../../social.server';
 import { SocialUser } from '../../social-user';
 
@@ -27,6 +27,13 @@ interface Params {
   selector: 'social-member-list-page',
   imports: [AppSharedModule, PersonItemComponent],
   templateUrl: './social-member-list.page.html',
+  styles: `
+    p > button {
+      min-height: 44px;
+      margin-block: -10px;
+      color: var(--accent);
+    }
+  `,
 })
 export class SocialMemberListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
@@ -36,6 +43,7 @@ export class SocialMemberListPage implements ViewWillEnter {
 
   private readonly params = this.appNavCtrl.getParams<Params>()!;
   readonly canEdit = this.mayEdit();
+  readonly tagLine = tagLine;
 
   /** Whose list shows. */
   roleType: 'doctor' | 'patient' = 'doctor';

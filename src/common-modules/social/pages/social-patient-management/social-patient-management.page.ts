@@ -15,7 +15,7 @@ import {
   type PatientManagementItem,
   PopoverPatientManagementComponent,
 } from '../../components/popover-patient-management.component';
-import { type CirclePatient, PatientOperation } from '../../person';
+import { type CirclePatient, PatientOperation, tagLine } from '../../person';
 import { type PatientCounts, type PatientFilter, SocialServer } from '../../social.server';
 
 /** The patients of a circle, for those who look after them. */
@@ -32,6 +32,8 @@ export class SocialPatientManagementPage implements ViewWillEnter {
   private readonly server = inject(SocialServer);
   private readonly underLoading = underLoading();
   readonly openRecord = openPatientRecord((patientUserId) => this.server.healthAuthentication(patientUserId));
+
+  readonly tagLine = tagLine;
 
   /** Whom the list shows; `search` changes it. */
   postData: PatientFilter & { tagArray: TagChoice[] } = {
