@@ -40,6 +40,11 @@ const notices: Partial<Record<Person, Notice[]>> = {
       opens: ['group/patient-inquiry', { item: inquiry, circleItem: community, mainItem }],
     },
     {
+      about: 'a plain message, which is longer than the notification',
+      extras: { jpushType: '3' },
+      opens: ['message/message-home'],
+    },
+    {
       about: 'a social circle',
       extras: { jpushType: '4', socialCircleId: '61' },
       opens: ['social/social-info/0', { socialCircleId: '61' }],

@@ -10,6 +10,7 @@ import { QuestionHandler } from './handlers/question-handler';
 import { ReportOCRHandler } from './handlers/report-ocr-handler';
 import { SocialInfoHandler } from './handlers/social-info-handler';
 import { WorkGroupHandler } from './handlers/work-group-handler';
+import { NoticeOpener } from './notice-opener';
 import type { PushExtras } from './push-extras';
 
 /** Hands each opened notification to the one handler of its type. */
@@ -24,6 +25,7 @@ export class NotificationDispatcher {
   private readonly groupViewerHandler = inject(GroupViewerHandler);
   private readonly changeGroupHandler = inject(ChangeGroupHandler);
   private readonly joinedGroupCheckHandler = inject(JoinedGroupCheckHandler);
+  private readonly noticeOpener = inject(NoticeOpener);
   private readonly loginStateProvider = inject(LoginStateProvider);
 
   async dispatch(extras: PushExtras): Promise<void> {
@@ -32,6 +34,11 @@ export class NotificationDispatcher {
         return this.questionHandler.showQuestionDetail(extras);
       case '2':
         return this.inquiryHandler.showInquiryDetail(extras);
+      case '3':
+        // It may be that the doctor has been verified.
+        void this.loginStateProvider.followVerification();
+        // The phone shows the beginning of a plain message, and drops it with the tap.
+        return this.noticeOpener.openPage('message/message-home');
       case '4':
         return this.socialInfoHandler.showSocialInfoDetail(extras);
       case '5':
@@ -56,8 +63,6 @@ export class NotificationDispatcher {
         return this.joinedGroupCheckHandler.showJoinedGroupCheckDetail(extras);
       default:
         console.log('NotificationProvider: no handler for current notification');
-        // A plain message says all there is to say. It may be that the doctor has been verified.
-        return this.loginStateProvider.followVerification();
     }
   }
 }

@@ -76,7 +76,7 @@ describe('NotificationProvider', () => {
   const question = '{"conversationId":31,"questionId":32}';
 
   it.each<[about: string, extras: PushExtras, opened: string[], told?: string[]]>([
-    ['a type without a page', { jpushType: '3' }, []],
+    ['a type without a page', { jpushType: '17' }, []],
     ['a question for no known role', { jpushType: '1', type: 'assistant', item: question }, [], ['找不到角色']],
     ['a question that is no record', { jpushType: '1', type: 'patient', item: '{oops' }, []],
     ['an inquiry for no known role', { jpushType: '2', item: '{}' }, [], ['找不到角色']],
