@@ -416,6 +416,7 @@ test('a recommended plan is changed and applied, and the phone rings by it', asy
   await expect(plan.locator('.section-title')).toHaveText([/用药提醒/, /指标检测/, /健康习惯/, /体检/]);
 
   const medicine = plan.locator('.card', { hasText: '1天2次' });
+  await expect(medicine).toContainText('用于二甲双胍片（现为08:00、18:00）');
   await medicine.click();
   const medicineEditor = shownPage(page, 'remind-medicine-info-page');
   await pick('第1次用药时间', '06时', '15分')(medicineEditor, page);

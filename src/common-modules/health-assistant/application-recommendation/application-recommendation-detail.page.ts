@@ -1,16 +1,18 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { HealthTemplateListComponent } from '../components/health-template-list.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { getTitle } from '../health-time-helper';
 import { doseTime } from '../medicine/dose-times';
-import { ReminderKind, type TreatmentRemind } from '../reminder';
+import { medicinesTaken, takenBy } from '../medicine/medicines-taken';
+import { type MedicineReminders, ReminderKind, type TreatmentRemind } from '../reminder';
 import { changesReminders } from '../reminders-changed';
 import { examinationPlan, healthHabit, indicatorCheck, schedule } from '../reminder-kinds';
 
@@ -43,9 +45,17 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
 
   readonly ReminderKind = ReminderKind;
   readonly doseTime = doseTime;
+  readonly takenBy = takenBy;
 
   private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
   readonly groups = loaded(() => this.server.remindReportDetailList(this.id).pipe(map(byKind)));
+
+  /** What the user takes, whose times a plan changes. */
+  medicines: MedicineReminders[] = [];
+
+  constructor() {
+    void untilClosed()(medicinesTaken(this.server).pipe(tap((medicines) => (this.medicines = medicines))));
+  }
 
   /** Only once: what the user has changed would be gone. */
   ionViewWillEnter(): void {

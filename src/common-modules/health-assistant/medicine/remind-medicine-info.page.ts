@@ -8,11 +8,12 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
-import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
+import { type Observable, forkJoin, map, of, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import type { MedicineReminders, RemindDetail, TreatmentRemind } from '../reminder';
 import { changesReminders } from '../reminders-changed';
-import { type Frequency, doseDays, doseTime, frequencyColumns, frequencyName, inOrder } from './dose-times';
+import { type Frequency, doseDays, frequencyColumns, frequencyName, inOrder } from './dose-times';
+import { medicinesTaken, takenBy } from './medicines-taken';
 
 interface Params extends Partial<Frequency> {
   /** The plan to change; missing for a new one, which may come with the frequency that it is wanted for. */
@@ -65,24 +66,9 @@ export class RemindMedicineInfoPage {
     return this.plan.form;
   }
 
-  /**
-   * The medicines that the plan is for, so that nobody moves one with another unawares. One that rings at other times says
-   * so: those give way to the plan's.
-   */
+  /** By the times on file: those on the page may be about to change. */
   get takenBy(): string {
-    const { frequencyUnit, frequency } = this.form;
-    const timesOf = (doses?: RemindDetail[] | null) =>
-      inOrder(doses ?? [])
-        .map(doseTime)
-        .join('、');
-    const times = timesOf(this.plan.stored.value?.detailList);
-    return this.medicines
-      .filter((medicine) => medicine.frequencyUnit === frequencyUnit && Number(medicine.frequency) === frequency)
-      .map(({ drugName, remindList }) => {
-        const own = timesOf(remindList);
-        return own && own !== times ? `${drugName}（现为${own}）` : drugName;
-      })
-      .join('、');
+    return takenBy({ ...this.form, detailList: this.plan.stored.value?.detailList }, this.medicines);
   }
 
   /** Another plan is chosen from the list, another frequency of a new one from the wheels. */
@@ -160,12 +146,7 @@ export class RemindMedicineInfoPage {
   }
 
   private loadMedicines(): Observable<MedicineReminders[]> {
-    return this.server.treatmentRemindDetail().pipe(
-      map((reminders) => reminders?.treatmentList ?? []),
-      // The plan can do without.
-      catchError(() => of([])),
-      tap((medicines) => (this.medicines = medicines)),
-    );
+    return medicinesTaken(this.server).pipe(tap((medicines) => (this.medicines = medicines)));
   }
 }
 
