@@ -22,7 +22,9 @@ export class Batches<T> {
   readonly state: Loading;
 
   private readonly batch: Loaded<Batch<T>>;
+  /** The page that shows, and the one that is to show. */
   private pageNum = 1;
+  private asked = 1;
 
   constructor(load: Load<T>) {
     const ask = (pageNum: number) => load({ pageNum, pageSize: 4 }).pipe(tap(() => (this.pageNum = pageNum)));
@@ -37,8 +39,6 @@ export class Batches<T> {
   get items(): readonly T[] {
     return this.batch.value?.list ?? [];
   }
-
-  private asked = 1;
 
   refresh(): Promise<boolean> {
     this.asked = this.pageNum;

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { untilClosed } from '@core/navigation/until-closed';
+import { tap } from 'rxjs';
 import { SocialServer } from './social.server';
 import type { SocialTopic } from './topic';
 
@@ -27,8 +28,9 @@ export function likeTopic(): (topicId: Id, topic: Liked) => Promise<boolean> {
     const likes = !topic.goodByCurrent;
     mark(topic, likes);
     const request = likes ? server.goodTopic(topicId) : server.cancelGoodTopic(topicId);
-    const done = await untilClosedHere(request, { failure: likes ? '点赞失败' : '取消失败' });
-    if (!done) mark(topic, !likes);
+    // Who leaves meanwhile has liked it all the same.
+    const sent = request.pipe(tap({ error: () => mark(topic, !likes) }));
+    const done = await untilClosedHere(sent, { failure: likes ? '点赞失败' : '取消失败' });
     underWay.delete(topic);
     return !!done;
   };

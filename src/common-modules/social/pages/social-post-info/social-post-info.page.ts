@@ -61,7 +61,9 @@ export class SocialPostInfoPage implements ViewWillEnter {
   }
 
   async like(topic: TopicContent): Promise<void> {
-    await this.likeTopic(this.topicId, topic);
+    const liking = this.likeTopic(this.topicId, topic);
+    this.tellList(topic);
+    await liking;
     this.tellList(topic);
   }
 
