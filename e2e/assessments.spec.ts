@@ -106,7 +106,14 @@ test('a questionnaire for the user by the identity number ends in examinations',
   await option('乳腺疾病');
   await option('没有不舒服');
   await option('一年以内');
+  // Another member of the family does not go on with these answers.
+  await openPage(page, 'health-questionnaire/questionnaire', { sex: 2, cardNo: '110101198503122426' });
+  await expect(topPage(page).getByRole('button', { name: '不喝或很少', pressed: false })).toBeVisible();
+  await closePage(page);
   const sent = watchRequests(page, 'b/questionnaire/updateQuestionnaireHistory');
+  await page.request.get('/?refused=b/questionnaire/getQuestionnaireResultByQuestionnaireHistory');
+  await tap(page, '提交问卷');
+  await expect(page.getByText('服务繁忙')).toBeVisible();
   await tap(page, '提交问卷');
   await topPage(page).getByRole('button', { name: '精准套餐' }).click();
   await topPage(page).getByRole('button', { name: '胸部低剂量CT' }).click();

@@ -1,5 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import { required } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -30,7 +30,10 @@ export class HealthQuestionnairePage implements OnInit {
 
   private readonly params = this.appNavCtrl.getParams<Partial<BasicFacts>>() ?? {};
   private readonly gender = this.params.sex || 1;
-  private readonly name = `health-questionnaire/${this.gender}`;
+  /** Nobody finds what another person has answered, as of a family that shares the phone. */
+  private readonly name = `health-questionnaire/${this.gender}/${this.params.cardNo ?? ''}`;
+  /** What was stored last: it is not stored once more where its result has not come. */
+  private stored?: { id: Id; answers: string };
 
   readonly questions = loaded(() =>
     this.begun.open(this.name, () =>
@@ -55,17 +58,20 @@ export class HealthQuestionnairePage implements OnInit {
       return;
     }
     const history = { content: answersTo(groups), gender: this.gender, age: this.params.age };
-    const stored = await this.underLoading(() =>
-      this.healthServer.updateQuestionnaireHistory(history).pipe(map(required)),
-    );
-    if (!stored) return;
+    const answers = JSON.stringify(history.content);
+    if (this.stored?.answers !== answers) {
+      const store = () => this.healthServer.updateQuestionnaireHistory(history).pipe(map(required));
+      const stored = await this.underLoading(store);
+      if (!stored) return;
+      this.stored = { id: stored.id, answers };
+    }
+    const { id } = this.stored;
+    const load = () => this.healthServer.getQuestionnaireResultByQuestionnaireHistory(id).pipe(map(required));
+    const result = await this.underLoading(load, { onlyReads: true });
+    if (!result) return;
     this.begun.end(this.name);
-    const result = await this.underLoading(
-      () => this.healthServer.getQuestionnaireResultByQuestionnaireHistory(stored.id).pipe(map(required)),
-      { onlyReads: true },
-    );
     // What was sent closes: the way back does not lead to it, to be sent once more.
-    if (result) await this.appNavCtrl.replace('health-questionnaire/quest-result', { obj: result.physicalExamination });
+    await this.appNavCtrl.replace('health-questionnaire/quest-result', { obj: result.physicalExamination });
   }
 }
 
