@@ -5,7 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { HmUserPlan, SleepQuality } from '@shared/health-plan/health-plan';
+import type { HmUserPlan, PlanSleepCard, SleepQuality } from '@shared/health-plan/health-plan';
 import { ManagementServer } from '@shared/health-plan/management.server';
 import { loaded } from '@shared/loading/loaded';
 import { SlidesComponent } from '@shared/slides/slides.component';
@@ -55,6 +55,8 @@ export class HealthUserPlanPage implements ViewWillEnter {
 
   readonly slideOptions = { initialSlide: this.params?.index ?? 0 };
   readonly sleepQualities = sleepQualities;
+  /** How the user rates the night. Other meals, which come with all cards anew, take nothing of it away. */
+  quality?: SleepQuality;
   readonly isDone = isDone;
   readonly isToDo = isToDo;
 
@@ -73,6 +75,10 @@ export class HealthUserPlanPage implements ViewWillEnter {
     return this.appNavCtrl.push('health-management/health-plan/health-user-all-plan', params);
   }
 
+  qualityOf({ state }: PlanSleepCard) {
+    return this.quality ?? state;
+  }
+
   /** Other meals, or another task. */
   async change({ id, type }: PlanDayCard): Promise<void> {
     const change = () =>
@@ -83,7 +89,7 @@ export class HealthUserPlanPage implements ViewWillEnter {
   }
 
   async complete(card: PlanDayCard): Promise<void> {
-    if (card.type === 'userPlanSleep' && !card.state) {
+    if (card.type === 'userPlanSleep' && !this.qualityOf(card)) {
       void this.toastUtils.showToast('您还没有选择睡眠质量哦');
       return;
     }
@@ -104,7 +110,7 @@ export class HealthUserPlanPage implements ViewWillEnter {
       case 'userPlanTask':
         return this.planServer.updateTaskComplete(card.id!);
       case 'userPlanSleep':
-        return this.planServer.updateSleepComplete(card.id!, card.state as SleepQuality);
+        return this.planServer.updateSleepComplete(card.id!, this.qualityOf(card) as SleepQuality);
     }
   }
 
