@@ -34,6 +34,6 @@ export interface DiseaseRiskItem {
 export interface RiskEvaluationResult {
   age: number;
   /** 2: male. Any other: female. */
-  sex: number | string;
+  sex?: number | string;
   diseaseRiskResult?: DiseaseRiskItem[] | null;
 }

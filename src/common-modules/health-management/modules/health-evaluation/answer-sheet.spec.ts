@@ -10,7 +10,7 @@ const question = (questionId: number, type: string, answer: Partial<EvaluationQu
   ...answer,
 });
 
-it('sends ids and texts as they came, and takes a number of 0 for no answer', () => {
+it('sends ids and texts as they came, and takes neither 0 nor a blank for an answer', () => {
   const ticked = question(3, 'MULTIPLE_SELECTION');
   ticked.answers!.forEach((option) => (option.checked = true));
   const questions = [
@@ -20,8 +20,9 @@ it('sends ids and texts as they came, and takes a number of 0 for no answer', ()
     question(4, 'FILL_IN_THE_BLANKS_NUMBER', { answerContent: 0 }),
     question(5, 'FILL_IN_THE_BLANKS_NUMBER', { answerContent: 61.5 }),
     question(6, 'SOMETHING_NEW'),
+    question(7, 'FILL_IN_THE_BLANKS', { answerContent: ' ' }),
   ];
-  expect(questions.filter(isMissing).map(({ questionId }) => questionId)).toEqual([4, 6]);
+  expect(questions.filter(isMissing).map(({ questionId }) => questionId)).toEqual([4, 6, 7]);
   expect(answerSheet(questions)).toEqual({
     answerIds: '12,31,32',
     answerContent: '[{"questionId":2,"answerContent":"午睡"},{"questionId":5,"answerContent":61.5}]',

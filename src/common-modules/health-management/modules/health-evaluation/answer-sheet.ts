@@ -10,7 +10,7 @@ export interface AnswerSheet {
   answerContent: string;
 }
 
-const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
+const isFilled = (value: Id | null | undefined) => !!String(value ?? '').trim();
 
 function chosenIds({ type, answers, answerId }: EvaluationQuestion): Id[] {
   if (type === 'SINGLE_ELECTION') return isFilled(answerId) ? [answerId!] : [];

@@ -32,6 +32,7 @@ const degrees = [
 })
 export class EvaluationResultPage {
   readonly result = inject(AppNavController).getParams<{ result?: RiskEvaluationResult }>()?.result;
+  readonly isMan = String(this.result?.sex) === '2';
   readonly degrees = degrees;
 
   hueOf(degree: string): string {

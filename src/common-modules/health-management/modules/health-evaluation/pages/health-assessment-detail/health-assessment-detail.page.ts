@@ -9,6 +9,7 @@ import { ManagementServer } from '@shared/health-plan/management.server';
 import { ProgressRingComponent } from '@shared/health-plan/progress-ring.component';
 import { loaded } from '@shared/loading/loaded';
 import { SlidesComponent } from '@shared/slides/slides.component';
+import { map } from 'rxjs';
 import { PlanFiguresComponent } from '../../../../components/plan-figures.component';
 import { bmiState } from '../../bmi-state';
 import { HealthEvaluationServer } from '../../health-evaluation.server';
@@ -38,11 +39,13 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
   readonly max = 100;
   readonly bmiState = bmiState;
 
-  readonly report = loaded(() =>
-    this.id === undefined
-      ? this.managementServer.getAssessmentResult()
-      : this.evaluationServer.getUserAssessmentDetail(this.id),
-  );
+  readonly report = loaded(() => {
+    const report =
+      this.id === undefined
+        ? this.managementServer.getAssessmentResult()
+        : this.evaluationServer.getUserAssessmentDetail(this.id);
+    return report.pipe(map((found) => (found && isOfAssessment(found) ? found : null)));
+  });
 
   constructor() {
     // The opener has the report already, and it shows at once.
@@ -71,3 +74,6 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
     await this.report.renew();
   }
 }
+
+/** Whoever has taken none gets a report all the same, with what there is to take: that earns no score. */
+const isOfAssessment = ({ assessmentResult, age, BMI }: AssessmentReport) => !!(assessmentResult ?? age ?? BMI);
