@@ -103,7 +103,7 @@ function findingsOf(answers: Answers, bmi: number): Finding[] {
   return findings.flatMap(([isFound, finding]) => (isFound ? finding : []));
 }
 
-/** Each answer's position says how much there is to do: the first option is the best one. */
+/** Each answer's position says how much there is to do: the first option is the best one. Of several the last counts. */
 const depthTexts = new Map<number, { plan: HmPlan; levels: [most: number, info: string, advice: string][] }>([
   [
     11,
@@ -148,7 +148,7 @@ export function assessDepth(
   base?: AssessmentReport,
 ): Result {
   const { plan, levels } = depthTexts.get(assessmentId)!;
-  const points = questionIds.reduce((sum, id) => sum + Math.max(0, (answers.chosen(id)[0] ?? 1) - 1), 0);
+  const points = questionIds.reduce((sum, id) => sum + Math.max(0, (answers.chosen(id).at(-1) ?? 1) - 1), 0);
   const [, info, advice] = levels.find(([most]) => points <= most) ?? levels.at(-1)!;
   return {
     age: base?.age,

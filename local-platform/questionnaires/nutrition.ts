@@ -68,8 +68,9 @@ function verdictOn(answered: NutritionQuestion[]): string {
   const [height, weight] = (answered[0].questionChildArray ?? []).map(numberOf);
   if (!(height >= 100 && height <= 230)) throw new Refusal('请检查身高，单位是厘米');
   if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
-  const isThin = weight / (height / 100) ** 2 < 18.5;
-  const points = answered.reduce((sum, question) => sum + pointsOf(question), isThin ? 3 : 0);
+  const bmi = weight / (height / 100) ** 2;
+  const points = answered.reduce((sum, question) => sum + pointsOf(question), bmi < 18.5 ? 3 : 0);
+  if (points <= 2 && bmi >= 28) return '没有营养不良的迹象，但体重偏重。每餐少吃两口主食，饭后走一走。';
   if (points <= 2) return '营养状况良好。照现在的样子吃，每天有蛋、奶、豆和蔬菜就很好。';
   if (points <= 6) return '有营养不良的风险。每天加一个鸡蛋和一杯牛奶，两周后再评估一次。';
   return '营养不良的可能较大。请到医院的营养科看一看，带上最近三天吃过的东西的记录。';

@@ -23,6 +23,8 @@ it('keeps every option that is ticked, also after another one was unticked', () 
   chooseByText(asked, other);
   expect(idsOf(asked)).toEqual([1, 3]);
   expect(asAnswered(asked).optionArray![2].answerArray).toEqual([{ optionId: '', content: '口苦' }]);
+  other.checked = false;
+  expect(asAnswered(asked).optionArray![2].answerArray).toEqual([]);
 });
 
 it('chooses the one option that something is written about, and what the server has chosen', () => {

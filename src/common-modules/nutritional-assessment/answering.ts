@@ -53,10 +53,9 @@ export function asAnswered(question: NutritionQuestion): NutritionQuestion {
     checked: answerArray.length > 0,
     isQuest: isComplete(question),
     questionChildArray: question.questionChildArray?.map(asAnswered),
-    optionArray: question.optionArray?.map((option) => ({
-      ...option,
-      checked: ids.includes(option.optionId),
-      answerArray: written(option.content),
-    })),
+    optionArray: question.optionArray?.map((option) => {
+      const checked = ids.includes(option.optionId);
+      return { ...option, checked, answerArray: checked ? written(option.content) : [] };
+    }),
   };
 }

@@ -35,7 +35,7 @@ export class PositionGuideModal {
   /** From 1. There is no picture of any other. */
   @Input() positionType = 0;
 
-  get position() {
+  get position(): (typeof positions)[number] | undefined {
     return positions[this.positionType - 1];
   }
 }
