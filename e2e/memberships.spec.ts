@@ -64,7 +64,8 @@ test('a membership is bought once, brings its cards, and leads to the next one',
 test('an experience voucher is bought without a code, and its card is there at once', async ({ page, openAs }) => {
   const voucher = shownPage(page, 'experience-voucher-detail-page');
   await openAs('patient');
-  await openPage(page, 'mall/coupon-list');
+  await openPage(page, 'mall/mall-my-info');
+  await tap(shownPage(page, 'mall-my-info-page'), '我的卡券');
   await expect(cards(page)).toContainText('总共7张卡券');
   await openPage(page, 'mall/experience-voucher/experience-voucher-detail');
   await expect(voucher).toContainText(/健康屋体验券\s*￥99.00.*使用须知/s);

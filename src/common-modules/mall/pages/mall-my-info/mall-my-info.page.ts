@@ -7,6 +7,7 @@ import calendar from '@icons/calendar-outline.svg';
 import cart from '@icons/cart-outline.svg';
 import checkmarkDone from '@icons/checkmark-done-circle-outline.svg';
 import cube from '@icons/cube-outline.svg';
+import gift from '@icons/gift-outline.svg';
 import headset from '@icons/headset-outline.svg';
 import location from '@icons/location-outline.svg';
 import navigate from '@icons/paper-plane-outline.svg';
@@ -65,6 +66,8 @@ export class MallMyInfoPage implements ViewWillEnter {
           badgeKey: 'shoppingCart',
           open: () => this.appNavCtrl.switchTo('mall/shopping-cart'),
         },
+        // What a membership brings would be found nowhere else in the mall.
+        { label: '我的卡券', icon: gift, open: () => this.appNavCtrl.push('mall/coupon-list') },
         { label: '客服', icon: headset, open: () => this.appNavCtrl.push('mall/mall-customer-service') },
         { label: '收货地址', icon: location, open: () => this.appNavCtrl.push('mall/shipping-address') },
       ],
