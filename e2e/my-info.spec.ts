@@ -41,6 +41,7 @@ test('a patient changes name, picture and phone, and shuts a doctor out of the r
   await expect(record).toContainText('周建邦');
 
   await test.step('the doctor is refused from then on, whatever is open', async () => {
+    await openPage(doctor, 'my-info/about');
     await home.getByRole('button', { name: '健康档案授权' }).click();
     const permissions = shownPage(page, 'health-permission-page');
     const isOpenTo = (name: string) => permissions.getByRole('switch', { name });
@@ -48,6 +49,9 @@ test('a patient changes name, picture and phone, and shuts a doctor out of the r
     await expect.poll(() => mayRead(doctor)).toBe(false);
     await expect(isOpenTo('陈思远')).toBeChecked();
 
+    await doctor.goBack();
+    await expect(record).toContainText('加载失败：由于患者授权设置');
+    await expect(record).not.toContainText(/周建邦|肌酐|尿酸|血糖/);
     await doctor.goBack();
     await expect(patient).toContainText('周建邦');
     await expect(patient.getByText('查看患者健康档案')).toHaveCount(0);

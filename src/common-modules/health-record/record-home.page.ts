@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { UserRoleType } from '@core/login/user-detail-info';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -25,15 +26,23 @@ export abstract class RecordHomePage<Params extends object = object>
   private readonly modalUtils = inject(ModalUtils);
   protected readonly untilClosed = untilClosed();
 
-  readonly person = loaded(() =>
-    this.healthRecordServerApis
-      .getBasicUserInfo(this.healthRecordUserId)
-      .pipe(map((info): BasicUserInfo => info ?? {})),
+  readonly isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
+  /** Patients withdraw a doctor's access also while the record is open. */
+  protected readonly access = { mayBeClosed: !this.isOwner };
+
+  readonly person = loaded(
+    () =>
+      this.healthRecordServerApis
+        .getBasicUserInfo(this.healthRecordUserId)
+        .pipe(map((info): BasicUserInfo => info ?? {})),
+    this.access,
   );
-  readonly indicators = loaded(() =>
-    this.healthRecordServerApis
-      .getRadarChartDetail(this.healthRecordUserId)
-      .pipe(map((detail) => ({ ...detail, indexList: detail?.indexScoreList }))),
+  readonly indicators = loaded(
+    () =>
+      this.healthRecordServerApis
+        .getRadarChartDetail(this.healthRecordUserId)
+        .pipe(map((detail) => ({ ...detail, indexList: detail?.indexScoreList }))),
+    this.access,
   );
 
   abstract ionViewWillEnter(): void;

@@ -1,22 +1,23 @@
 import { TestBed } from '@angular/core/testing';
+import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { enterPage, leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject } from 'rxjs';
-import { loaded } from './loaded';
+import { type LoadedOptions, loaded } from './loaded';
 
 describe('the record that a page is about', () => {
   type Answer = string | null | undefined | Error;
   let requests: Subject<string | null | undefined>[];
   let told: string[];
 
-  function recordPage() {
+  function recordPage(options?: LoadedOptions) {
     requests = [];
     told = [];
     vi.spyOn(console, 'warn').mockReturnValue();
     const showToast = (text: string) => told.push(text);
     TestBed.configureTestingModule({ providers: [{ provide: ToastUtils, useValue: { showToast } }] });
-    const page = pageWith(() => loaded(() => requests[requests.push(new Subject()) - 1]));
+    const page = pageWith(() => loaded(() => requests[requests.push(new Subject()) - 1], options));
     return { page, record: page.componentInstance.has };
   }
 
@@ -45,6 +46,20 @@ describe('the record that a page is about', () => {
     const { value, loading, failed, isEmpty } = record;
     expect({ value, loading, failed, isEmpty }).toEqual({ loading: false, failed: false, isEmpty: false, ...expected });
     expect(told).toEqual(toasts);
+  });
+
+  it('goes when its owner has closed it meanwhile, and stays without a network', async () => {
+    const { record } = recordPage({ mayBeClosed: true });
+    for (const [result, value, failed] of [
+      ['甲', '甲', false],
+      [new RequestFailure(), '甲', false],
+      [new RequestFailure({ httpCode: 500, msg: '未授权' }), undefined, true],
+    ] as const) {
+      void record.refresh();
+      await answer(result);
+      expect([record.value, record.failed]).toEqual([value, failed]);
+    }
+    expect(record.reason).toBe('未授权');
   });
 
   it('takes the latest answer only, none about a former record or user, and none that comes too late', async () => {

@@ -1,3 +1,4 @@
+import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { type UntilClosed, untilClosed } from '@core/navigation/until-closed';
 import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
@@ -7,6 +8,14 @@ import type { Loading } from './load-state.component';
 import { whyFailed } from './why-failed';
 
 type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undefined>;
+
+export interface LoadedOptions extends FailureTexts {
+  /**
+   * It is somebody else's, who may close it to the user at any time: when the server refuses to give it again, what the page
+   * still shows goes.
+   */
+  mayBeClosed?: boolean;
+}
 
 /**
  * The one record that a page is about, loaded on every entry:
@@ -24,8 +33,8 @@ type Load<T> = () => Observable<T | null | undefined> | Promise<T | null | undef
  *
  *     readonly report = loaded(() => this.server.reportDetail(this.id).pipe(tap((report) => this.fill(report))));
  */
-export function loaded<T>(load: Load<T>, texts?: FailureTexts): Loaded<T> {
-  return new Loaded(load, untilClosed(), userHasChanged(), pageOverlay(), texts);
+export function loaded<T>(load: Load<T>, options?: LoadedOptions): Loaded<T> {
+  return new Loaded(load, untilClosed(), userHasChanged(), pageOverlay(), options);
 }
 
 export class Loaded<T> implements Loading {
@@ -47,7 +56,7 @@ export class Loaded<T> implements Loading {
     private readonly untilClosed: UntilClosed,
     private readonly userHasChanged: () => boolean,
     private readonly openOverlay: OpenOverlay,
-    private readonly texts?: FailureTexts,
+    private readonly options: LoadedOptions = {},
   ) {}
 
   get isThere(): boolean {
@@ -65,15 +74,17 @@ export class Loaded<T> implements Loading {
     this.loading = true;
     this.failed = false;
     // Without a value, `load-state` says that the load has failed, and why; with one, nothing on the page would.
-    const hasValue = this.value !== undefined && !this.isOutdated;
-    const isShown = !hasValue && !this.texts;
-    const texts = !hasValue ? this.texts : { failure: undefined, ...this.texts };
+    let hasValue = this.value !== undefined && !this.isOutdated;
+    const { mayBeClosed, ...ownTexts } = this.options;
+    const isShown = !hasValue && !Object.keys(ownTexts).length;
+    const texts = !hasValue ? ownTexts : { failure: undefined, ...ownTexts };
     // Null is the answer that there is no such record; nothing at all stands for a failure.
     const answer = await this.untilClosed(
       from(this.load()).pipe(
         map((value) => value ?? null),
         catchError((error: unknown) => {
           if (turn === this.latest) this.reason = whyFailed(error);
+          if (mayBeClosed && RequestFailure.of(error).body.httpCode !== undefined) hasValue = false;
           if (!isShown) throw error;
           console.warn(error);
           return of(undefined);

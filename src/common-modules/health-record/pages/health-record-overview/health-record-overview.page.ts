@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ErudaDebug } from '@core/debug/eruda-debug';
-import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -55,7 +55,6 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   private readonly underLoading = underLoading();
   private readonly openInterpretation = openInterpretation();
 
-  readonly isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
   readonly basicInformationOptions = {
     canSwitchAccount: this.healthRecordStateProvider.permissionUserAccountWrite(),
     showMemoName: !this.isOwner,
@@ -67,14 +66,17 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   readonly memoName = loaded(() =>
     this.healthRecordServerApis.getMemoName(this.healthRecordUserId).pipe(map(({ data }) => data?.memoName)),
   );
-  readonly examTemplates = loaded(() =>
-    this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId),
+  readonly examTemplates = loaded(
+    () => this.healthRecordServerApis.getHomePageExamTemplateList(this.healthRecordUserId),
+    this.access,
   );
   /** What is done for the person now, among other things. */
-  readonly concernModule = loaded(() =>
-    this.concernModuleApis
-      .getModuleDetail(this.healthRecordUserId, this.healthRecordPageState.concernModuleId)
-      .pipe(map((module) => concernModuleDetail(module ?? {}))),
+  readonly concernModule = loaded(
+    () =>
+      this.concernModuleApis
+        .getModuleDetail(this.healthRecordUserId, this.healthRecordPageState.concernModuleId)
+        .pipe(map((module) => concernModuleDetail(module ?? {}))),
+    this.access,
   );
 
   get labValues(): IndexValue[] {
