@@ -1,4 +1,5 @@
 import { articleOperations } from './articles/operations';
+import { clientQuestionnaireOperations } from './client-questionnaires/operations';
 import { consultationTeamOperations } from './consultation-teams/operations';
 import { doctorOperations } from './doctors';
 import { demoOperations } from './demo';
@@ -44,6 +45,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...articleOperations,
   ...healthRecordOperations,
   ...healthManagementOperations,
+  ...clientQuestionnaireOperations,
   ...healthQuestionnaireOperations,
   ...nutritionOperations,
   ...riskOperations,

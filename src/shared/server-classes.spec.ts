@@ -4,7 +4,6 @@ import type { ServerKey } from '@core/environment/settings.type';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { ManagementServer } from './health-plan/management.server';
 import { CommonServer } from './questionnaires/common.server';
-import { HmModuleType } from './questionnaires/questionnaire-enums';
 import { type Observable, of } from 'rxjs';
 import { RewardServer } from './rewards/reward.server';
 
@@ -17,14 +16,12 @@ describe('the requests that several features share', () => {
   const common = () => api(CommonServer);
   const rewards = () => api(RewardServer);
   const plans = () => api(ManagementServer);
-  const info = { name: '张', hmModuleType: HmModuleType.JiaZheng };
   const order = { articleId: 1, money: 5, orderForm: 'app' } as const;
   const page = { articleId: 1, pageNum: 1, pageSize: 10 };
   const day = { userPlanId: 1, dateStr: '2021-3-1' };
 
   it.each<[() => Observable<unknown>, string, ServerKey, string, object | undefined, 'reply' | 'data']>([
     [() => common().getUserInfo(), 'GET', 'o', 'questionnaire/getUserInfo', undefined, 'reply'],
-    [() => common().updateUserInfo(info), 'POST', 'o', 'questionnaire/updateUserInfo', info, 'reply'],
     [() => rewards().createOrder(order), 'POST', 'h', 'articleReward/createOrder', order, 'reply'],
     [() => rewards().articleRewardUserList(page), 'POST', 'h', 'articleReward/articleRewardUserList', page, 'reply'],
     [

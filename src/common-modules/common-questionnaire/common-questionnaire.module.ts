@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
-import { PlaceholderPage } from '@shared/placeholder/placeholder.page';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'common-questionnaire-home' },
@@ -11,7 +11,11 @@ const routes: Routes = [
         (file) => file.CommonQuestionnaireHomePage,
       ),
   },
-  { path: 'user-info-home', component: PlaceholderPage },
+  {
+    path: 'user-info-home',
+    canActivate: [needs('id')],
+    loadComponent: () => import('./pages/user-info-home/user-info-home.page').then((file) => file.UserInfoHomePage),
+  },
   {
     path: 'kelmora',
     loadChildren: () => import('./modules/kelmora/kelmora.module').then((module) => module.KelmoraModule),

@@ -1,23 +1,24 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { HmModuleType } from './questionnaire-enums';
 import type { Id } from '@core/http/server-reply';
+import type { HmModuleType } from './questionnaire-enums';
 
 /** Who answers a client programme's questionnaires. What else a programme asks for goes along. */
 export interface RespondentInfo {
   name: string;
   idCode?: string;
-  phoneNo?: string;
+  phoneNo?: string | number;
+  /** As text. */
+  gender?: string;
+  /** "2021-03-01". */
+  birthday?: string;
   verificationCode?: string;
   healthQualificationLevel?: number | string;
   mdHousekeepHospitalId?: Id;
-  hmModuleType: HmModuleType;
+  hmModuleType?: HmModuleType;
 }
 
-/** `code` 0 is success; otherwise `msg` says what is wrong. */
-export interface RespondentOutcome {
-  code: number;
-  msg?: string;
+export interface StoredRespondent {
   healthQualificationLevel?: number | string;
   authorInfoId?: Id;
 }
@@ -31,6 +32,6 @@ export class CommonServer extends ServerApis {
   }
 
   updateUserInfo(info: RespondentInfo) {
-    return this.reply<RespondentOutcome | undefined>('POST', 'o', 'questionnaire/updateUserInfo', info);
+    return this.outcome<StoredRespondent>('POST', 'o', 'questionnaire/updateUserInfo', info);
   }
 }

@@ -12,14 +12,14 @@ import { Component, ElementRef, Injector, Input, afterNextRender, booleanAttribu
   selector: 'question-card',
   template: `
     @if (isBelow) {
-      <h3>
+      <h3 [class.required]="isRequired">
         {{ heading }}
         @if (mark) {
           <span class="badge">{{ mark }}</span>
         }
       </h3>
     } @else {
-      <h2 class="section-title">
+      <h2 class="section-title" [class.required]="isRequired">
         {{ heading }}
         @if (mark) {
           <span class="badge">{{ mark }}</span>
@@ -45,6 +45,7 @@ export class QuestionCardComponent {
   @Input() mark = '';
   /** It belongs to the question around it. */
   @Input({ transform: booleanAttribute }) isBelow = false;
+  @Input() isRequired = false;
   @Input() isMissing = false;
 }
 

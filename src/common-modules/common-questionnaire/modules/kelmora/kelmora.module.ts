@@ -1,16 +1,51 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
-import { PlaceholderPage } from '@shared/placeholder/placeholder.page';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'kelmora-home' },
-  { path: 'kelmora-home', component: PlaceholderPage },
-  { path: 'km-questionnaire-detail', component: PlaceholderPage },
-  { path: 'km-questionnaire-select', component: PlaceholderPage },
-  { path: 'km-questionnaire-review', component: PlaceholderPage },
-  { path: 'km-questionnaire-history', component: PlaceholderPage },
-  { path: 'km-consent', component: PlaceholderPage },
+  {
+    path: 'kelmora-home',
+    loadComponent: () => import('./pages/kelmora-home/kelmora-home.page').then((file) => file.KelmoraHomePage),
+  },
+  {
+    path: 'km-consent',
+    canActivate: [needs('templateId')],
+    loadComponent: () => import('./pages/km-consent/km-consent.page').then((file) => file.KmConsentPage),
+  },
+  {
+    path: 'km-questionnaire-detail',
+    canActivate: [needs('templateId')],
+    loadComponent: () =>
+      import('./pages/km-questionnaire-detail/km-questionnaire-detail.page').then(
+        (file) => file.KmQuestionnaireDetailPage,
+      ),
+  },
+  {
+    path: 'km-questionnaire-select',
+    canActivate: [needs('selectPageType')],
+    loadComponent: () =>
+      import('./pages/km-questionnaire-select/km-questionnaire-select.page').then(
+        (file) => file.KmQuestionnaireSelectPage,
+      ),
+  },
+  {
+    path: 'km-questionnaire-history',
+    loadComponent: () =>
+      import('./pages/km-questionnaire-history/km-questionnaire-history.page').then(
+        (file) => file.KmQuestionnaireHistoryPage,
+      ),
+  },
+  {
+    path: 'km-questionnaire-review',
+    canActivate: [needs('historyId')],
+    loadComponent: () =>
+      import('./pages/km-questionnaire-review/km-questionnaire-review.page').then(
+        (file) => file.KmQuestionnaireReviewPage,
+      ),
+  },
 ];
 
+/** A town's screening for the risk of a stroke, filled in by its staff. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class KelmoraModule {}

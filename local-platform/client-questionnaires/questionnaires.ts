@@ -1,0 +1,127 @@
+import type { FilledQuestionnaire } from '../../src/common-modules/common-questionnaire/questionnaire/questionnaire.server';
+import type {
+  AnswerEntry,
+  UnansweredContent,
+} from '../../src/common-modules/common-questionnaire/questionnaire/template';
+import type { Id } from '../../src/core/http/server-reply';
+import type { PageRequest } from '../../src/shared/lists/paged-list';
+import { type HmModuleType, QuestionnaireTemplateId } from '../../src/shared/questionnaires/questionnaire-enums';
+import { now } from '../framework/days';
+import { findOrRefuse, operation, pageOf, required } from '../framework/operation';
+import { type World, worldPart } from '../framework/world';
+import { respondentOf } from './respondents';
+import { screeningTemplates, selfCheckTemplate } from './screening-templates';
+import { type Template, answerText } from './template';
+
+const templates: readonly Template[] = [...screeningTemplates, selfCheckTemplate];
+
+interface Submission {
+  id: number;
+  userId: number | string;
+  template: Template;
+  authorInfoId?: Id;
+  authorName: string;
+  createTime: string;
+  answers: AnswerEntry[];
+}
+
+const submissions = worldPart((): Submission[] => []);
+
+export const hasFilledIn = (world: World, templateId: Id, authorInfoId: Id): boolean =>
+  submissions(world).some(
+    (submission) =>
+      submission.template.id === Number(templateId) && String(submission.authorInfoId) === String(authorInfoId),
+  );
+
+const templateOf = (id: Id) => findOrRefuse(templates, { id }, '该问卷不存在');
+
+/** What the server makes of the answers, beside keeping them. */
+function verdictOn({ id }: Template, answers: AnswerEntry[]): object {
+  const answerTo = (questionId: number) => answers.find((entry) => entry.questionId === questionId);
+  if (id === QuestionnaireTemplateId.XGFY) {
+    const isFeverish = Number(answerTo(71)?.textAnswer) >= 37.3;
+    const hasContact = answerTo(73)?.optionId === '7301' || answerTo(74)?.optionId === '7401';
+    if (isFeverish && hasContact) return { msg: '您有发热并有接触史，请佩戴口罩，尽快到就近的发热门诊就诊。' };
+    if (isFeverish) return { msg: '您正在发热，请注意休息、多饮水；体温持续不退时请到发热门诊就诊。' };
+    if (hasContact) return { msg: '请居家观察14天，每天早晚测量体温；出现发热、咳嗽时及时就诊。' };
+    return { msg: '目前感染风险较低，请继续做好个人防护。' };
+  }
+  return {};
+}
+
+interface Sent extends FilledQuestionnaire {
+  authorInfoId?: Id;
+  kelmoraStaffNo?: string;
+}
+
+type ProgrammePage = PageRequest & { hmModuleType: HmModuleType };
+
+export const questionnaireOperations = [
+  operation<ProgrammePage>('POST', 'o', 'questionnaire/findQuestionnaireTemplateListOfPage', (page) =>
+    pageOf(
+      templates.filter(({ hmModuleType }) => hmModuleType === page.hmModuleType),
+      page,
+    ).map(({ id, name }) => ({ id, name })),
+  ),
+
+  operation<{ templateId: Id; authorInfoId?: Id }, UnansweredContent>(
+    'GET',
+    'o',
+    'questionnaire/getQuestionnaireContentByTemplateId',
+    (params, { world }) => {
+      const { content } = templateOf(required(params, 'templateId'));
+      const respondent = respondentOf(world, params.authorInfoId);
+      const known: Record<string, string | undefined> = { 姓名: respondent?.name, 证件号码: respondent?.idCode };
+      const questionList = content.questionList.map((question) => ({
+        ...question,
+        textAnswer: known[question.questionContent],
+      }));
+      return { ...content, questionList };
+    },
+  ),
+
+  operation<Sent>('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', (sent, { world, account }) => {
+    const template = templateOf(required(sent, 'templateId'));
+    const answers = JSON.parse(required(sent, 'content')) as AnswerEntry[];
+    if (!answers.length) return { code: -1, msg: '请填写问卷' };
+    if (template.hmModuleType && !respondentOf(world, sent.authorInfoId)) return { code: -1, msg: '请先登记受访者' };
+    submissions(world).unshift({
+      id: world.newId(),
+      userId: account.userId,
+      template,
+      authorInfoId: sent.authorInfoId,
+      authorName: respondentOf(world, sent.authorInfoId)?.name ?? account.name ?? '',
+      createTime: now(),
+      answers,
+    });
+    return { code: 0, ...verdictOn(template, answers) };
+  }),
+
+  operation<ProgrammePage>('POST', 'o', 'questionnaire/findHmQuestionnaireHistoryOfPage', (page, { world, account }) =>
+    pageOf(
+      submissions(world).filter(
+        ({ userId, template }) => userId === account.userId && template.hmModuleType === page.hmModuleType,
+      ),
+      page,
+    ).map(({ id, template, authorName, createTime }) => ({ id, templateName: template.name, authorName, createTime })),
+  ),
+
+  operation<{ historyId: Id }>(
+    'GET',
+    'o',
+    'questionnaire/getPlainTextQuestionnaireContentByHistoryId',
+    (params, { world, account }) => {
+      const { template, answers } = findOrRefuse(submissions(world), {
+        id: required(params, 'historyId'),
+        userId: account.userId,
+      });
+      const questionList = template.content.questionList.flatMap((question) => {
+        const given = answers.filter(({ questionId }) => questionId === question.questionId);
+        const texts = given.map(({ optionId, textAnswer }) => answerText(question, optionId, textAnswer));
+        const isAsked = given.length || question.isShow === '1';
+        return isAsked ? [{ questionContent: question.questionContent, textAnswer: texts.join('；') || 'null' }] : [];
+      });
+      return { questionList };
+    },
+  ),
+];

@@ -1,0 +1,82 @@
+import { Injectable } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import type { PageRequest } from '@shared/lists/paged-list';
+import type { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
+import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
+
+export interface QuestionnaireTemplate {
+  id: Id;
+  name: string;
+}
+
+/** Who screens the residents. Stays signed in on this phone. */
+export interface Staff {
+  exist: boolean;
+  staffNo: string;
+  name: string;
+}
+
+export interface Screening {
+  id: Id;
+  templateName: string;
+  authorName: string;
+  createTime: string;
+}
+
+export interface DictionaryItem {
+  code: string;
+  name: string;
+}
+
+type ProgrammePage = PageRequest & { hmModuleType: HmModuleType };
+
+/** A town's screening of its residents. */
+@Injectable({ providedIn: 'root' })
+export class KelmoraQuestionnaireServer extends QuestionnaireServer {
+  findHmQuestionnaireTemplateList(filter: ProgrammePage) {
+    return this.rows<QuestionnaireTemplate>('POST', 'o', 'questionnaire/findQuestionnaireTemplateListOfPage', filter);
+  }
+
+  getQuestionnaireContentByTemplateId(templateId: Id) {
+    return this.questionnaireContent({ templateId, authorInfoId: this.authorInfoId });
+  }
+
+  updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
+    return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', {
+      kelmoraStaffNo: this.baseLocalStorage.getItem<Staff>('staff')?.staffNo,
+      authorInfoId: this.authorInfoId,
+      ...questionnaire,
+    });
+  }
+
+  findHmQuestionnaireHistoryOfPage(filter: ProgrammePage) {
+    return this.rows<Screening>('POST', 'o', 'questionnaire/findHmQuestionnaireHistoryOfPage', filter);
+  }
+
+  getPlainTextQuestionnaireContentByHistoryId(historyId: Id) {
+    return this.data<{ questionList?: { questionContent: string; textAnswer?: string | null }[] | null }>(
+      'GET',
+      'o',
+      'questionnaire/getPlainTextQuestionnaireContentByHistoryId',
+      { historyId },
+    );
+  }
+
+  findDiagnosisCodeOfPage(filter: PageRequest & { type: string; name: string }) {
+    return this.rows<DictionaryItem>('POST', 'q', 'tDisease/findDiagnosisCodeOfPage', filter);
+  }
+
+  findEthnicityList(name: string) {
+    return this.rows<DictionaryItem>('GET', 'e', 'dictionary/findEthnicityList', { name });
+  }
+
+  getKelmoraStaffNoByStaffNo(staffNo: string) {
+    return this.outcome<Staff>(
+      'GET',
+      'o',
+      'questionnaire/getKelmoraStaffNoByStaffNo',
+      { staffNo },
+      ({ exist }) => exist,
+    );
+  }
+}

@@ -1,0 +1,79 @@
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { BaseLocalStorage } from '@core/state/local-storage';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { tap } from 'rxjs';
+import { QuestionnaireSheetComponent } from '../../../../components/questionnaire-sheet/questionnaire-sheet.component';
+import type { Respondent } from '../../../../pages/user-info-home/user-info-home.page';
+import { QuestionnaireDrafts } from '../../../../questionnaire/questionnaire-draft';
+import { questionnaireForm } from '../../../../questionnaire/questionnaire-form';
+import type { AnswerEntry } from '../../../../questionnaire/template';
+import { KelmoraQuestionnaireServer } from '../../kelmora-questionnaire.server';
+import { baseInformationOf } from './base-information';
+
+/** The answers last sent from this phone, for ten taps on the title. */
+const LAST_SENT = 'kmQuestionaireDetailCeshi';
+
+/** A member of the staff asks a resident the questions of the screening. */
+@Component({
+  selector: 'km-questionnaire-detail-page',
+  imports: [AppSharedModule, QuestionnaireSheetComponent],
+  templateUrl: './km-questionnaire-detail.page.html',
+})
+export class KmQuestionnaireDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(KelmoraQuestionnaireServer);
+  private readonly baseLocalStorage = inject(BaseLocalStorage);
+  private readonly drafts = inject(QuestionnaireDrafts);
+  private readonly toastUtils = inject(ToastUtils);
+
+  readonly params = this.appNavCtrl.getParams<{ templateId: Id; templateName: string }>()!;
+  private readonly idCode = this.baseLocalStorage.getItem<Respondent>('userInfoHomeData')?.idCode ?? null;
+
+  readonly questionnaire = questionnaireForm(
+    () => this.server.getQuestionnaireContentByTemplateId(this.params.templateId),
+    {
+      incomplete: '请完整填写',
+      draft: () => ({
+        name: 'kmQuestionaireDetail',
+        owner: { templateId: this.params.templateId, idCode: this.idCode },
+      }),
+    },
+  );
+
+  private titleTaps = 0;
+
+  ionViewWillEnter(): void {
+    this.titleTaps = 0;
+  }
+
+  /** For whoever tests a questionnaire again and again. */
+  caidan(): void {
+    if (++this.titleTaps !== 10) return;
+    const sent = this.drafts.read(LAST_SENT, { templateId: this.params.templateId });
+    if (sent) this.questionnaire.handleList(sent);
+    void this.toastUtils.showToast(sent ? '小彩蛋生效' : '没有小彩蛋数据');
+  }
+
+  async save(): Promise<void> {
+    const { templateId } = this.params;
+    const sent = await this.questionnaire.submit((content, entries) =>
+      this.server.updateHmQuestionnaireHistory({ templateId, content }).pipe(tap(() => this.endRespondent(entries))),
+    );
+    if (sent) this.appNavCtrl.back('common-questionnaire/kelmora/kelmora-home');
+  }
+
+  /** The next questionnaire is about somebody else. */
+  private endRespondent(entries: AnswerEntry[]): void {
+    const { templateId } = this.params;
+    const { questionnaire } = this.questionnaire;
+    const records = `baseInfoColumnList${templateId}`;
+    const known = this.baseLocalStorage.getItem<object[]>(records) ?? [];
+    this.baseLocalStorage.setItem(records, [...known, baseInformationOf(questionnaire!.questionList, entries)]);
+    this.baseLocalStorage.removeItem('userInfoHomeData');
+    this.drafts.write(LAST_SENT, { templateId }, questionnaire!);
+  }
+}

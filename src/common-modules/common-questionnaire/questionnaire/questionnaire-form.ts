@@ -1,0 +1,132 @@
+import { DestroyRef, inject } from '@angular/core';
+import { Refusal } from '@core/http/server-reply';
+import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import { type Loaded, loaded } from '@shared/loading/loaded';
+import { leadToMissing } from '@shared/questionnaires/question-card.component';
+import { type Observable, fromEvent, of, switchMap, tap, throwError, timer } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type AnswerEvent, type AnswersNeeded, Questionnaire } from './questionnaire';
+import { type DraftOwner, QuestionnaireDrafts } from './questionnaire-draft';
+import type { AnswerEntry, QuestionnaireContent } from './template';
+
+export interface QuestionnaireFormOptions {
+  needed?: AnswersNeeded;
+  /** Told when an answer is missing. */
+  incomplete?: string;
+  /** Between the tap and the request, in milliseconds. */
+  wait?: number;
+  /** Keeps the answers on the phone until they are sent. A function, since it may ask for the page's parameters. */
+  draft?: () => { name: string; owner: DraftOwner };
+}
+
+/** How long after the last key a text is kept. */
+const TYPING = 300;
+
+/**
+ * A questionnaire of the server on the page that asks it:
+ *
+ *     readonly questionnaire = questionnaireForm(() => this.server.getQuestionnaireContentByTemplateId(7), { needed: 'all' });
+ *
+ *     async submit() {
+ *       const sent = await this.questionnaire.submit((content) => this.server.updateHmQuestionnaireHistory({ templateId: 7, content }));
+ *       if (sent) await this.appNavCtrl.push('…');
+ *     }
+ *
+ *     <questionnaire-sheet [form]="questionnaire" />
+ */
+export function questionnaireForm(
+  load: () => Observable<QuestionnaireContent | null>,
+  options: QuestionnaireFormOptions = {},
+): QuestionnaireForm {
+  const form = new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
+  // The phone may end the app at any time once it is out of sight.
+  fromEvent(document, 'visibilitychange')
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => form.saveTyped());
+  inject(DestroyRef).onDestroy(() => form.saveTyped());
+  return form;
+}
+
+export class QuestionnaireForm {
+  readonly stored: Loaded<QuestionnaireContent>;
+  questionnaire?: Questionnaire;
+
+  private typing?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly load: () => Observable<QuestionnaireContent | null>,
+    private readonly options: QuestionnaireFormOptions,
+    private readonly drafts: QuestionnaireDrafts,
+    private readonly underLoading: UnderLoading,
+    private readonly leadToMissing: () => void,
+  ) {
+    this.stored = loaded(() => this.open().pipe(tap((content) => content && this.handleList(content))));
+    // The page's other fields, which the load may need, are set up after this one.
+    queueMicrotask(() => void this.stored.refresh());
+  }
+
+  /** Takes over questions, with the answers that stand in them. */
+  handleList(content: QuestionnaireContent): void {
+    this.questionnaire = new Questionnaire(content, this.options.needed);
+  }
+
+  itemSelected(event: AnswerEvent): void {
+    this.questionnaire?.itemSelected(event);
+    this.saveToLocal();
+  }
+
+  /** For answers that no other question depends on, and which come key by key. */
+  changed(): void {
+    clearTimeout(this.typing);
+    this.typing = setTimeout(() => this.saveToLocal(), TYPING);
+  }
+
+  saveTyped(): void {
+    if (this.typing) this.saveToLocal();
+  }
+
+  /**
+   * Sends the answers, or says that some are missing. Gives what `send` has given once the server has taken them; then
+   * nothing of them stays on the phone.
+   */
+  async submit<T>(
+    send: (content: string, entries: AnswerEntry[]) => Observable<T>,
+    texts?: UnderLoadingOptions,
+  ): Promise<T | undefined> {
+    const { questionnaire } = this;
+    if (!questionnaire) return undefined;
+    const { incomplete: msg = '请仔细并完整填写所有问卷', wait = 1000 } = this.options;
+    const entries = questionnaire.collectAnswers();
+    this.saveToLocal();
+    const sending = () =>
+      questionnaire.enableSubmit
+        ? send(JSON.stringify(entries), entries).pipe(tap(() => this.removeDraft()))
+        : throwError(() => new Refusal({ msg }));
+    const sent = await this.underLoading(() => timer(wait).pipe(switchMap(sending)), { success: '提交成功', ...texts });
+    if (!questionnaire.enableSubmit) {
+      questionnaire.showMissing();
+      this.leadToMissing();
+    }
+    return sent;
+  }
+
+  private open(): Observable<QuestionnaireContent | null> {
+    const draft = this.options.draft?.();
+    const begun = draft && this.drafts.read(draft.name, draft.owner);
+    return begun ? of(begun) : this.load();
+  }
+
+  private removeDraft(): void {
+    clearTimeout(this.typing);
+    this.typing = undefined;
+    const draft = this.options.draft?.();
+    if (draft) this.drafts.remove(draft.name);
+  }
+
+  private saveToLocal(): void {
+    clearTimeout(this.typing);
+    this.typing = undefined;
+    const draft = this.options.draft?.();
+    if (draft && this.questionnaire) this.drafts.write(draft.name, draft.owner, this.questionnaire);
+  }
+}

@@ -1,0 +1,25 @@
+import { inject } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import type { Id } from '@core/http/server-reply';
+import { BaseLocalStorage } from '@core/state/local-storage';
+import type { UnansweredContent } from './template';
+
+export interface FilledQuestionnaire {
+  templateId: Id;
+  /** The answers, as JSON. */
+  content: string;
+}
+
+/** What all programmes ask of the questionnaire server. Each of them says what goes along. */
+export abstract class QuestionnaireServer extends ServerApis {
+  protected readonly baseLocalStorage = inject(BaseLocalStorage);
+
+  /** The respondent whom the server has registered last from this phone. */
+  protected get authorInfoId(): Id | null {
+    return this.baseLocalStorage.getItem<Id>('authorInfoId');
+  }
+
+  protected questionnaireContent(query: { templateId: Id; authorInfoId?: Id | null }) {
+    return this.data<UnansweredContent>('GET', 'o', 'questionnaire/getQuestionnaireContentByTemplateId', query);
+  }
+}

@@ -1,0 +1,158 @@
+import type { Id } from '@core/http/server-reply';
+import {
+  type AnswerEntry,
+  QuestionType,
+  type QuestionnaireContent,
+  type QuestionnaireSummary,
+  type TemplateOption,
+  type TemplateQuestion,
+  relationOf,
+} from './template';
+
+/** An answer that other questions may depend on: to a choice with its option, to a count without one. */
+export interface AnswerEvent {
+  question: TemplateQuestion;
+  option?: TemplateOption;
+}
+
+/** Which questions have to be answered before anything is sent: those that say so, or all that are asked. */
+export type AnswersNeeded = 'required' | 'all';
+
+/** Whoever enters more has mistaken the field, as for that of a phone number. */
+const MOST_GROUPS = 99;
+
+/**
+ * A questionnaire while it is filled in. Answers stand in the records of its questions, where the components write them;
+ * this applies what they bring about, and collects them in the end.
+ */
+export class Questionnaire {
+  readonly summaryList: QuestionnaireSummary[];
+  readonly questionList: TemplateQuestion[];
+  selectedSummary?: QuestionnaireSummary;
+  /** Nothing that has to be answered was missing when the answers were last collected. */
+  enableSubmit = true;
+
+  private readonly questions: Map<string, TemplateQuestion>;
+
+  constructor(
+    { summaryList, questionList }: QuestionnaireContent,
+    private readonly needed: AnswersNeeded = 'required',
+  ) {
+    this.summaryList = summaryList ?? [];
+    this.questionList = questionList ?? [];
+    this.selectedSummary = this.summaryList[0];
+    this.questions = new Map(this.questionList.map((question) => [String(question.questionId), question]));
+    this.questionList.forEach(takeStoredChoice);
+  }
+
+  /** What the selected section asks now. */
+  get shownQuestions(): TemplateQuestion[] {
+    const { selectedSummary } = this;
+    if (!selectedSummary) return [];
+    return this.questionList.filter(
+      (question) => isShown(question) && String(question.summaryId) === String(selectedSummary.summaryId),
+    );
+  }
+
+  itemSelected({ question, option }: AnswerEvent): void {
+    if (option) this.optionSelected(question, option);
+    else this.questionSelected(question);
+  }
+
+  /** All answers to what is asked, in the order in which the server reads them. Marks what is missing. */
+  collectAnswers(): AnswerEntry[] {
+    this.enableSubmit = true;
+    return this.questionList.filter(isShown).flatMap((question) => this.answersTo(question));
+  }
+
+  /** Turns to the section in which the first answer is missing. */
+  showMissing(): void {
+    const missing = this.questionList.find((question) => isShown(question) && hasMissing(question));
+    const summary = this.summaryList.find(({ summaryId }) => String(summaryId) === String(missing?.summaryId));
+    this.selectedSummary = summary ?? this.selectedSummary;
+  }
+
+  private optionSelected(question: TemplateQuestion, option: TemplateOption): void {
+    const { show = [], hide = [] } = relationOf(option);
+    if (question.questionType === QuestionType.ChoiceWithGroups) {
+      const group = this.questionsOf(show);
+      question.childrens = group.length ? [group] : null;
+      question.defaultChildren = group.length ? structuredClone(group) : null;
+      return;
+    }
+    const isChosen = question.questionType !== QuestionType.MultipleChoice || !!option.selected;
+    this.toggleShow(show, isChosen);
+    this.toggleShow(hide, false);
+  }
+
+  /** The questions themselves ask about the first one, so there is a group less than the count says. */
+  private questionSelected(question: TemplateQuestion): void {
+    const count = Math.trunc(Number(question.textAnswer)) - 1;
+    // The user has only looked into the field.
+    if (count === question.childrens?.length) return;
+    const group = this.questionsOf(relationOf(question).show);
+    const isUsable = group.length && count > 0 && count < MOST_GROUPS;
+    question.childrens = isUsable ? Array.from({ length: count }, (_, index) => copyOf(group, index + 1)) : null;
+  }
+
+  private toggleShow(ids: Id[], isShow: boolean): void {
+    for (const question of this.questionsOf(ids)) question.isShow = isShow ? '1' : '0';
+  }
+
+  private questionsOf(ids: Id[] = []): TemplateQuestion[] {
+    return ids.map((id) => this.questions.get(String(id))).filter((question) => question !== undefined);
+  }
+
+  private answersTo(question: TemplateQuestion, groupNum?: number): AnswerEntry[] {
+    const { questionId, questionType, childrens } = question;
+    question.error = false;
+    const place = groupNum ? { questionId, groupNum } : { questionId };
+    const answer = this.answerOf(question);
+    if (childrens?.length) {
+      const groups = childrens.flatMap((group, index) => group.flatMap((child) => this.answersTo(child, index + 1)));
+      const count = questionType === QuestionType.Count ? { groupNum: childrens.length } : {};
+      return [{ ...place, ...answer, ...count }, ...groups];
+    }
+    if (answer) return [{ ...place, ...answer }];
+    if (this.needed === 'required') {
+      question.error = question.isRequired === '1';
+      this.enableSubmit &&= !question.error;
+    } else {
+      this.enableSubmit &&= isOneOf(questionType, QuestionType.ChoiceWithGroups, QuestionType.Count);
+    }
+    return [];
+  }
+
+  private answerOf({ questionType, answerId, answerIds, textAnswer }: TemplateQuestion) {
+    if (isOneOf(questionType, QuestionType.SingleChoice, QuestionType.ChoiceWithGroups)) {
+      return Number(answerId) ? { optionId: String(answerId) } : undefined;
+    }
+    if (questionType === QuestionType.MultipleChoice) return answerIds ? { optionId: answerIds } : undefined;
+    const isAnswered = (textAnswer ?? '') !== '' && (this.needed === 'required' || textAnswer !== 0);
+    return isAnswered ? { textAnswer: textAnswer! } : undefined;
+  }
+}
+
+/**
+ * Further answers to the same questions, each with its own choices. They begin with what the questions hold now. Several
+ * groups that are made at once differ by their number.
+ */
+export function copyOf(group: TemplateQuestion[], groupNum = 0): TemplateQuestion[] {
+  const inputName = String(Date.now() + groupNum);
+  return structuredClone(group).map((question) => ({ ...question, inputName, error: false }));
+}
+
+const isShown = ({ isShow }: TemplateQuestion) => isShow === '1';
+
+const isOneOf = (type: string, ...types: string[]) => types.includes(type);
+
+const hasMissing = ({ error, childrens }: TemplateQuestion): boolean =>
+  !!error || !!childrens?.some((group) => group.some(hasMissing));
+
+/** What the server has on file of a choice stands in its options alone. */
+function takeStoredChoice(question: TemplateQuestion): void {
+  const chosen = (question.options ?? []).filter(({ selected }) => selected).map(({ optionId }) => optionId);
+  if (question.questionType === QuestionType.SingleChoice)
+    question.answerId = Number(question.answerId) || chosen[0] || 0;
+  else question.answerIds = chosen.join(',');
+}
