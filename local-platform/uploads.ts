@@ -11,9 +11,9 @@ const pictureTypes: [start: string, type: string][] = [
 ];
 
 /** Keeps a file on the file host and gives its address there. */
-function store(world: World, type: string, base64: string) {
-  const file: StoredFile = { type, content: Buffer.from(base64, 'base64') };
-  const name = `uploads/${world.newId()}.${type.split('/')[1]}`;
+function store(world: World, type: string, content: Buffer) {
+  const file: StoredFile = { type, content };
+  const name = `uploads/${world.newId()}.${/\w+/.exec(type.split('/')[1])}`;
   uploadedFiles(world).set(name, file);
   return { fileUrl: `/api/i/${name}` };
 }
@@ -22,13 +22,25 @@ export const uploadOperations = [
   operation<{ base64ImageData: string }>('POST', 'e', 'upload/uploadImageBase64', ({ base64ImageData }, { world }) => {
     const type = pictureTypes.find(([start]) => base64ImageData.startsWith(start))?.[1];
     if (!type) throw new Refusal('图片格式不支持');
-    return store(world, type, base64ImageData);
+    return store(world, type, Buffer.from(base64ImageData, 'base64'));
   }),
 
   operation<{ base64Data: string }>('POST', 'e', 'upload/uploadFileBase64', ({ base64Data }, { world }) => {
     // Nothing that a browser would run as a page.
     const [, type, base64] = /^data:((?:audio|image|video)\/[\w.-]+)[^,]*;base64,(.+)$/.exec(base64Data) ?? [];
     if (!base64) throw new Refusal('文件格式不支持');
-    return store(world, type, base64);
+    return store(world, type, Buffer.from(base64, 'base64'));
   }),
+
+  operation<{ fileSuffix: string; data: string }>(
+    'POST',
+    'e',
+    'upload/uploadFile',
+    ({ fileSuffix, data }, { world }) => {
+      const content = decodeURIComponent(data);
+      // The documents that users sign; nothing in them may run.
+      if (fileSuffix !== 'svg' || /<script|\son\w+=/i.test(content)) throw new Refusal('文件格式不支持');
+      return store(world, 'image/svg+xml', Buffer.from(content));
+    },
+  ),
 ];

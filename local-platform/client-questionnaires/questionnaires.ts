@@ -9,11 +9,18 @@ import { type HmModuleType, QuestionnaireTemplateId } from '../../src/shared/que
 import { now } from '../framework/days';
 import { findOrRefuse, operation, pageOf, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
+import { epidemicTemplate, pastDiseasesTemplate, stateOfMindTemplates } from './household-templates';
 import { respondentOf } from './respondents';
 import { screeningTemplates, selfCheckTemplate } from './screening-templates';
 import { type Template, answerText } from './template';
 
-const templates: readonly Template[] = [...screeningTemplates, selfCheckTemplate];
+const templates: readonly Template[] = [
+  ...screeningTemplates,
+  selfCheckTemplate,
+  epidemicTemplate,
+  pastDiseasesTemplate,
+  ...stateOfMindTemplates,
+];
 
 interface Submission {
   id: number;
@@ -27,13 +34,25 @@ interface Submission {
 
 const submissions = worldPart((): Submission[] => []);
 
-export const hasFilledIn = (world: World, templateId: Id, authorInfoId: Id): boolean =>
-  submissions(world).some(
-    (submission) =>
-      submission.template.id === Number(templateId) && String(submission.authorInfoId) === String(authorInfoId),
+const submissionsTo = (world: World, templateId: Id, authorInfoId: Id) =>
+  submissions(world).filter(
+    ({ template, authorInfoId: own }) => template.id === Number(templateId) && String(own) === String(authorInfoId),
   );
 
-const templateOf = (id: Id) => findOrRefuse(templates, { id }, '该问卷不存在');
+export const isFilledIn = (world: World, templateId: Id, authorInfoId: Id): boolean =>
+  submissionsTo(world, templateId, authorInfoId).length > 0;
+
+/** The latest answers let this person go on. */
+export function hasPassed(world: World, templateId: Id, authorInfoId: Id): boolean {
+  const [latest] = submissionsTo(world, templateId, authorInfoId);
+  return !!latest && mayWork(latest.answers);
+}
+
+/** Has stayed in town, and feels well. */
+const mayWork = (answers: AnswerEntry[]) =>
+  answers.some(({ optionId }) => optionId === '1602') && answers.some(({ optionId }) => optionId === '1904');
+
+export const templateOf = (id: Id) => findOrRefuse(templates, { id }, '该问卷不存在');
 
 /** What the server makes of the answers, beside keeping them. */
 function verdictOn({ id }: Template, answers: AnswerEntry[]): object {
@@ -46,7 +65,7 @@ function verdictOn({ id }: Template, answers: AnswerEntry[]): object {
     if (hasContact) return { msg: '请居家观察14天，每天早晚测量体温；出现发热、咳嗽时及时就诊。' };
     return { msg: '目前感染风险较低，请继续做好个人防护。' };
   }
-  return {};
+  return id === QuestionnaireTemplateId.LXBX ? { epidemicHistoryResult: mayWork(answers) } : {};
 }
 
 interface Sent extends FilledQuestionnaire {

@@ -25,6 +25,7 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
   '.wav': 'audio/wav',
   '.xml': 'application/xml; charset=utf-8',
+  '.pdf': 'application/pdf',
 };
 
 /** A file below a folder; a path that ends in "/" means the folder's index. A page's address may leave out its ending. */

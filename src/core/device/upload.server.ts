@@ -18,6 +18,11 @@ export class UploadServerApis extends ServerApis {
     return this.upload('upload/uploadFileBase64', { base64Data });
   }
 
+  /** Takes the file's text, percent-encoded, as nothing but a text arrives unchanged everywhere. */
+  protected uploadFile(fileSuffix: string, data: string, uploadType: string): Observable<string> {
+    return this.upload('upload/uploadFile', { fileSuffix, data, uploadType });
+  }
+
   /** An upload without an address has failed: whoever stored it would lose the picture that was there before. */
   private upload(url: string, params: object): Observable<string> {
     const context = new HttpContext().set(TIME_LIMIT, settings.timeLimits.upload);

@@ -45,13 +45,16 @@ export class Questionnaire {
     this.questionList.forEach(takeStoredChoice);
   }
 
+  /** What all sections ask now. */
+  get askedQuestions(): TemplateQuestion[] {
+    return this.questionList.filter(({ isShow }) => isShow === '1');
+  }
+
   /** What the selected section asks now. */
   get shownQuestions(): TemplateQuestion[] {
     const { selectedSummary } = this;
     if (!selectedSummary) return [];
-    return this.questionList.filter(
-      (question) => isShown(question) && String(question.summaryId) === String(selectedSummary.summaryId),
-    );
+    return this.askedQuestions.filter(({ summaryId }) => String(summaryId) === String(selectedSummary.summaryId));
   }
 
   itemSelected({ question, option }: AnswerEvent): void {
@@ -62,12 +65,12 @@ export class Questionnaire {
   /** All answers to what is asked, in the order in which the server reads them. Marks what is missing. */
   collectAnswers(): AnswerEntry[] {
     this.enableSubmit = true;
-    return this.questionList.filter(isShown).flatMap((question) => this.answersTo(question));
+    return this.askedQuestions.flatMap((question) => this.answersTo(question));
   }
 
   /** Turns to the section in which the first answer is missing. */
   showMissing(): void {
-    const missing = this.questionList.find((question) => isShown(question) && hasMissing(question));
+    const missing = this.askedQuestions.find(hasMissing);
     const summary = this.summaryList.find(({ summaryId }) => String(summaryId) === String(missing?.summaryId));
     this.selectedSummary = summary ?? this.selectedSummary;
   }
@@ -141,8 +144,6 @@ export function copyOf(group: TemplateQuestion[], groupNum = 0): TemplateQuestio
   const inputName = String(Date.now() + groupNum);
   return structuredClone(group).map((question) => ({ ...question, inputName, error: false }));
 }
-
-const isShown = ({ isShow }: TemplateQuestion) => isShow === '1';
 
 const isOneOf = (type: string, ...types: string[]) => types.includes(type);
 

@@ -5,7 +5,7 @@ import type { QuestionnaireForm } from '../../questionnaire/questionnaire-form';
 import { QuestionnaireOptionsComponent } from '../questionnaire-options/questionnaire-options.component';
 
 /**
- * What a questionnaire asks now, in the page's content: beside the names of its sections, or `plain`. What the page puts
+ * What a questionnaire asks now, in the page's content: beside the names of its sections, or all of it in a row. What the page puts
  * into it stands below the very last question.
  *
  *     <ion-content><questionnaire-sheet [form]="questionnaire" /></ion-content>
@@ -28,7 +28,7 @@ import { QuestionnaireOptionsComponent } from '../questionnaire-options/question
       }
 
       <ng-template #questions>
-        @for (question of questionnaire.shownQuestions; track question) {
+        @for (question of isPlain ? questionnaire.askedQuestions : questionnaire.shownQuestions; track question) {
           <km-questionnaire-options-component
             [question]="question"
             (outputEvent)="form.itemSelected($event)"
@@ -47,6 +47,6 @@ import { QuestionnaireOptionsComponent } from '../questionnaire-options/question
 })
 export class QuestionnaireSheetComponent {
   @Input({ required: true }) form!: QuestionnaireForm;
-  /** Without the names of the sections. */
+  /** All sections in a row, without their names. */
   @Input({ transform: booleanAttribute }) isPlain = false;
 }

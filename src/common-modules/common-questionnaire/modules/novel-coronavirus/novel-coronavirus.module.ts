@@ -1,13 +1,31 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
-import { PlaceholderPage } from '@shared/placeholder/placeholder.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'novel-coronavirus-home' },
-  { path: 'novel-coronavirus-home', component: PlaceholderPage },
-  { path: 'novel-coronavirus-questionnaire', component: PlaceholderPage },
-  { path: 'novel-coronavirus-result', component: PlaceholderPage },
+  {
+    path: 'novel-coronavirus-home',
+    loadComponent: () =>
+      import('./pages/novel-coronavirus-home/novel-coronavirus-home.page').then(
+        (file) => file.NovelCoronavirusHomePage,
+      ),
+  },
+  {
+    path: 'novel-coronavirus-questionnaire',
+    loadComponent: () =>
+      import('./pages/novel-coronavirus-questionnaire/novel-coronavirus-questionnaire.page').then(
+        (file) => file.NovelCoronavirusQuestionnairePage,
+      ),
+  },
+  {
+    path: 'novel-coronavirus-result',
+    loadComponent: () =>
+      import('./pages/novel-coronavirus-result/novel-coronavirus-result.page').then(
+        (file) => file.NovelCoronavirusResultPage,
+      ),
+  },
 ];
 
+/** A self-check for whoever fears an infection. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class NovelCoronavirusModule {}

@@ -22,6 +22,9 @@ import { KelmoraQuestionnaireServer, type QuestionnaireTemplate, type Staff } fr
       display: block;
       width: 100%;
     }
+    .muted {
+      text-align: center;
+    }
   `,
 })
 export class KelmoraHomePage implements ViewWillEnter {

@@ -3,7 +3,21 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 
 /** What a resident has to know before the screening. */
-@Component({ selector: 'km-consent-page', imports: [AppSharedModule], templateUrl: './km-consent.page.html' })
+@Component({
+  selector: 'km-consent-page',
+  imports: [AppSharedModule],
+  templateUrl: './km-consent.page.html',
+  styles: `
+    h3 {
+      margin: var(--gap) 0 4px;
+      font-size: 1rem;
+      font-weight: 600;
+    }
+    h3 + p {
+      margin: 0;
+    }
+  `,
+})
 export class KmConsentPage {
   private readonly appNavCtrl = inject(AppNavController);
 

@@ -1,0 +1,63 @@
+import { Component, EventEmitter, Injectable, Input, Output, inject } from '@angular/core';
+import { ServerApis } from '@core/http/server-apis';
+import { underLoading } from '@core/overlays/under-loading';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+
+@Injectable({ providedIn: 'root' })
+export class VerificationCodeServer extends ServerApis {
+  /** The code goes to the phone alone; whoever is sent it checks it. */
+  sendVerificationAnon(phone: string) {
+    return this.reply('PUT', 'g', 'message/sendVerificationAnon', { phone });
+  }
+}
+
+/**
+ * The row of a form for the code that proves a phone number:
+ *
+ *     <code-row [phone]="form.phone" withoutPhone="请输入手机号码" [(code)]="form.code" />
+ */
+@Component({
+  selector: 'code-row',
+  imports: [AppSharedModule, SmsCodeButtonComponent],
+  template: `
+    <ion-item>
+      <ion-input
+        label="验证码"
+        inputmode="numeric"
+        autocomplete="one-time-code"
+        maxlength="6"
+        [ngModel]="code"
+        (ngModelChange)="codeChange.emit($event)"
+      />
+      <sms-code-button
+        slot="end"
+        text="点击获取验证码"
+        release="at zero"
+        countsFromTap
+        [seconds]="59"
+        [waitingText]="waitingText"
+        [send]="getVerifyCode"
+      />
+    </ion-item>
+  `,
+})
+export class CodeRowComponent {
+  @Input({ required: true }) phone!: string;
+  /** Told when there is no number to send a code to. */
+  @Input({ required: true }) withoutPhone!: string;
+  @Input() code = '';
+  @Output() readonly codeChange = new EventEmitter<string>();
+
+  private readonly server = inject(VerificationCodeServer);
+  private readonly formChecks = inject(FormChecks);
+  private readonly underLoading = underLoading();
+
+  readonly waitingText = (seconds: number): string => `(${seconds}s)后重新发送`;
+
+  readonly getVerifyCode = async (): Promise<boolean> => {
+    if (!this.formChecks.pass([[this.phone, this.withoutPhone]])) return false;
+    return !!(await this.underLoading(() => this.server.sendVerificationAnon(this.phone), { success: '发送成功' }));
+  };
+}

@@ -1,0 +1,67 @@
+import { Injectable } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import type { PageRequest } from '@shared/lists/paged-list';
+import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
+
+export interface ExaminationHospital {
+  id: Id;
+  name: string;
+}
+
+/** What the applicant has already handed in. */
+export interface HealthStatement {
+  epidemicExist: boolean;
+  notificationExist: boolean;
+  declarationExist: boolean;
+}
+
+export interface LevelQuestionnaire {
+  id: Id;
+  name: string;
+  /** 0: still to be filled in. */
+  isWrite: number;
+}
+
+/** Domestic workers on their way to a health certificate. */
+@Injectable({ providedIn: 'root' })
+export class HouseholdManagementServer extends QuestionnaireServer {
+  getHospitalList(filter: PageRequest & { hospitalName: string }) {
+    return this.rows<ExaminationHospital>('POST', 'p', 'api/getHospitalList', filter);
+  }
+
+  findHealthQualificationQuestionnaire(levelId: number) {
+    return this.rows<LevelQuestionnaire>('GET', 'o', 'questionnaire/findHealthQualificationQuestionnaire', {
+      levelId,
+      authorInfoId: this.authorInfoId,
+    });
+  }
+
+  getQuestionnaireContentByTemplateId(templateId: Id) {
+    return this.questionnaireContent({ templateId, authorInfoId: this.authorInfoId });
+  }
+
+  updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
+    return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', this.withApplicant(questionnaire));
+  }
+
+  /** Whether the applicant may come to the examination, by what the questionnaire says. */
+  updateEpidemicHistory(questionnaire: FilledQuestionnaire) {
+    return this.data<{ epidemicHistoryResult?: boolean }>(
+      'POST',
+      'o',
+      'questionnaire/updateHmQuestionnaireHistory',
+      this.withApplicant(questionnaire),
+    );
+  }
+
+  getHealthStatement() {
+    return this.data<HealthStatement>('GET', 'o', 'questionnaire/getHealthStatement', {
+      authorInfoId: this.authorInfoId,
+    });
+  }
+
+  private withApplicant(questionnaire: FilledQuestionnaire) {
+    const healthQualificationLevel = this.baseLocalStorage.getItem<number>('healthQualificationLevel');
+    return { authorInfoId: this.authorInfoId, healthQualificationLevel, ...questionnaire };
+  }
+}

@@ -1,0 +1,111 @@
+import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
+import type { Id } from '@core/http/server-reply';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { BaseLocalStorage } from '@core/state/local-storage';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
+import { CommonServer, type StoredRespondent } from '@shared/questionnaires/common.server';
+import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
+import { switchMap, tap } from 'rxjs';
+import { CodeRowComponent } from '../../../../components/code-row.component';
+import { LevelExplanationComponent } from '../../components/level-explanation.component';
+import { StepBarComponent } from '../../components/step-bar.component';
+import { type ExaminationHospital, HouseholdManagementServer } from '../../household-management.server';
+import { HouseholdRegistration, healthQualificationLevels, levelName } from '../../registration';
+
+const pages = 'common-questionnaire/household-management';
+
+/** Where a domestic worker begins, or goes on with what is still missing. */
+@Component({
+  selector: 'register-page',
+  imports: [AppSharedModule, CodeRowComponent, LevelExplanationComponent, StepBarComponent],
+  templateUrl: './register.page.html',
+})
+export class RegisterPage {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly commonServer = inject(CommonServer);
+  private readonly server = inject(HouseholdManagementServer);
+  private readonly registration = inject(HouseholdRegistration);
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
+  private readonly formChecks = inject(FormChecks);
+  private readonly ls = inject(BaseLocalStorage);
+  private readonly underLoading = underLoading();
+
+  form = this.storedForm();
+  readonly levelName = levelName;
+
+  constructor() {
+    whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
+  }
+
+  async hospitalSelected(): Promise<void> {
+    const { result } = await this.appNavCtrl.push<{ hospital: ExaminationHospital }>(`${pages}/hospital-list`);
+    const chosen = await result;
+    if (!chosen) return;
+    this.form.hospitalId = chosen.hospital.id;
+    this.form.hospitalName = chosen.hospital.name;
+  }
+
+  async changeLevel(): Promise<void> {
+    const choices = healthQualificationLevels.map(({ name, levelId }) => ({ text: name, value: levelId }));
+    const level = await this.actionSheetUtils.choose<number>('选择健康资质体检', choices, '取消');
+    if (level) this.form.level = level;
+  }
+
+  async next(): Promise<void> {
+    const { name, idCode, phone, code, hospitalName, level } = this.form;
+    const isComplete = name && idCode && phone && code && hospitalName && level;
+    if (!this.formChecks.pass([[isComplete, '请完整填写']])) return;
+    const statement = await this.underLoading(() => this.register(), { refused: '服务器正在维护中......' });
+    if (!statement) return;
+    this.ls.setItem('hmHealthState', statement);
+    if (!statement.epidemicExist) await this.appNavCtrl.push(`${pages}/epidemic-history`);
+    else if (!statement.notificationExist) await this.appNavCtrl.push(`${pages}/health-certificate-home`);
+    else if (!statement.declarationExist) await this.appNavCtrl.push(`${pages}/step-three-home`);
+    else {
+      const list = { levelId: level, levelName: levelName(level) };
+      await this.appNavCtrl.push(`${pages}/household-management-list`, list);
+    }
+  }
+
+  /** Registers the applicant, and asks what is still missing. */
+  private register() {
+    const { name, idCode, phone, code: verificationCode, hospitalId, hospitalName, level } = this.form;
+    const applicant = {
+      name,
+      idCode,
+      phoneNo: Number(phone),
+      healthQualificationLevel: level,
+      mdHousekeepHospitalId: hospitalId!,
+      hmModuleType: HmModuleType.JiaZheng,
+    };
+    const keep = (stored: StoredRespondent) => {
+      this.ls.setItem('hasLevel', Number(stored.healthQualificationLevel));
+      this.ls.setItem('authorInfoId', stored.authorInfoId);
+      this.registration.store({ ...applicant, hospitalName });
+      // It has proved the number, and does so only once.
+      this.form.code = '';
+    };
+    return this.commonServer.updateUserInfo({ ...applicant, verificationCode }).pipe(
+      tap(keep),
+      switchMap(() => this.server.getHealthStatement()),
+    );
+  }
+
+  /** With whoever has registered here and has not come to the end yet. */
+  private storedForm() {
+    const { record } = this.registration;
+    return {
+      name: record?.name ?? '',
+      idCode: record?.idCode ?? '',
+      phone: String(record?.phoneNo ?? ''),
+      code: '',
+      hospitalId: (record?.mdHousekeepHospitalId ?? null) as Id | null,
+      hospitalName: record?.hospitalName ?? '',
+      level: record?.healthQualificationLevel ?? 0,
+    };
+  }
+}
