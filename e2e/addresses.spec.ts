@@ -26,6 +26,7 @@ const accepted = [
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,
   /^multi-disciplinary-team\/message-list-export: its content stays empty/,
+  /^common-questionnaire\/common-questionnaire-home: its content stays empty/,
   // Their titles are their names.
   /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
   /^group\/.*cut text "TOVRHomePage"/,

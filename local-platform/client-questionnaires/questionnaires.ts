@@ -6,7 +6,7 @@ import type {
 import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { type HmModuleType, QuestionnaireTemplateId } from '../../src/shared/questionnaires/questionnaire-enums';
-import { now } from '../framework/days';
+import { daysAgo, now } from '../framework/days';
 import { findOrRefuse, operation, pageOf, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { epidemicTemplate, pastDiseasesTemplate, stateOfMindTemplates } from './household-templates';
@@ -32,7 +32,24 @@ interface Submission {
   answers: AnswerEntry[];
 }
 
-const submissions = worldPart((): Submission[] => []);
+/** One that has been there before, by the first of the sample doctors. */
+const samples: Submission[] = [
+  {
+    id: 501,
+    userId: 2001,
+    template: screeningTemplates[1],
+    authorName: '赵春生',
+    createTime: `${daysAgo(3)} 09:20:00`,
+    answers: [
+      { questionId: 1051, textAnswer: '赵春生' },
+      { questionId: 1052, textAnswer: 138 },
+      { questionId: 1053, textAnswer: 86 },
+      { questionId: 1054, optionId: '105401' },
+    ],
+  },
+];
+
+const submissions = worldPart(() => structuredClone(samples));
 
 const submissionsTo = (world: World, templateId: Id, authorInfoId: Id) =>
   submissions(world).filter(
