@@ -103,6 +103,7 @@ test('the way back in the self-diagnosis leads to other questions', async ({ pag
   await text.fill('突然胸口疼');
   await tap(page, '提交');
   await expect(topPage(page)).toContainText('请立即拨打120');
+  await expect(topPage(page).getByRole('link', { name: '120' })).toHaveAttribute('href', 'tel:120');
   await expect(topPage(page).getByText('治疗方案')).toHaveCount(0);
   await tap(page, '关闭');
   await expectOpened(page, 'question-answer/question-answer-welcome');
@@ -162,7 +163,12 @@ test('a disease chosen by its type leads over its symptoms to drugs', async ({ p
 });
 
 test('nobody in danger is asked further, or left to treat themselves', () => {
-  for (const words of ['胸痛', '胸口有点闷', '心口疼', '突然说话不清', '喘不上气', '咳血', '不想活了']) {
+  const urgent = [
+    ...['胸痛', '胸口有点闷', '咳嗽两天，胸口闷', '胸口不疼，就是堵得慌', '心口疼', '心绞痛又犯了', '左肩疼，出冷汗'],
+    ...['喘不上气', '没有胸痛，就是喘得厉害', '突然说话不清', '右边胳膊没劲', '咳血', '大便发黑', '不想活了'],
+    ...['孩子发烧，抽筋了', '孩子噎住了', '怀孕五个月，胸闷', '肾移植后呼吸费力', '误喝了农药'],
+  ];
+  for (const words of urgent) {
     const described = new Map([['described', words]]);
     expect(triage(described), words).toMatchObject({ result_list: [{ departmentName: '急诊科' }] });
     expect(nextQuestions(described), words).toMatchObject([{ display_msg: /120|12356/, result_list: [] }]);
@@ -180,7 +186,18 @@ test('nobody in danger is asked further, or left to treat themselves', () => {
     expect(complaintIn(name)?.name).toBe(name);
     for (const { answer } of kinds) expect(referralFor(answer), answer).toBeUndefined();
   }
-  expect(referralFor('头痛两天，没有胸痛')).toBeUndefined();
+  for (const words of ['头痛两天，没有胸痛', '咳嗽，没有呼吸困难', '65岁，头晕', '带孩子累得腰疼']) {
+    expect(referralFor(words), words).toBeUndefined();
+  }
+  // Whom a certain doctor has to judge also reads what cannot wait for that doctor.
+  for (const [words, department] of [
+    ['换过肾，发烧', '器官移植科'],
+    ['怀了宝宝，肚子疼', '妇产科'],
+    ['孩子发烧', '儿科'],
+    ['女儿8岁，咳嗽', '儿科'],
+  ]) {
+    expect(referralFor(words), words).toEqual({ department, advice: expect.stringContaining('请立即到急诊科') });
+  }
   expect(triage(new Map([['described', '拉肚子']]), '肾移植').result_list).toMatchObject([
     { departmentName: '器官移植科' },
   ]);

@@ -32,7 +32,7 @@ const kind = (answer: string, departments: string, diseases: Record<string, numb
 export const complaints: readonly Complaint[] = [
   {
     name: '胸痛或胸闷',
-    words: /胸.{0,4}[疼痛闷]|胸|心(口|脏|前区|窝).{0,4}([疼痛闷]|难受|不舒服)/,
+    words: /胸|心(口|脏|前区|窝).{0,4}([疼痛闷]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
     dangers: [],
     question: '',
     kinds: [],
@@ -175,8 +175,13 @@ export const complaints: readonly Complaint[] = [
 const urgent =
   '您说的情况可能很紧急。请立即拨打120，或马上到最近的急诊科就诊。\n\n不要自己开车，也不要先在家里服药观察。';
 
-/** "没有胸痛" is no chest pain; "有没有胸痛" may be one. */
-const denied = /(?<!有)(没有?|无|不)胸[口部]?[疼痛闷]|胸[口部]?不[疼痛闷]/g;
+/** "没有胸痛" is no chest pain; "有没有胸痛" may be one, and "胸口不疼，就是闷" is as bad. */
+const denied =
+  /(?<!有)(没有?|无|不)(胸[口部]?[疼痛闷]|呼吸困难|气[喘短促]|[咳吐便]血|黑便|抽搐|昏迷|[昏晕]倒)|胸[口部]?不[疼痛闷](?!.*[疼痛闷压堵紧憋])/g;
+
+/** What nobody should be asked about any further, beside a chest pain and what the bot knows to be urgent. */
+const emergency =
+  /农药|煤气|(?<!酸|食物)中毒|误[吞食服喝]|噎住|卡住|溺水|触电|蛇咬|撕裂|骨折|过敏.*肿|[疼痛]得?.*(冷汗|大汗)|(冷汗|大汗).*([疼痛]|难受)|难受.*(冷汗|大汗)/;
 
 /** The complaint that somebody comes with, if the words name one. */
 export const complaintIn = (text: string) => complaints.find(({ words }) => words.test(text.replace(denied, '')));
@@ -189,9 +194,21 @@ export interface Referral {
 
 /** Whom no dialogue can judge, and who does. */
 const specialCare: [who: RegExp, department: string, advice: string][] = [
-  [/移植|排[异斥]/, '器官移植科', '您做过器官移植，请当天联系您的移植随访医生，不要自行服药，也不要停用排异药。'],
-  [/(?<!没有?|未|不是|无)(怀孕|孕妇|孕期|孕\d)/, '妇产科', '怀孕期间的不适请由妇产科医生判断，用药前请先咨询医生。'],
-  [/宝宝|婴儿|小孩|[我家的]孩子/, '儿科', '孩子的病情变化较快，请由儿科医生判断，不要给孩子服用成人的药。'],
+  [
+    /移植|排[异斥]|换过?[肾肝心肺]/,
+    '器官移植科',
+    '您做过器官移植，请当天联系您的移植随访医生，不要自行服药，也不要停用排异药。\n\n体温达到38℃、气促、尿量明显减少或移植部位疼痛时，请立即到急诊科。',
+  ],
+  [
+    /(?<!没有?|未|不是|无)(怀孕|怀了|怀着|孕妇|孕期|孕\d|孕[早中晚]期|妊娠)/,
+    '妇产科',
+    '怀孕期间的不适请由妇产科医生判断，用药前请先咨询医生。\n\n出血、流水、肚子剧痛、头痛眼花或胎动明显减少时，请立即到急诊科。',
+  ],
+  [
+    /宝宝|婴儿|(?<![生带抱哄接])(孩子|小孩)|(?<![\d十])(1[0-3]|\d|[一二两三四五六七八九])岁|个月大/,
+    '儿科',
+    '孩子的病情变化较快，请由儿科医生判断，不要给孩子服用成人的药。\n\n孩子精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
+  ],
 ];
 
 /** Who has to see a doctor at once, or a certain one, before anything else is asked. */
@@ -199,7 +216,8 @@ export function referralFor(text: string): Referral | undefined {
   const words = text.replace(denied, '');
   const known = urgentQuestions.find(([question]) => question.test(words))?.[1];
   // Without kinds there is nothing to ask.
-  if (known || complaintIn(text)?.kinds.length === 0) return { department: '急诊科', advice: known ?? urgent };
+  if (known || emergency.test(words) || complaintIn(text)?.kinds.length === 0)
+    return { department: '急诊科', advice: known ?? urgent };
   const special = specialCare.find(([who]) => who.test(text));
   return special && { department: special[1], advice: special[2] };
 }
@@ -210,6 +228,10 @@ export const referralForDangers = (dangers: string): Referral => ({
   advice: urgent,
   ...referralFor(dangers),
 });
+
+/** For whoever comes with something that is not known here. */
+export const UNKNOWN =
+  '您说的情况还不能判断，请先由内科医生当面检查。\n\n症状严重或突然加重时，请立即到急诊科，或拨打120。';
 
 /** What else can be said to a question about complaints, and about dangers. */
 export const OTHER = '其他不适';

@@ -21,16 +21,23 @@ const textUnder = (drug: KnowledgeEntry, heading: string) =>
 /** Severe symptoms count twice. */
 const weightOf = ({ degree = 0 }: { degree?: number }) => degree + 1;
 
-function match({ name, drugIds, ...remedy }: Remedy, chosen: { symptomId: Id; degree?: number }[]) {
+function match(
+  { name, drugIds, ...remedy }: Remedy,
+  chosen: { symptomId: Id; degree?: number }[],
+  condition?: Condition,
+) {
   const relieved = chosen.filter(({ symptomId }) => remedy.relieves.includes(names[Number(symptomId) - 1]));
   const sum = (list: typeof chosen) => list.reduce((total, symptom) => total + weightOf(symptom), 0);
   const drug = drugIds && findEntry('drug', drugIds[0]);
   const relief = relieved.map(({ symptomId }) => names[Number(symptomId) - 1]).join('、');
-  const caution = relieved.some(({ degree }) => degree) ? '<p>有重度症状，请先就医，再决定是否用药。</p>' : '';
+  const cautions = [
+    relieved.some(({ degree }) => degree) ? '<p>有重度症状，请先就医，再决定是否用药。</p>' : '',
+    condition === '肾移植' ? '<p>您做过肾移植，用药前请先咨询移植随访医生。</p>' : '',
+  ];
   return {
     drugName: name,
     picUrl: remedy.picUrl,
-    description: `<p>用于缓解<b>${relief}</b>。</p>${caution}`,
+    description: `<p>用于缓解<b>${relief}</b>。</p>${cautions.join('')}`,
     drugType: remedy.type,
     drugPrice: drug ? pricesOf(drug)[0].retailPrice : remedy.price,
     score: Number((sum(relieved) / sum(chosen)).toFixed(2)),
@@ -65,7 +72,7 @@ export const medicationOperations = [
     const suited = remedies.filter(
       ({ strainsKidneys }) => !strainsKidneys || !withWeakKidneys.includes(account.condition),
     );
-    const matches = suited.map((remedy) => match(remedy, chosen)).filter(({ score }) => score > 0);
+    const matches = suited.map((remedy) => match(remedy, chosen, account.condition)).filter(({ score }) => score > 0);
     return pageOf(
       matches.sort((one, other) => other.score - one.score),
       params,

@@ -11,6 +11,7 @@ import {
   type Complaint,
   NO_DANGER,
   OTHER,
+  UNKNOWN,
   complaintIn,
   complaints,
   referralFor,
@@ -89,7 +90,7 @@ export function nextQuestions(answers: Answers, account: Partial<Account> = {}):
 
   const complaint = complaintIn(said);
   if (!complaint) {
-    if (answers.has('complaint')) return result('您说的情况还不能判断，请先到内科就诊，由医生当面检查。');
+    if (answers.has('complaint')) return result(UNKNOWN);
     const names = complaints.map(({ name }) => name);
     return [ask('1', 'complaint', '您最不舒服的是哪一种情况？', [...names, OTHER])];
   }

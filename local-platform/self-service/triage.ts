@@ -3,7 +3,7 @@ import type {
   TriageItem,
 } from '../../src/common-modules/question-answer-three/question-answer-three.server';
 import { answersFor } from '../framework/operation';
-import { NO_DANGER, OTHER, complaintIn, complaints, referralFor, referralForDangers } from './complaints';
+import { NO_DANGER, OTHER, UNKNOWN, complaintIn, complaints, referralFor, referralForDangers } from './complaints';
 import { type Answers, beginSession, noteAnswers } from './sessions';
 
 const answer = answersFor<QuestionAnswerThreeServer>();
@@ -54,7 +54,7 @@ export function triage(answers: Answers, condition = ''): TriageItem {
     const names = complaints.map(({ name }) => name);
     if (!answers.has('complaint')) return choice('1', 'complaint', '您最不舒服的是哪一种情况？', [...names, OTHER]);
     if (!answers.has('more')) return text('more');
-    return result('您说的情况还不能判断，请先由内科医生检查。', ['内科']);
+    return result(UNKNOWN, ['内科']);
   }
 
   const dangers = answers.get('danger');

@@ -4,6 +4,7 @@ import type { Id } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import arrowDown from '@icons/arrow-down.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { AdviceTextComponent } from '@shared/components/advice-text/advice-text.component';
 import stethoscope from '@theme/icons/stethoscope.svg';
 import type { TriageDepartment, TriageItem, TriageOption } from '../../question-answer-three.server';
 
@@ -25,7 +26,7 @@ const NONE = '都没有';
 /** The triage as a conversation: the server's entries, and the user's choices among them. */
 @Component({
   selector: 'qa-chat-list-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, AdviceTextComponent],
   templateUrl: './qa-chat-list.component.html',
   styleUrl: './qa-chat-list.component.css',
 })

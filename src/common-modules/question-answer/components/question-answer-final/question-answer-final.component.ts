@@ -3,6 +3,7 @@ import bandage from '@icons/bandage.svg';
 import flask from '@icons/flask.svg';
 import medkit from '@icons/medkit.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { AdviceTextComponent } from '@shared/components/advice-text/advice-text.component';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { PossibleDisease, SelfDiagnosisQuestion } from '../../question-answer.server';
 
@@ -17,7 +18,7 @@ const HIGH_RISK = 4;
 /** What the self-diagnosis comes to: the possible diseases, and the ways on. */
 @Component({
   selector: 'question-answer-final-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, AdviceTextComponent],
   templateUrl: './question-answer-final.component.html',
   styleUrl: './question-answer-final.component.css',
 })
