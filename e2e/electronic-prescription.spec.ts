@@ -59,6 +59,11 @@ test('a doctor writes a prescription in four steps, and the next patient begins 
     await button(page, '取消').click();
     await page.evaluate(() => window.appNavCtrl!.pop());
     await expect(drugs(page).getByText('阿莫西林胶囊')).toHaveCount(3);
+    // Nobody has said how much of it, and three times is twice too often.
+    const capsules = drugs(page).locator('ion-item', { hasText: '阿莫西林胶囊' });
+    await expect(capsules.getByText('重复开具')).toHaveCount(3);
+    await expect(capsules.getByText('请核对单次药量')).toHaveCount(3);
+    await expect(drugs(page).locator('.badge')).toHaveCount(6);
     await drugs(page).getByRole('button', { name: '删除' }).last().click();
   });
 

@@ -36,9 +36,19 @@ export function patientText(patient: PrescriptionPatient | null, placeholder = '
   return [name, gender, age && `${age}岁`].filter(Boolean).join(' ');
 }
 
+/** What a doctor may have overlooked, and should look at once more before anybody takes the drug. */
+export function doubtsAbout(drug: PrescribedDrug, drugs: readonly PrescribedDrug[]): string[] {
+  const doubts: [isThere: boolean, text: string][] = [
+    [!(Number(drug.dosage) > 0), '请核对单次药量'],
+    [!(Number(drug.usageDays) > 0), '请核对用药天数'],
+    [drugs.some((other) => other !== drug && other.id === drug.id), '重复开具'],
+  ];
+  return doubts.filter(([isThere]) => isThere).map(([, text]) => text);
+}
+
 /** "口服 2mg/次 每日两次 用药3天" */
 export const usageText = ({ usage, dosage, dosageUnit, freq, usageDays }: Dosage, pieces = ''): string =>
-  `${usage} ${dosage}${dosageUnit}${pieces} ${freq} 用药${usageDays}天`;
+  `${usage} ${dosage || 0}${dosageUnit}${pieces} ${freq} 用药${usageDays || 0}天`;
 
 /** What a dose in milligrams means for who takes it: "（2片/次）"; nothing where the package does not tell. */
 export function piecesText({ specification, dosage, dosageUnit }: PrescribedDrug): string {

@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { DrugPrescriptionComponent } from '../../components/drug-prescription/drug-prescription.component';
 import { PrescribeProgressComponent } from '../../components/prescribe-progress/prescribe-progress.component';
 import { PrescriptionPatientComponent } from '../../components/prescription-patient/prescription-patient.component';
-import { type PrescribedDrug, maxDrugsLength, usageText } from '../../prescription';
+import { type PrescribedDrug, doubtsAbout, maxDrugsLength, usageText } from '../../prescription';
 import { PrescriptionStorage } from '../../prescription-storage';
 
 /** The third step: the drugs, which are looked for on pages of their own. */
@@ -22,6 +22,7 @@ export class PrescribeDrugsPage {
 
   readonly maxDrugsLength = maxDrugsLength;
   readonly usageText = usageText;
+  readonly doubtsAbout = doubtsAbout;
   readonly drugs: PrescribedDrug[] = this.prescriptionStorage.getStorage('drugs')?.value ?? [];
 
   readonly ionViewWillEnter = this.prescriptionStorage.keep();

@@ -6,7 +6,7 @@ import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PrescribeProgressComponent } from '../../components/prescribe-progress/prescribe-progress.component';
 import { PrescriptionPatientComponent } from '../../components/prescription-patient/prescription-patient.component';
-import { patientText, piecesText, usageText } from '../../prescription';
+import { doubtsAbout, patientText, piecesText, usageText } from '../../prescription';
 import { PrescriptionStorage } from '../../prescription-storage';
 
 /** The last step: the sheet as the doctor would sign it. */
@@ -22,6 +22,7 @@ export class PrescriptionSignaturePage {
   private readonly prescriptionStorage = inject(PrescriptionStorage);
 
   readonly usageText = usageText;
+  readonly doubtsAbout = doubtsAbout;
   readonly piecesText = piecesText;
   readonly today = new Date();
   readonly doctor = inject(StateService).getState(userDetailInfoState.stateName);
