@@ -54,6 +54,10 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
     const queue = page.locator('video-line-component');
     await button(page, '立即视频').click();
     await expect(queue).toContainText('您前面还有 2 位患者');
+    // A tap beside the dialog may be a slip.
+    await page.mouse.click(5, 5);
+    await button(page, '继续排队').click();
+    await expect(queue).toBeVisible();
     await button(page, '取消排队').click();
     await expect(page.getByText('取消成功')).toBeVisible();
     await expect(queue).toHaveCount(0);
