@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import type { TagChoice } from '@common-modules/group/tags/tag';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, type OutcomeTest, Refusal, type ServerReply } from '@core/http/server-reply';
@@ -7,6 +7,7 @@ import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, catchError, map, of, throwError } from 'rxjs';
 import type { CircleTag, SocialCircleInfo, SocialCircleRow } from './circle';
 import type { LetterGroup, PersonalLetter } from './letter';
+import { Likes } from './likes';
 import type {
   CirclePatient,
   FollowUserItem,
@@ -39,6 +40,8 @@ function confirmed<T>(reply: ServerReply<T>): Partial<T> {
 /** The circles ("交流圈"), in which doctors, assistants and patients write to one another. */
 @Injectable({ providedIn: 'root' })
 export class SocialServer extends ServerApis {
+  private readonly likes = inject(Likes);
+
   // ---- Circles ----
 
   /** Those that the user follows. */
@@ -134,24 +137,24 @@ export class SocialServer extends ServerApis {
 
   /** Of the circles that the user follows. */
   socialTopicList(page: PageRequest) {
-    return this.rows<SocialTopic>('PUT', 't', 'socialTopic/list', page);
+    return this.topics('socialTopic/list', page);
   }
 
   popularList(page: PageRequest) {
-    return this.rows<SocialTopic>('PUT', 't', 'socialTopic/popularList', page);
+    return this.topics('socialTopic/popularList', page);
   }
 
   listByCircle(query: PageRequest & { socialCircleId: Id }) {
-    return this.rows<SocialTopic>('PUT', 't', 'socialTopic/listByCircle', query);
+    return this.topics('socialTopic/listByCircle', query);
   }
 
   topic_listByKeyword(query: Search) {
-    return this.rows<SocialTopic>('PUT', 't', 'socialTopic/listByKeyword', query);
+    return this.topics('socialTopic/listByKeyword', query);
   }
 
   /** Somebody's posts, or without a `userId` the user's own. */
   myList(query: PageRequest & { userId?: Id }) {
-    return this.rows<SocialTopic>('PUT', 't', 'socialTopic/myList', query);
+    return this.topics('socialTopic/myList', query);
   }
 
   /** All posts of the user. The server has had two names for the list. */
@@ -170,7 +173,8 @@ export class SocialServer extends ServerApis {
   }
 
   findTopicContentDetail(topicId: Id) {
-    return this.data<TopicContent>('PUT', 't', 'socialTopic/findTopicContentDetail', { topicId });
+    const content = this.data<TopicContent>('PUT', 't', 'socialTopic/findTopicContentDetail', { topicId });
+    return this.likes.keptIn(content, (topic) => (topic ? [[topicId, topic]] : []));
   }
 
   createSocialTopic(topic: NewTopic) {
@@ -192,7 +196,7 @@ export class SocialServer extends ServerApis {
   }
 
   topicCollectionList(page: PageRequest) {
-    return this.rows<SocialTopic>('PUT', 't', 'topicCollection/list', page);
+    return this.topics('topicCollection/list', page);
   }
 
   addTopicCollection(topicId: Id) {
@@ -201,6 +205,11 @@ export class SocialServer extends ServerApis {
 
   delTopicCollection(topicId: Id) {
     return this.outcome('POST', 't', 'topicCollection/del', { topicId });
+  }
+
+  private topics(url: string, query: PageRequest) {
+    const topics = this.rows<SocialTopic>('PUT', 't', url, query);
+    return this.likes.keptIn(topics, (rows) => rows.map((topic) => [topic.socialTopicId, topic]));
   }
 
   // ---- Answers to posts ----

@@ -5,10 +5,11 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { HistoryStack } from '@core/navigation/history-stack';
 import { pageWith } from '@core/navigation/testing/page-life';
 import { StateService } from '@core/state/state.service';
-import { firstValueFrom, of } from 'rxjs';
+import { Subject, firstValueFrom, of } from 'rxjs';
 import { batches } from './batches';
 import { SocialFooterTabsComponent } from './components/social-footer-tabs.component';
 import { FirstDivisionPipe } from './first-division.pipe';
+import { likeTopic } from './like-topic';
 import { SocialServer } from './social.server';
 import { SocialUser } from './social-user';
 
@@ -41,6 +42,35 @@ it('takes for done only what the social server says it has done', async () => {
   request.mockReturnValue(of({ ...answer, msg: '您已被禁言', data: { success: false } }));
   await expect(firstValueFrom(server.goodTopic(7))).rejects.toThrow('您已被禁言');
   await expect(firstValueFrom(server.create({ receiver: 1, content: '好' }))).rejects.toThrow('您已被禁言');
+});
+
+it.each([
+  ['done', [true, 4]],
+  ['refused', [false, 3]],
+])('a like that is %s meanwhile holds against a list that was asked for before', async (outcome, expected) => {
+  const requests: Subject<object>[] = [];
+  const request = () => requests[requests.push(new Subject()) - 1];
+  TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: { request } }] });
+  const server = TestBed.inject(SocialServer);
+  const { has: like } = pageWith(() => likeTopic()).componentInstance;
+  const row = () => ({ socialTopicId: 7, goodByCurrent: false, goodNum: 3 });
+  const shown = { ...row() };
+  const lists = [0, 1].map(() => firstValueFrom(server.socialTopicList({ pageNum: 1, pageSize: 10 })));
+  const liking = like('7', shown);
+  const [early, late, sent] = requests;
+  const arrive = (list: Subject<object>) => list.next({ httpCode: 200, msg: '', data: { list: [row()] } });
+
+  arrive(early);
+  const [loaded] = await lists[0];
+  expect([loaded.goodByCurrent, loaded.goodNum]).toEqual([true, 4]);
+  // The same post on its new card.
+  await expect(like(7, loaded)).resolves.toBe(false);
+  sent.next({ httpCode: 200, msg: outcome === 'done' ? '请求成功' : '您已被禁言', data: {} });
+  await expect(liking).resolves.toBe(outcome === 'done');
+  arrive(late);
+  for (const post of [shown, loaded, ...(await lists[1])]) {
+    expect([post.goodByCurrent, post.goodNum]).toEqual(expected);
+  }
 });
 
 it('believes nothing that was said of a former user', () => {
