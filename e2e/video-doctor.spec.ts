@@ -55,7 +55,7 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
     await button(page, '立即视频').click();
     await expect(queue).toContainText('您前面还有 2 位患者');
     // A tap beside the dialog may be a slip.
-    await page.mouse.click(5, 5);
+    await page.locator('ion-modal ion-backdrop').click({ position: { x: 5, y: 5 } });
     await button(page, '继续排队').click();
     await expect(queue).toBeVisible();
     await button(page, '取消排队').click();
