@@ -42,6 +42,9 @@ it('takes for done only what the social server says it has done', async () => {
   request.mockReturnValue(of({ ...answer, msg: '您已被禁言', data: { success: false } }));
   await expect(firstValueFrom(server.goodTopic(7))).rejects.toThrow('您已被禁言');
   await expect(firstValueFrom(server.create({ receiver: 1, content: '好' }))).rejects.toThrow('您已被禁言');
+  // Of several patients, some may have been invited.
+  const invitation = { expertCircleId: 5, socialCircleId: 6, userIds: '7,8' };
+  await expect(firstValueFrom(server.inviteEccCircle(invitation))).resolves.toBe('您已被禁言');
 });
 
 it.each([

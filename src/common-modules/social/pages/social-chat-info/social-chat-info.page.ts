@@ -1,11 +1,14 @@
+import { SlicePipe } from '@angular/common';
 import { Component, ViewChild, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { drawnRows } from '@shared/lists/drawn-rows';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { loaded } from '@shared/loading/loaded';
+import { tap } from 'rxjs';
 import { ChatInputComponent } from '../../components/chat-input.component';
 import { LetterType, type PersonalLetter } from '../../letter';
 import { SocialServer } from '../../social.server';
@@ -14,7 +17,7 @@ import { whenWrittenTo } from '../../when-written-to';
 /** The letters between the user and one other person. */
 @Component({
   selector: 'social-chat-info-page',
-  imports: [AppSharedModule, ChatInputComponent, NewestAtBottomDirective],
+  imports: [AppSharedModule, ChatInputComponent, NewestAtBottomDirective, SlicePipe],
   templateUrl: './social-chat-info.page.html',
   styleUrl: './social-chat-info.page.css',
 })
@@ -27,7 +30,9 @@ export class SocialChatInfoPage implements ViewWillEnter {
   private readonly id: Id;
   readonly name: string;
 
-  readonly items = loaded(() => this.server.list(this.id));
+  readonly items = loaded(() => this.server.list(this.id).pipe(tap(({ length }) => this.drawn.of(length))));
+  /** From the newest on. */
+  readonly drawn = drawnRows();
   /** In the field. */
   inputContent = '';
   isSending = false;

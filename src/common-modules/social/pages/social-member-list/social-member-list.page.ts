@@ -8,6 +8,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { pagedList } from '@shared/lists/paged-list';
+import type { Loading } from '@shared/loading/load-state.component';
 import { PersonItemComponent } from '../../components/person-item.component';
 import { followPerson } from '../../follow';
 import { type SocialCircleUser, tagLine } from '../../person';
@@ -56,6 +57,10 @@ export class SocialMemberListPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.refresh();
+  }
+
+  loadingText({ isThere }: Loading): string {
+    return isThere ? '正在加载中...' : '正在加载哟';
   }
 
   async follow(member: SocialCircleUser): Promise<void> {
