@@ -23,12 +23,12 @@ const NO_DIAGNOSIS = '评测只看生活习惯，不能代替医生的诊断。'
 
 export function assessBase(answers: Answers): Result {
   const [years, height, weight] = [2, 3, 4].map((id) => answers.number(id));
-  if (!(years >= 10 && years <= 120)) throw new Refusal('请检查年龄，本评测适合10岁以上的人');
+  if (!(years >= 18 && years <= 120)) throw new Refusal('请检查年龄，本评测适合18岁以上的人');
   if (!(height >= 100 && height <= 230)) throw new Refusal('请检查身高，单位是厘米');
   if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
 
   const bmi = weight / (height / 100) ** 2;
-  const findings = findingsOf(answers, bmi);
+  const findings = findingsOf(answers, bmi, years);
   const added = findings.reduce((sum, finding) => sum + (finding.years ?? 0), 0);
   const isMan = answers.has(1, 1);
   const than = added > 0 ? `比实际年龄大${added}岁` : '和实际年龄差不多';
@@ -50,10 +50,12 @@ export function assessBase(answers: Answers): Result {
   };
 }
 
-function findingsOf(answers: Answers, bmi: number): Finding[] {
+function findingsOf(answers: Answers, bmi: number, years: number): Finding[] {
+  // Some weight in hand does the old good: nobody talks them into losing it.
+  const [light, heavy] = years >= 65 ? [20, 27] : [18.5, 24];
   const findings: [boolean, Finding][] = [
     [
-      bmi >= 24,
+      bmi >= heavy,
       {
         name: '体重偏重',
         advice: '每餐少吃两口主食，饭后走一走，一个月减一到两公斤就很好。',
@@ -62,7 +64,7 @@ function findingsOf(answers: Answers, bmi: number): Finding[] {
       },
     ],
     [
-      bmi < 18.5,
+      bmi < light,
       { name: '体重偏轻', advice: '每天加一杯牛奶和一小把坚果，慢慢把体重养起来。', years: 1, more: dietAssessment },
     ],
     [answers.has(5, 3), { name: '吸烟', advice: '想戒烟，可以从每天少吸两支开始，社区医院也有戒烟门诊。', years: 4 }],

@@ -70,7 +70,7 @@ function verdictOn(answered: NutritionQuestion[]): string {
   if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
   const bmi = weight / (height / 100) ** 2;
   const points = answered.reduce((sum, question) => sum + pointsOf(question), bmi < 18.5 ? 3 : 0);
-  if (points <= 2 && bmi >= 28) return '没有营养不良的迹象，但体重偏重。每餐少吃两口主食，饭后走一走。';
+  if (points <= 2 && bmi >= 28) return '没有营养不良的迹象，但体重偏重。想减重的话，先请医生看一看怎么减合适。';
   if (points <= 2) return '营养状况良好。照现在的样子吃，每天有蛋、奶、豆和蔬菜就很好。';
   if (points <= 6) return '有营养不良的风险。每天加一个鸡蛋和一杯牛奶，两周后再评估一次。';
   return '营养不良的可能较大。请到医院的营养科看一看，带上最近三天吃过的东西的记录。';
