@@ -63,9 +63,12 @@ export class HealthPlanReportPage implements OnInit {
     const running = await this.underLoading(() => this.managementServer.getTodayPlanDetail(), { onlyReads: true });
     // Without an answer nobody knows what would be lost.
     if (running === undefined) return;
-    const doingName = running?.completeState === 'DOING' && running.userPlan?.plan?.name;
-    const message = `${doingName}正在进行中，开始后将会被${name}替换。`;
-    if (doingName && !(await this.alertUtils.confirm({ header: '是否开启当前计划', message }))) return;
+    const doing = running?.completeState === 'DOING' ? running.userPlan?.plan : undefined;
+    // Also after a start without an answer, which has gone through.
+    const isSame = String(doing?.id) === String(id);
+    const after = isSame ? '重新开始后，会从第1天算起。' : `开始后将会被${name}替换。`;
+    const question = { header: '是否开启当前计划', message: `${doing?.name}正在进行中，${after}` };
+    if (doing?.name && !(await this.alertUtils.confirm(question))) return;
     if (await this.underLoading(() => this.managementServer.selectPlan(id))) this.appNavCtrl.pop();
   }
 
