@@ -192,6 +192,8 @@ export interface Referral {
   advice: string;
 }
 
+const child = /宝宝|婴儿|(?<!怀了?|[生带抱哄接])(孩子|小孩)|(?<![\d十])(1[0-3]|\d|[一二两三四五六七八九])岁|个月大/;
+
 /** Whom no dialogue can judge, and who does. */
 const specialCare: [who: RegExp, department: string, advice: string][] = [
   [
@@ -205,20 +207,23 @@ const specialCare: [who: RegExp, department: string, advice: string][] = [
     '怀孕期间的不适请由妇产科医生判断，用药前请先咨询医生。\n\n出血、流水、肚子剧痛、头痛眼花或胎动明显减少时，请立即到急诊科。',
   ],
   [
-    /宝宝|婴儿|(?<![生带抱哄接])(孩子|小孩)|(?<![\d十])(1[0-3]|\d|[一二两三四五六七八九])岁|个月大/,
+    child,
     '儿科',
     '孩子的病情变化较快，请由儿科医生判断，不要给孩子服用成人的药。\n\n孩子精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
   ],
 ];
 
-/** Who has to see a doctor at once, or a certain one, before anything else is asked. */
-export function referralFor(text: string): Referral | undefined {
+/**
+ * Who has to see a doctor at once, or a certain one, before anything else is asked. The condition is what the user is
+ * treated for, which says nothing of a child.
+ */
+export function referralFor(text: string, condition = ''): Referral | undefined {
   const words = text.replace(denied, '');
   const known = urgentQuestions.find(([question]) => question.test(words))?.[1];
   // Without kinds there is nothing to ask.
   if (known || emergency.test(words) || complaintIn(text)?.kinds.length === 0)
     return { department: '急诊科', advice: known ?? urgent };
-  const special = specialCare.find(([who]) => who.test(text));
+  const special = specialCare.find(([who]) => who.test(child.test(text) ? text : `${text} ${condition}`));
   return special && { department: special[1], advice: special[2] };
 }
 

@@ -85,7 +85,9 @@ export function nextQuestions(answers: Answers, account: Partial<Account> = {}):
   if (!answers.has('described')) return aboutUser(account);
   const said = ['described', 'complaint', 'worse'].map((qid) => answers.get(qid)).join(' ');
   const pregnant = answers.get('pregnant') === '是' ? '怀孕' : '';
-  const referral = referralFor(`${said} ${pregnant} ${account.condition ?? ''}`);
+  // Who answers as a woman on a man's phone asks for somebody else.
+  const condition = answers.get('sex') === account.sex ? account.condition : '';
+  const referral = referralFor(`${said} ${pregnant}`, condition);
   if (referral) return result(`${referral.advice}\n\n就诊科室：${referral.department}`);
 
   const complaint = complaintIn(said);

@@ -46,7 +46,7 @@ const choice = (layout_type: '1' | '2', qid: string, name: string, options: stri
 export function triage(answers: Answers, condition = ''): TriageItem {
   if (!answers.has('described')) return text('described');
   const words = ['described', 'complaint', 'more'].map((qid) => answers.get(qid)).join(' ');
-  const referral = referralFor(`${words} ${condition}`);
+  const referral = referralFor(words, condition);
   if (referral) return result(referral.advice, [referral.department]);
 
   const complaint = complaintIn(words);
