@@ -63,6 +63,13 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
     await expect(queue).toHaveCount(0);
     await button(page, '立即视频').click();
     await expect(queue).toBeVisible();
+    // The phone has ended the app meanwhile.
+    await page.reload();
+    await openPage(page, `${address}/video-patient-introduction`);
+    await button(page, '立即使用').click();
+    await expect(preparation(page)).toContainText('您可能还在排队');
+    await button(page, '立即视频').click();
+    await expect(queue).toContainText('您前面还有 1 位患者');
   });
 
   const doctor = await openBeside('doctor');

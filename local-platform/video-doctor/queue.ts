@@ -63,7 +63,10 @@ export const queueOperations = [
     'videoRoom/report',
     ({ roomId, event }, { world }) => {
       const order = findOrRefuse(orders(world), { roomNo: roomId }, '该诊室不存在');
-      if (event === 'entered' && order.state === Waiting) order.state = Ongoing;
+      if (event === 'entered' && order.state === Waiting) {
+        order.state = Ongoing;
+        notify(world, order.userId, { jpushType: '3' }, '医生正在视频诊室等您，请到“视频医生”进入诊室');
+      }
       // Nothing has ended before the patient has come in.
       if (event === 'ended' && order.state === Ongoing && !lineOf(world, order)) order.state = Summary;
     },

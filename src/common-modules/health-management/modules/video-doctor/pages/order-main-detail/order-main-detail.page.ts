@@ -10,6 +10,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Platform } from '@ionic/angular/platform';
@@ -47,6 +48,7 @@ interface Params {
 export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly stateService = inject(StateService);
+  private readonly storage = inject(LocalStorageBase);
   private readonly environment = inject(ENVIRONMENT);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
@@ -67,8 +69,11 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   });
   readonly draft: AdviceDraft = { doctorDiagnose: '' };
 
+  private readonly userId = this.stateService.getState(userDetailInfoState.stateName).userId!;
   /** The order whose questionnaire was submitted during this visit. */
   private answeredOrderId?: Id;
+  /** The order with which the patient has gone into the queue. Phones end apps that wait, and those behind a video. */
+  private queuedOrderId = this.storage.getItem<Id>(`video-queue-${this.userId}`);
   private isOnScreen = false;
   private isQueueShown = false;
   isInRoom = false;
@@ -82,7 +87,16 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   }
 
   get isQuestionnaire(): boolean {
-    return !!this.order.value && this.answeredOrderId === this.order.value.id;
+    return !!this.order.value && (this.answeredOrderId === this.order.value.id || this.isQueued);
+  }
+
+  /** For all that is known here, a doctor is waiting for the patient, or will be. */
+  get isQueued(): boolean {
+    return !this.isDoctor && !!this.order.value && this.queuedOrderId === this.order.value.id;
+  }
+
+  get isOngoing(): boolean {
+    return this.order.value?.state === VideoOrderState.Ongoing;
   }
 
   get isVideoOver(): boolean {
@@ -116,8 +130,8 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   startVideo(): void {
     const { id, roomNo } = this.order.value!;
     if (!this.isDoctor) {
-      const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-      this.queue.enter(() => this.videoServer.saveOrUpdateLineDetail(userId!, id));
+      this.keepPlace(id);
+      this.queue.enter(() => this.videoServer.saveOrUpdateLineDetail(this.userId, id));
     } else if (roomNo) {
       void this.enterRoom(roomNo);
     } else {
@@ -171,7 +185,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     const cancel = () =>
       this.videoServer
         .cancelPhoneVideoLine(line.id)
-        .pipe(tap({ error: (error: unknown) => (isRefused = hasAnswered(error)) }));
+        .pipe(tap({ next: () => this.keepPlace(null), error: (error: unknown) => (isRefused = hasAnswered(error)) }));
     await this.underLoading(cancel, {
       success: '取消成功',
       failure: '取消排队没有收到答复，请检查网络',
@@ -181,14 +195,18 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     if (isRefused) this.startVideo();
   }
 
+  private keepPlace(orderId: Id | null): void {
+    this.queuedOrderId = orderId;
+    this.storage.setItem(`video-queue-${this.userId}`, orderId);
+  }
+
   /** WeChat shows the room, and hands something back when the video was held. */
   private async enterRoom(roomNo: Id): Promise<void> {
     if (this.isInRoom) return;
     this.isInRoom = true;
-    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
     const room = {
       userName: settings.videoRoomProgram,
-      path: `pages/webrtc-room/room/room?roomId=${roomNo}&userId=${userId}`,
+      path: `pages/webrtc-room/room/room?roomId=${roomNo}&userId=${this.userId}`,
       type: this.environment.production ? ('release' as const) : ('preview' as const),
     };
     try {
