@@ -168,3 +168,32 @@ test('a post that is being written outlives a look around, and goes only by a de
   await page.locator('ion-alert').getByRole('button', { name: '放弃' }).click();
   await expect(home(page)).toBeVisible();
 });
+
+test('who has answered sees the answer: without a word from the server, too, and below many others', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'social/social-post-info', { item: { id: 7032 } });
+  await page.request.get('/?lost=t/socialTopicReply/reply');
+  await post(page).getByRole('textbox', { name: '回复' }).fill('没有回音的回复');
+  await post(page).getByRole('button', { name: '发布', exact: true }).click();
+  const unconfirmed = post(page).locator('ion-item', { hasText: '没有回音的回复' });
+  await expect(unconfirmed).toBeInViewport();
+
+  const { data } = await platform('PUT', 't/socialTopic/findTopicReplyDetail', {
+    topicId: 7032,
+    pageSize: 9,
+    pageNum: 1,
+  });
+  const [{ topicReplyDetail }] = (data as { topicReply: { topicReplyDetail: { id: number }[] }[] }).topicReply;
+  for (let count = 0; count < 35; count++) {
+    const reply = { content: `第${count}条`, replyId: topicReplyDetail[0].id, socialTopicId: 7032 };
+    await platform('PUT', 't/socialTopicReply/reply', reply);
+  }
+  await openPage(page, 'social/social-reply-info', { item: topicReplyDetail[0], socialTopicId: 7032 });
+  const replies = shownPage(page, 'social-reply-group-page');
+  await answer(replies, '最后一条');
+  await expect(replies.getByText('最后一条')).toBeInViewport();
+});

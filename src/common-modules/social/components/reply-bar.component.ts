@@ -29,7 +29,8 @@ export class ReplyBarComponent {
   /** The answer that is answered; 0 for the post itself. */
   @Input() replyId: Id = 0;
   @Input() msgPlaceholder = '说说你的看法...';
-  @Output() readonly sent = new EventEmitter<void>();
+  /** Whether it is certain that the answer is there: without a reply from the server, the user has to look. */
+  @Output() readonly sent = new EventEmitter<boolean>();
 
   msgContent = '';
 
@@ -41,9 +42,9 @@ export class ReplyBarComponent {
       return;
     }
     const request = () => this.server.sendReply({ content, replyId, socialTopicId });
-    if (!(await this.underLoading(request, { success: '发送成功', failure: '发送失败' }))) return;
+    const isSent = !!(await this.underLoading(request, { success: '发送成功', failure: '发送失败' }));
     // The user may have typed on meanwhile.
-    if (this.msgContent === msgContent) this.msgContent = '';
-    this.sent.emit();
+    if (isSent && this.msgContent === msgContent) this.msgContent = '';
+    this.sent.emit(isSent);
   }
 }

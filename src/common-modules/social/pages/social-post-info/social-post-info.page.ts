@@ -84,8 +84,8 @@ export class SocialPostInfoPage implements ViewWillEnter {
     this.appNavCtrl.pop();
   }
 
-  async replySent(topic?: TopicContent): Promise<void> {
-    if (topic) {
+  async replySent(isSent: boolean, topic?: TopicContent): Promise<void> {
+    if (isSent && topic) {
       topic.replyNum = (topic.replyNum ?? 0) + 1;
       this.tellList(topic);
     }

@@ -1,7 +1,9 @@
-import { Component, inject } from '@angular/core';
+import { Component, ViewChild, inject } from '@angular/core';
+import { afterFrame } from '@core/device/after-frame';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { ReplyBarComponent } from '../../components/reply-bar.component';
@@ -24,16 +26,20 @@ export class SocialReplyGroupPage implements ViewWillEnter {
   answered = this.params.item;
 
   readonly replies = pagedList((page) => this.server.groupReplyList({ ...page, replyId: this.params.item.id }), {
-    pageSize: 30,
-    idOf: ({ id }: TopicReply) => id,
+    pageSize: 1000,
+    end: 'first page',
   });
+
+  @ViewChild(IonContent) private readonly content!: IonContent;
 
   ionViewWillEnter(): void {
     void this.replies.refresh();
   }
 
-  async replySent(): Promise<void> {
-    this.answered = this.params.item;
+  async replySent(isSent: boolean): Promise<void> {
+    if (isSent) this.answered = this.params.item;
     await this.replies.refresh();
+    await afterFrame();
+    await this.content.scrollToBottom(300);
   }
 }
