@@ -216,6 +216,36 @@ test('a domestic worker registers, signs two documents and fills in what the lev
   await expect(register.getByRole('textbox', { name: '姓名' })).toHaveValue('');
 });
 
+test('a domestic worker of a lower level is sent on to the hospital', async ({ page, openAs, platform }) => {
+  await openAs('patient');
+  const applicant = {
+    name: '李芳',
+    idCode: '330102198203040048',
+    phoneNo: 13900002222,
+    hospitalName: '临川市中心医院',
+  };
+  const { data } = await platform('POST', 'o/questionnaire/updateUserInfo', applicant);
+  await page.evaluate(
+    (stored) => {
+      for (const [name, value] of Object.entries(stored)) {
+        localStorage.setItem(`zelkorin_client-${name}`, JSON.stringify({ value }));
+      }
+    },
+    {
+      authorInfoId: (data as { authorInfoId: number }).authorInfoId,
+      hmRegisterData: { ...applicant, healthQualificationLevel: 3 },
+    },
+  );
+  await openPage(page, `${household}/register`);
+  await openPage(page, `${household}/step-three-home`);
+  await tap(page, '进入健康申明书');
+  await tap(page, '提交');
+  await expect(page.getByText('请在 临川市中心医院 继续线下体检')).toBeVisible();
+  await expect(shownPage(page, 'step-three-home-page')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(shownPage(page, 'register-page').getByRole('textbox', { name: '姓名' })).toHaveValue('');
+});
+
 test('a worker and a household look up a certificate', async ({ page, openAs }) => {
   await openAs('patient');
   const worker = samplePeople.find(({ name }) => name === '吴秀兰')!;

@@ -94,7 +94,7 @@ export const householdOperations = [
     if (!respondentOf(world, params.authorInfoId)) return new WholeReply({ code: 500, msg: '请先登记' });
     const own = documentsOf(world, params.authorInfoId);
     own.declaration = required(params, 'healthDeclarationFileUrl');
-    own.diseases = required(params, 'healthDeclarationContent');
+    own.diseases = params.healthDeclarationContent;
     return new WholeReply({ code: 200 });
   }),
 ];

@@ -1,4 +1,13 @@
-import { Component, ElementRef, Injector, Input, afterNextRender, booleanAttribute, inject } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  Injector,
+  Input,
+  afterNextRender,
+  booleanAttribute,
+  inject,
+} from '@angular/core';
 
 /**
  * A question over whatever it is answered with. One that still has to be answered says so, once the user has tried to send:
@@ -56,6 +65,7 @@ export function leadToMissing(): () => void {
   const missing = 'question-card.missing';
   const lead = () =>
     page.querySelector(`${missing}:not(:has(${missing}))`)?.scrollIntoView({ behavior: 'smooth', block: 'center' });
-  // The mark comes with the next change of the screen.
-  return () => void afterNextRender({ read: lead }, { injector });
+  const destroyRef = inject(DestroyRef);
+  // The mark comes with the next change of the screen, unless the user has left it.
+  return () => void (destroyRef.destroyed || afterNextRender({ read: lead }, { injector }));
 }

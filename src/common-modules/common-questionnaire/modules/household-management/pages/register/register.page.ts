@@ -60,9 +60,9 @@ export class RegisterPage {
     const isComplete = name && idCode && phone && code && hospitalName && level;
     if (!this.formChecks.pass([[isComplete, '请完整填写']])) return;
     const statement = await this.underLoading(() => this.register(), { refused: '服务器正在维护中......' });
-    if (!statement) return;
+    if (statement === undefined) return;
     this.ls.setItem('hmHealthState', statement);
-    if (!statement.epidemicExist) await this.appNavCtrl.push(`${pages}/epidemic-history`);
+    if (!statement?.epidemicExist) await this.appNavCtrl.push(`${pages}/epidemic-history`);
     else if (!statement.notificationExist) await this.appNavCtrl.push(`${pages}/health-certificate-home`);
     else if (!statement.declarationExist) await this.appNavCtrl.push(`${pages}/step-three-home`);
     else {
