@@ -143,6 +143,8 @@ export const riskOperations = [
 
   answer('getDiseaseRiskByAnswer', 'POST', 'b', 'diseaseRiskQuestion/', ({ answers, age, sex }) => {
     const entries: RiskAnswerEntry[] = JSON.parse(answers);
+    // What nobody has answered would count as no risk.
+    if (!entries.every(({ answerName }) => answerName)) throw new Refusal('请填写完整问卷');
     const asked = entries.map(({ questionId }) => questionId);
     const diseases = [lung, bowel, breast].filter(({ illness }) => asked.includes(illness.questionId));
     return { age, sex, diseaseRiskResult: diseases.map((disease) => riskOf(disease, age, entries)) };
