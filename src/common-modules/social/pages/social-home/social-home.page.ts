@@ -4,7 +4,8 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type PagedList, pagedList } from '@shared/lists/paged-list';
+import { type PageRequest, pagedList } from '@shared/lists/paged-list';
+import { type MonoTypeOperatorFunction, tap } from 'rxjs';
 import type { SocialCircleRow } from '../../circle';
 import { GroupItemComponent } from '../../components/group-item/group-item.component';
 import { PopularSocialComponent } from '../../components/popular-social.component';
@@ -57,12 +58,14 @@ export class SocialHomePage implements ViewWillEnter {
   tabsType = Tab.Topics;
   keyword = '';
 
-  readonly items = pagedList((page) => this.server.socialTopicList(page), {
-    idOf: ({ socialTopicId }: SocialTopic) => socialTopicId,
-  });
-  readonly myCircleItems = pagedList((page) => this.server.myCircle(page), {
-    idOf: ({ circleId }: SocialCircleRow) => circleId,
-  });
+  readonly items = pagedList(
+    (page) => this.server.socialTopicList(page).pipe(this.orElse(page, () => this.showPopular())),
+    { idOf: ({ socialTopicId }: SocialTopic) => socialTopicId },
+  );
+  readonly myCircleItems = pagedList(
+    (page) => this.server.myCircle(page).pipe(this.orElse(page, () => this.popular.circles.refresh())),
+    { idOf: ({ circleId }: SocialCircleRow) => circleId },
+  );
   readonly popularItems = pagedList((page) => this.server.popularList(page), { end: 'first page' });
   readonly popular = popularCircles(() => this.refresh());
   readonly open = topicTaps();
@@ -85,13 +88,17 @@ export class SocialHomePage implements ViewWillEnter {
   }
 
   private refresh(): void {
-    void this.load(this.items, this.popularItems, this.popular.circles);
-    void this.load(this.myCircleItems, this.popular.circles);
+    void this.items.refresh();
+    void this.myCircleItems.refresh();
+  }
+
+  private showPopular(): void {
+    void this.popularItems.refresh();
+    void this.popular.circles.refresh();
   }
 
   /** What others like stands in for a list that has nothing. */
-  private async load(list: PagedList<unknown>, ...others: { refresh(): unknown }[]): Promise<void> {
-    await list.refresh();
-    if (list.isEmpty) for (const other of others) void other.refresh();
+  private orElse<T>({ pageNum }: PageRequest, show: () => unknown): MonoTypeOperatorFunction<T[]> {
+    return tap(({ length }) => pageNum === 1 && !length && show());
   }
 }
