@@ -2,8 +2,9 @@ import type { InquireQuestionnaireServer } from '../../src/common-modules/common
 import { hospitals } from '../dictionary/hospitals';
 import { daysAgo } from '../framework/days';
 import { Refusal, WholeReply, answersFor, operation, required } from '../framework/operation';
-import { checkCode } from '../people/login';
+import { checkCode, sendCode } from '../people/login';
 import { identityNumber, people } from '../people/people';
+import { isApplicant } from './respondents';
 
 /** Everybody of the samples has been examined for work in households, too. */
 const workerOf = ({ name, sfzh }: { name: string; sfzh: string }) =>
@@ -53,8 +54,11 @@ export const reportOperations = [
 
   answer('getReportListByNurse', 'POST', 'p', 'api/', (form, call) => {
     checkCode(call, form.phone, form.code);
-    if (!workerOf(form)) throw new Refusal('没有找到您的体检报告，请核对姓名和身份证号');
-    return { latestReport: certificate, reportList: reports };
+    // Whoever comes back from the reports may ask again with the same code.
+    sendCode(call, form.phone);
+    if (workerOf(form)) return { latestReport: certificate, reportList: reports };
+    if (isApplicant(call.world, form.sfzh)) return {};
+    throw new Refusal('没有找到您的体检报告，请核对姓名和身份证号');
   }),
 
   answer('getReportDetailByReportId', 'POST', 'p', 'api/', (params) => ({

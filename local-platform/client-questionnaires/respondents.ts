@@ -17,6 +17,12 @@ const respondents = worldPart((): Respondent[] => []);
 export const respondentOf = (world: World, authorInfoId: Id | null | undefined): Respondent | undefined =>
   respondents(world).find((respondent) => String(respondent.authorInfoId) === String(authorInfoId));
 
+/** Has registered for a health certificate. */
+export const isApplicant = (world: World, identityNumber: string): boolean =>
+  respondents(world).some(
+    ({ idCode, hmModuleType }) => idCode === identityNumber && hmModuleType === HmModuleType.JiaZheng,
+  );
+
 const answer = answersFor<CommonServer>();
 
 export const respondentOperations = [

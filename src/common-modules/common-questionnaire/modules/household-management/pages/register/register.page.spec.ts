@@ -1,0 +1,63 @@
+import { TestBed } from '@angular/core/testing';
+import { AppEvents } from '@core/events/app-events';
+import { setStage } from '@core/testing/stage';
+import { RegisterPage } from './register.page';
+
+const pages = 'common-questionnaire/household-management';
+const registered = 'questionnaire/updateUserInfo';
+
+describe('the registration of a domestic worker', () => {
+  const record = {
+    name: '李芳',
+    idCode: '330102198203040048',
+    phoneNo: 13900002222,
+    healthQualificationLevel: 3,
+    mdHousekeepHospitalId: 303,
+    hospitalName: '临川市中心医院',
+    hmModuleType: 5,
+  };
+  const stored = () => JSON.parse(localStorage.getItem('zelkorin_client-hmRegisterData')!)?.value;
+
+  beforeEach(() => {
+    localStorage.clear();
+    localStorage.setItem('zelkorin_client-hmRegisterData', JSON.stringify({ value: record }));
+  });
+
+  it.each([
+    [null, 'epidemic-history'],
+    [{ epidemicExist: false, notificationExist: true, declarationExist: true }, 'epidemic-history'],
+    [{ epidemicExist: true, notificationExist: false, declarationExist: false }, 'health-certificate-home'],
+    [{ epidemicExist: true, notificationExist: true, declarationExist: false }, 'step-three-home'],
+    [{ epidemicExist: true, notificationExist: true, declarationExist: true }, 'household-management-list'],
+  ])('with %o on file leads to %s', async (statement, address) => {
+    const stage = setStage(RegisterPage, {
+      replies: {
+        [registered]: { code: 0, authorInfoId: 7, healthQualificationLevel: 3 },
+        'questionnaire/getHealthStatement': statement,
+      },
+    });
+    await stage.page.next();
+    expect([stage.told, stage.opened]).toEqual([['请完整填写'], []]);
+
+    stage.page.form.code = '246810';
+    await stage.page.next();
+    const list = { levelId: 3, levelName: '三级健康资质体检居家家政' };
+    const isList = address === 'household-management-list';
+    expect(stage.opened).toEqual([isList ? [`${pages}/${address}`, list] : [`${pages}/${address}`]]);
+    const { hospitalName, ...sent } = record;
+    expect(stage.sent(registered)).toEqual([{ ...sent, verificationCode: '246810' }]);
+    expect(stored()).toEqual({ ...sent, hospitalName });
+  });
+
+  it('says why the server refuses, and is empty once the registration has ended', async () => {
+    const stage = setStage(RegisterPage, { replies: { [registered]: { code: -1, msg: '验证码错误' } } });
+    stage.page.form.code = '1';
+    await stage.page.next();
+    expect([stage.told, stage.opened]).toEqual([['验证码错误'], []]);
+
+    localStorage.clear();
+    TestBed.inject(AppEvents).publish('hmRegisterData:update', 1);
+    expect(stage.text).toContain('请选择医院');
+    expect(stage.page.form).toMatchObject({ name: '', phone: '', hospitalId: null, level: 0 });
+  });
+});
