@@ -20,34 +20,39 @@ import type { LetterGroup } from '../letter';
               />
             </ion-avatar>
             <ion-label>
-              <h3>
-                {{ group.friendName }}
-                @if (group.userType === 'doctor') {
-                  <span class="badge">医生</span>
+              <div>
+                <h3>
+                  {{ group.friendName }}
+                  @if (group.userType === 'doctor') {
+                    <span class="badge">医生</span>
+                  }
+                </h3>
+                <small class="muted">{{ group.createTime | dateText: 'MM-dd HH:mm' }}</small>
+              </div>
+              <div>
+                <p>{{ group.content }}</p>
+                @if (group.unReadNum) {
+                  <ion-badge color="danger">{{ group.unReadNum }}</ion-badge>
                 }
-              </h3>
-              <p>{{ group.content }}</p>
+              </div>
             </ion-label>
-            <div slot="end">
-              {{ group.createTime | dateText: 'MM-dd HH:mm' }}
-              @if (group.unReadNum) {
-                <ion-badge color="danger">{{ group.unReadNum }}</ion-badge>
-              }
-            </div>
           </ion-item>
         }
       </ion-list>
     }
   `,
   styles: `
+    ion-label {
+      min-width: 0;
+    }
     div {
       display: flex;
-      flex-direction: column;
-      gap: 2px;
-      align-items: flex-end;
-      align-self: flex-start;
-      margin: 10px 0 0 12px;
-      color: var(--text-muted);
+      gap: 8px;
+      align-items: center;
+      justify-content: space-between;
+    }
+    small {
+      flex: none;
       font-size: var(--text-small);
     }
     p {

@@ -42,13 +42,13 @@ import { SocialUser } from '../social-user';
     div {
       display: flex;
       flex-wrap: wrap;
-      gap: 8px;
+      gap: 6px;
       /* Beside the buttons, a tap opens the person. */
       width: fit-content;
       margin: 8px 0 4px;
     }
     ion-button {
-      min-width: 72px;
+      min-width: 60px;
       margin: 0;
     }
   `,

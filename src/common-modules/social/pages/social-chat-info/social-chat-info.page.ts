@@ -2,13 +2,14 @@ import { SlicePipe } from '@angular/common';
 import { Component, ViewChild, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { LastSent } from '@core/overlays/order-in-doubt';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { drawnRows } from '@shared/lists/drawn-rows';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { loaded } from '@shared/loading/loaded';
-import { tap } from 'rxjs';
+import { from, tap } from 'rxjs';
 import { ChatInputComponent } from '../../components/chat-input.component';
 import { LetterType, type PersonalLetter } from '../../letter';
 import { SocialServer } from '../../social.server';
@@ -24,7 +25,8 @@ import { whenWrittenTo } from '../../when-written-to';
 export class SocialChatInfoPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(SocialServer);
-  private readonly underLoading = underLoading();
+  private readonly lastSent: LastSent = { isOpen: false, follow: from };
+  private readonly underLoading = underLoading(this.lastSent);
 
   /** The other person. */
   private readonly id: Id;
@@ -58,19 +60,35 @@ export class SocialChatInfoPage implements ViewWillEnter {
     return String(sender) !== String(this.id);
   }
 
+  showNewest(): void {
+    this.thread?.showNewest();
+  }
+
   async send(text: string): Promise<void> {
     const letter = { receiver: this.id, content: text.trim() };
+    const known = new Set(this.items.value?.map(({ id }) => id));
     this.isSending = true;
     const sent = await this.underLoading(() => this.server.create(letter), { overlay: false, failure: '发送失败' });
+    if (sent) this.takeAway(text);
+    this.isSending = !sent;
+    const isUpToDate = await this.items.refresh();
     this.isSending = false;
-    // The user may have written on meanwhile.
-    if (sent && this.inputContent.startsWith(text)) this.inputContent = this.inputContent.slice(text.length);
-    // Also when no answer has come: the letter may be there.
-    await this.items.refresh();
-    if (sent) this.thread?.showNewest();
+    if (sent) this.showNewest();
+    if (sent || !isUpToDate) return;
+    // What has come of a letter without an answer can be seen now.
+    this.lastSent.isOpen = false;
+    const isThere = this.items.value?.some(
+      (other) => !known.has(other.id) && this.isMine(other) && other.content === letter.content,
+    );
+    if (isThere) this.takeAway(text);
   }
 
   openCircle({ circleId: socialCircleId }: PersonalLetter) {
     return this.appNavCtrl.push('social/social-info', { socialCircleId });
+  }
+
+  /** Out of the field, in which the user may have written on. */
+  private takeAway(text: string): void {
+    if (this.inputContent.startsWith(text)) this.inputContent = this.inputContent.slice(text.length);
   }
 }
