@@ -37,8 +37,10 @@ describe('VideoQueue', () => {
     const { queue, happened } = enter(() => answers.shift()!);
     vi.advanceTimersByTime(0);
     expect(happened).toEqual([]);
-    vi.advanceTimersByTime(5000);
-    expect([happened[0], queue.isSilent]).toEqual(['waits', true]);
+    vi.advanceTimersByTime(1000);
+    expect(happened).toEqual(['waits']);
+    vi.advanceTimersByTime(4000);
+    expect(queue.isSilent).toBe(true);
     vi.advanceTimersByTime(5000);
     expect([queue.isSilent, queue.lineCount]).toEqual([false, 3]);
   });

@@ -3,6 +3,8 @@ import { type Observable, type Subscription, catchError, mergeMap, of, timer } f
 import type { VideoLine } from './video-order';
 
 const BETWEEN_REQUESTS = 5000;
+/** Whoever is not called in by then sees that the tap has worked, and the way out. */
+const PATIENCE = 1000;
 
 interface QueueEvents {
   /** It is not the patient's turn yet, or nobody knows. */
@@ -37,18 +39,17 @@ export class VideoQueue {
     if (this.isOpen) return;
     this.polling = timer(0, BETWEEN_REQUESTS)
       .pipe(
-        mergeMap((count) => {
-          // Nothing has come of the first request so far, and the patient should see the way out.
-          if (count) this.events.waits();
-          return ask().pipe(
+        mergeMap(() =>
+          ask().pipe(
             catchError((error: unknown) => {
               this.events.failed(error);
               return of(undefined);
             }),
-          );
-        }),
+          ),
+        ),
       )
       .subscribe((line) => this.take(line));
+    this.polling.add(timer(PATIENCE).subscribe(() => this.events.waits()));
   }
 
   /** Answers that are still on their way are for nobody. */

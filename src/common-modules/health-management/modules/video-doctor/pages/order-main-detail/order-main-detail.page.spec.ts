@@ -4,7 +4,7 @@ import { UserRoleType } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { setStage } from '@core/testing/stage';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { OrderMainDetailPage } from './order-main-detail.page';
 
 const questionnaire = 'health-management/video-doctor/video-questionnaire';
@@ -62,6 +62,15 @@ describe('OrderMainDetailPage', () => {
     await vi.waitFor(() => expect([openDialog.mock.calls.length, stage.told]).toEqual([dialogs, told]));
     expect(stage.page.queue.isOpen).toBe(dialogs > 1);
     expect(stage.text.includes('立即视频')).toBe(dialogs === 1);
+  });
+
+  it('gives up the place of whoever leaves before the first answer', async () => {
+    const answers = [new Subject(), { data: { id: 5, lineCount: 2 } }];
+    const stage = await patientAt({ [`${lines}/saveOrUpdateLineDetail`]: () => answers.shift() }, async () => false);
+    stage.page.startVideo();
+    const cancelled = () => expect(stage.sent(`${lines}/cancelPhoneVideoLine`)).toEqual([{ lineId: 5 }]);
+    await vi.waitFor(cancelled, { timeout: 3000 });
+    expect(stage.page.queue.isOpen).toBe(false);
   });
 
   it('ends the wait for a consultation that is over', async () => {

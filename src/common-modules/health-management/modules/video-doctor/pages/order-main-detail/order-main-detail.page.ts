@@ -131,7 +131,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     const { id, roomNo } = this.order.value!;
     if (!this.isDoctor) {
       this.keepPlace(id);
-      this.queue.enter(() => this.videoServer.saveOrUpdateLineDetail(this.userId, id));
+      this.queue.enter(() => this.askForPlace());
     } else if (roomNo) {
       void this.enterRoom(roomNo);
     } else {
@@ -180,11 +180,11 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   private async leaveQueue(): Promise<void> {
     const { line } = this.queue;
     this.queue.leave();
-    if (!line) return;
     let isRefused = false;
     const cancel = () =>
-      this.videoServer
-        .cancelPhoneVideoLine(line.id)
+      // Whoever leaves before the first answer may have a place all the same, for which a doctor would wait.
+      (line ? of(line) : this.askForPlace())
+        .pipe(switchMap((place) => (place ? this.videoServer.cancelPhoneVideoLine(place.id) : of(null))))
         .pipe(tap({ next: () => this.keepPlace(null), error: (error: unknown) => (isRefused = hasAnswered(error)) }));
     await this.underLoading(cancel, {
       success: '取消成功',
@@ -193,6 +193,10 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     });
     // The place is still the patient's, who would be called into the room unasked.
     if (isRefused) this.startVideo();
+  }
+
+  private askForPlace() {
+    return this.videoServer.saveOrUpdateLineDetail(this.userId, this.queuedOrderId!);
   }
 
   private keepPlace(orderId: Id | null): void {
