@@ -85,7 +85,12 @@ test('a doctor and a patient follow one another, and read letters while they are
   await expect(rowOf(messages, '周建国').locator('ion-badge')).toHaveCount(0);
 });
 
-test('a doctor applies for a circle, leads it, and takes a member out', async ({ page, openAs, openBeside }) => {
+test('a doctor applies for a circle, leads it, and takes a member out', async ({
+  page,
+  openAs,
+  openBeside,
+  platform,
+}) => {
   const sent = watchRequests(page, 't/socialCircle/editCircle');
   await openAs('doctor');
   await openPage(page, 'social/social-me');
@@ -108,12 +113,15 @@ test('a doctor applies for a circle, leads it, and takes a member out', async ({
   await expect(circle.getByRole('heading', { level: 2 })).toHaveText('晨练打卡');
 
   const patient = await openBeside('patient');
-  await openPage(patient, 'social/social-search');
-  const search = shownPage(patient, 'social-search-page');
-  await search.getByRole('searchbox').fill('晨练');
-  await expect(search.locator('ion-list ion-item')).toHaveCount(1);
-  await buttonOf(search, '晨练打卡', '关注').click();
-  await expect(buttonOf(search, '晨练打卡', '取消')).toBeVisible();
+  await isReached(patient);
+  await platform('PUT', 't/socialFriendRelation/addFriend', { userId: 1001 });
+  await circle.getByRole('button', { name: '邀请' }).click();
+  await page.getByText('好友邀请').click();
+  await buttonOf(shownPage(page, 'social-invite-list-page'), '周建国', '邀请').dblclick();
+  await expect(page.getByText('已发送邀请')).toBeVisible();
+  await patient.getByRole('button', { name: '林若溪邀请您关注交流圈“晨练打卡”' }).click();
+  await shownPage(patient, 'social-info-page').getByRole('button', { name: '关注', exact: true }).click();
+  await expect(patient.getByText('关注成功')).toBeVisible();
 
   await circle.getByRole('button', { name: '成员' }).click();
   await tab(members(page), '患者').click();
@@ -124,6 +132,31 @@ test('a doctor applies for a circle, leads it, and takes a member out', async ({
   await openPage(patient, 'social/social-list');
   await expect(shownPage(patient, 'social-list-page')).toContainText('肾友厨房');
   await expect(shownPage(patient, 'social-list-page')).not.toContainText('晨练打卡');
+});
+
+test('a doctor reads the record of a patient who lets the doctors of the circles do so', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
+  await openAs('doctor');
+  await openPage(page, 'social/social-search', { keyword: '周建' });
+  const search = shownPage(page, 'social-search-page');
+  await tab(search, '用户').click();
+  await expect(search.locator('ion-list ion-item')).toHaveCount(1);
+  await search.getByText('周建国').click();
+  await person(page).getByText('查看健康档案').click();
+  await expect(page.getByText('由于患者授权设置，您暂时无法查看该患者健康档案')).toBeVisible();
+  await page.getByRole('button', { name: '知道了' }).click();
+
+  const patient = await openBeside('patient');
+  await openPage(patient, 'my-info/health-permission');
+  const decided = patient.waitForResponse(/setHealthAuthentication/);
+  await shownPage(patient, 'health-permission-page').getByRole('switch', { name: '交流圈' }).click();
+  await decided;
+  await person(page).getByText('查看健康档案').click();
+  const record = { healthRecordPageState: { healthRecordUserId: 1001 } };
+  await expectOpened(page, 'health-record/health-record-overview', record);
 });
 
 test('a doctor picks among the patients of a circle, of whom more come in meanwhile', async ({ page, openAs }) => {
