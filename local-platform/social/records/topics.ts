@@ -35,10 +35,12 @@ export interface Reply {
 
 const before = (minutes: number) => new Date(Date.now() - minutes * 60_000);
 
+const sampleId = (index: number) => 7000 + sampleTopics.length - index;
+
 /** Newest first. */
 export const topics = worldPart((): Topic[] =>
   sampleTopics.map(({ hoursAgo, pictures = [], likes = 0, author, type = 0, collectedBy = [], ...topic }, index) => ({
-    id: 7000 + sampleTopics.length - index,
+    id: sampleId(index),
     userId: author,
     topicType: type,
     title: topic.title,
@@ -53,10 +55,10 @@ export const topics = worldPart((): Topic[] =>
 );
 
 /** Oldest first. */
-export const replies = worldPart((world): Reply[] => {
+export const replies = worldPart((): Reply[] => {
   const made: Reply[] = [];
   sampleTopics.forEach(({ replies: lines = [], hoursAgo }, index) => {
-    const topicId = topics(world)[index].id;
+    const topicId = sampleId(index);
     lines.forEach(([userId, content, ...answers], place) => {
       const add = (reply: Pick<Reply, 'userId' | 'content' | 'parentId' | 'toUserId'>) => {
         const id = 8000 + made.length;

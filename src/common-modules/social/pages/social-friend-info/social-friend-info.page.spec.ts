@@ -1,5 +1,6 @@
 import { UserRoleType } from '@core/login/user-detail-info';
 import { setStage } from '@core/testing/stage';
+import { Subject, of } from 'rxjs';
 import { SocialFriendInfoPage } from './social-friend-info.page';
 
 const { Doctor, Assistant, Patient, All } = UserRoleType;
@@ -40,4 +41,19 @@ it.each<[viewer: UserRoleType | undefined, role: string, authentication: number 
       .map(([name]) => name)
       .join(' '),
   ).toBe(shown);
+});
+
+it('shows that the viewer follows the person, whatever was asked for before', async () => {
+  const detail = (followFlag: boolean) => ({ detail: { userId: 7, username: '秦川', followFlag } });
+  const late = new Subject<object>();
+  const answers = [of(detail(false)), late, of(detail(true))];
+  const replies = { 'me/baseInfo': () => answers.shift(), 'socialFriendRelation/addFriend': { success: true } };
+  const stage = setStage(SocialFriendInfoPage, { params: { userId: 7 }, replies });
+  await stage.enter();
+  await stage.leave();
+  await stage.enter();
+  await stage.tap('关注');
+  late.next(detail(false));
+  await stage.settle();
+  expect(stage.text).toContain('已关注');
 });
