@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { SubmittedNoticeComponent } from '@shared/components/submitted-notice/submitted-notice.component';
 
 /** Says that the application for a new circle has been sent. */
 @Component({
   selector: 'social-create-circle-success-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, SubmittedNoticeComponent],
   templateUrl: './social-create-circle-success.page.html',
-  styleUrl: './social-create-circle-success.page.css',
 })
 export class SocialCreateCircleSuccessPage {
   readonly appNavCtrl = inject(AppNavController);
