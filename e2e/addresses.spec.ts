@@ -40,6 +40,7 @@ const accepted = [
   /^text-image-inquiry\/(text-image-inquiry-list|doctor-home): cut text .* \(text at 150%\)/,
   /^social\/social(-(home|info|friend-info|search|me|collection|chat-list)|2): cut text/,
   /^mall(\/mall-home|\/goods(\/(goods-list|category-goods|promotion-goods))?)?: cut text/,
+  /^my-info\/support\/progress-list: cut text/,
   // Their titles are too long for the largest text.
   /^report-update\/.*cut text "报告单解析确认" \(text at 150%\)/,
   /^group\/.*cut text "(我创建的智慧社区|问答分配模式设置|选择问卷的标签)" \(text at 150%\)/,

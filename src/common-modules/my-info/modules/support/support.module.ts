@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'customer-service' },
@@ -14,6 +15,7 @@ const routes: Routes = [
   },
   {
     path: 'progress-detail',
+    canActivate: [needs('progressId')],
     loadComponent: () => import('./pages/progress-detail/progress-detail.page').then((file) => file.ProgressDetailPage),
   },
 ];
