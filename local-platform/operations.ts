@@ -21,6 +21,7 @@ import { interpretationOperations } from './interpretation/operations';
 import { loginOperations } from './people/login';
 import { relativeOperations } from './people/relatives';
 import { mallOperations } from './mall/operations';
+import { medicalFeedbackOperations } from './medical-feedback';
 import { userDetailOperations } from './people/user-detail';
 import { medicationOperations } from './self-service/medication';
 import { nearbyHospitalOperations } from './self-service/nearby-hospitals';
@@ -68,6 +69,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...internetHospitalOperations,
   ...textImageInquiryOperations,
   ...myInfoOperations,
+  ...medicalFeedbackOperations,
   ...notificationOperations,
   ...socialOperations,
   ...answerOperations,

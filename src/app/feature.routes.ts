@@ -7,7 +7,7 @@ import { likelyNext } from '@core/navigation/likely-next';
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
  * built in part stands in both, and what its own table lacks ends here.
  */
-const notBuiltYet = ['quarnel-vtq', 'help-center', 'feedback'];
+const notBuiltYet = ['quarnel-vtq', 'help-center'];
 
 const placeholder = (path: string): Route => ({
   path,
@@ -158,6 +158,10 @@ export const featureRoutes: Routes = [
     path: 'my-info',
     data: likelyNext,
     loadChildren: () => import('@common-modules/my-info/my-info.module').then((module) => module.MyInfoModule),
+  },
+  {
+    path: 'feedback',
+    loadChildren: () => import('@common-modules/feedback/feedback.module').then((module) => module.FeedbackModule),
   },
   {
     path: 'message',
