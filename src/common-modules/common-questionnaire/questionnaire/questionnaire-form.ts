@@ -94,7 +94,7 @@ export class QuestionnaireForm {
     texts?: UnderLoadingOptions,
   ): Promise<T | undefined> {
     const { questionnaire } = this;
-    if (!questionnaire) return undefined;
+    if (!questionnaire?.questionList.length) return undefined;
     const { incomplete: msg = '请仔细并完整填写所有问卷', wait = 1000 } = this.options;
     const entries = questionnaire.collectAnswers();
     this.saveToLocal();

@@ -65,15 +65,22 @@ describe('a questionnaire of the server', () => {
     ]);
   });
 
-  it('shows what a ticked option brings up until it is no longer ticked', () => {
-    const symptoms = question(1, MultipleChoice, { options: [option(10, { show: [2], hide: [3] }), option(11)] });
+  it('shows what a ticked option brings up until it is unticked, or replaced by one that stands alone', () => {
+    const options = [option(10, { show: [2], hide: [3] }), option(11, undefined, { uniqueness: 1 })];
+    const symptoms = question(1, MultipleChoice, { options });
     const questionnaire = fill([symptoms, question(2, Text, { isShow: '0' }), question(3, Text)]);
-    const seen = [true, false].map((isTicked) => {
-      tick(symptoms, symptoms.options![0], isTicked);
-      questionnaire.itemSelected({ question: symptoms, option: symptoms.options![0] });
+    const steps: [TemplateOption, boolean][] = [
+      [options[0], true],
+      [options[0], false],
+      [options[0], true],
+      [options[1], true],
+    ];
+    const seen = steps.map(([ticked, isTicked]) => {
+      tick(symptoms, ticked, isTicked);
+      questionnaire.itemSelected({ question: symptoms, option: ticked });
       return shownIds(questionnaire);
     });
-    expect(seen).toEqual([[1, 2], [1]]);
+    expect(seen).toEqual([[1, 2], [1], [1, 2], [1]]);
   });
 
   it('lets an exclusive option stand alone', () => {

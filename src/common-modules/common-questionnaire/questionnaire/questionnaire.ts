@@ -83,7 +83,12 @@ export class Questionnaire {
       question.defaultChildren = group.length ? structuredClone(group) : null;
       return;
     }
-    const isChosen = question.questionType !== QuestionType.MultipleChoice || !!option.selected;
+    const isMultiple = question.questionType === QuestionType.MultipleChoice;
+    const isChosen = !isMultiple || !!option.selected;
+    // Nobody has to say how long he has coughed once he has ticked "以上都没有".
+    for (const replaced of isMultiple && isChosen ? replacedBy(question, option) : []) {
+      this.toggleShow(relationOf(replaced).show, false);
+    }
     this.toggleShow(show, isChosen);
     this.toggleShow(hide, false);
   }
@@ -98,7 +103,7 @@ export class Questionnaire {
     question.childrens = isUsable ? Array.from({ length: count }, (_, index) => copyOf(group, index + 1)) : null;
   }
 
-  private toggleShow(ids: Id[], isShow: boolean): void {
+  private toggleShow(ids: Id[] | undefined, isShow: boolean): void {
     for (const question of this.questionsOf(ids)) question.isShow = isShow ? '1' : '0';
   }
 
@@ -135,6 +140,10 @@ export class Questionnaire {
     return isAnswered ? { textAnswer: textAnswer! } : undefined;
   }
 }
+
+/** The options that cannot hold beside this one, since it or they stand alone. */
+export const replacedBy = ({ options }: TemplateQuestion, option: TemplateOption): TemplateOption[] =>
+  (options ?? []).filter((other) => other !== option && (option.uniqueness === 1 || other.uniqueness === 1));
 
 /**
  * Further answers to the same questions, each with its own choices. They begin with what the questions hold now. Several

@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { replacedBy } from '../../questionnaire/questionnaire';
 import type { TemplateOption, TemplateQuestion } from '../../questionnaire/template';
 
 /** One of the options of which several may hold, unless one of them stands alone. */
@@ -31,14 +32,8 @@ export class CheckboxComponent {
 
 /** An exclusive option takes the place of all others, and any other the place of an exclusive one. */
 export function tick(question: TemplateQuestion, option: TemplateOption, isTicked: boolean): void {
-  const options = question.options ?? [];
   option.selected = isTicked;
-  if (isTicked) {
-    const isExclusive = option.uniqueness === 1;
-    for (const other of options) {
-      if (other !== option && (isExclusive || other.uniqueness === 1)) other.selected = false;
-    }
-  }
-  const ticked = options.filter(({ selected }) => selected);
+  if (isTicked) for (const other of replacedBy(question, option)) other.selected = false;
+  const ticked = (question.options ?? []).filter(({ selected }) => selected);
   question.answerIds = ticked.map(({ optionId }) => optionId).join(',');
 }

@@ -5,8 +5,8 @@ import type { QuestionnaireForm } from '../../questionnaire/questionnaire-form';
 import { QuestionnaireOptionsComponent } from '../questionnaire-options/questionnaire-options.component';
 
 /**
- * What a questionnaire asks now, in the page's content: beside the names of its sections, or all of it in a row. What the page puts
- * into it stands below the very last question.
+ * What a questionnaire asks now, in the page's content: beside the names of its sections, or all of it in a row. What the
+ * page puts into it stands below the very last question.
  *
  *     <ion-content><questionnaire-sheet [form]="questionnaire" /></ion-content>
  */
@@ -14,7 +14,7 @@ import { QuestionnaireOptionsComponent } from '../questionnaire-options/question
   selector: 'questionnaire-sheet',
   imports: [AppSharedModule, QuestionnaireOptionsComponent, TwoLevelListComponent],
   template: `
-    @if (form.questionnaire; as questionnaire) {
+    @if (form.questionnaire?.questionList?.length && form.questionnaire; as questionnaire) {
       @if (isPlain) {
         <ng-container [ngTemplateOutlet]="questions" />
       } @else {
@@ -39,6 +39,8 @@ import { QuestionnaireOptionsComponent } from '../questionnaire-options/question
           }
         }
       </ng-template>
+    } @else if (form.questionnaire) {
+      <empty-state text="没有找到问卷" />
     } @else {
       <load-state [of]="form.stored" empty="没有找到问卷" />
     }
