@@ -164,6 +164,11 @@ export const featureRoutes: Routes = [
     loadChildren: () => import('@common-modules/feedback/feedback.module').then((module) => module.FeedbackModule),
   },
   {
+    path: 'help-center',
+    loadChildren: () =>
+      import('@common-modules/help-center/help-center.module').then((module) => module.HelpCenterModule),
+  },
+  {
     path: 'message',
     loadChildren: () => import('@common-modules/message/message.module').then((module) => module.MessageModule),
   },
