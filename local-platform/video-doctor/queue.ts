@@ -53,7 +53,9 @@ export const queueOperations = [
     const order = ownOrder(call, line.orderId);
     leave(call.world, line);
     // No doctor waits for somebody who has gone.
-    if (order.state === Waiting) Object.assign(order, { doctorId: undefined, roomNo: undefined });
+    if (order.state !== Waiting) return;
+    Object.assign(order, { doctorId: undefined, roomNo: undefined });
+    notify(call.world, DOCTOR_ON_DUTY, { jpushType: '3' }, `${call.account.name}已取消排队，不用再等候`);
   }),
 
   /** The video room tells who comes in, and when the video has ended. */

@@ -6,6 +6,7 @@ import { untilClosed } from '@core/navigation/until-closed';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { AdviceTextComponent } from '@shared/components/advice-text/advice-text.component';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { type PatientChoice, SelectPatientComponent } from '../../components/select-patient/select-patient.component';
@@ -16,7 +17,7 @@ import type { PatientFamily, VideoOrderMain } from '../../video-order';
 /** For whom the consultation is, and what about: the patient fills it in, the doctor reads it. */
 @Component({
   selector: 'video-questionnaire-page',
-  imports: [AppSharedModule, UpdatePatientComponent],
+  imports: [AppSharedModule, AdviceTextComponent, UpdatePatientComponent],
   templateUrl: './video-questionnaire.page.html',
 })
 export class VideoQuestionnairePage {
