@@ -23,6 +23,11 @@ import { ReplyAboutComponent } from './reply-about.component';
       </ion-label>
     </ion-item>
   `,
+  styles: `
+    h3 {
+      white-space: pre-line;
+    }
+  `,
 })
 export class SocialReplyItemComponent {
   readonly appNavCtrl = inject(AppNavController);

@@ -35,7 +35,7 @@ import { ReplyAboutComponent } from './reply-about.component';
           }
         </h3>
         <p>{{ item.createDate | dateText: 'MM-dd HH:mm' }}</p>
-        <div>{{ item.content }}</div>
+        <div class="text">{{ item.content }}</div>
         <reply-about [item]="item">回复我的</reply-about>
       </ion-label>
     </ion-item>
@@ -49,6 +49,9 @@ import { ReplyAboutComponent } from './reply-about.component';
       height: 100%;
       border-radius: 50%;
       object-fit: cover;
+    }
+    .text {
+      white-space: pre-line;
     }
   `,
 })
