@@ -32,7 +32,7 @@ const kind = (answer: string, departments: string, diseases: Record<string, numb
 export const complaints: readonly Complaint[] = [
   {
     name: '胸痛或胸闷',
-    words: /胸|心(口|脏|前区|窝).{0,4}([疼痛闷]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
+    words: /胸|心(口|脏|前区|窝).{0,4}([疼痛闷堵]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
     dangers: [],
     question: '',
     kinds: [],
@@ -180,8 +180,14 @@ const denied =
   /(?<!有)(没有?|无|不)(胸[口部]?[疼痛闷]|呼吸困难|气[喘短促]|[咳吐便]血|黑便|抽搐|昏迷|[昏晕]倒)|胸[口部]?不[疼痛闷](?!.*[疼痛闷压堵紧憋])/g;
 
 /** What nobody should be asked about any further, beside a chest pain and what the bot knows to be urgent. */
-const emergency =
-  /农药|煤气|(?<!酸|食物)中毒|误[吞食服喝]|噎住|卡住|溺水|触电|蛇咬|撕裂|骨折|过敏.*肿|[疼痛]得?.*(冷汗|大汗)|(冷汗|大汗).*([疼痛]|难受)|难受.*(冷汗|大汗)/;
+const emergency = new RegExp(
+  [
+    '意识(不清|模糊)|神志不清|没有?反应|(呼吸|心跳)(停|没)|没有?(呼吸|心跳)了',
+    '车祸|触电|被电|溺水|噎住|卡住|蛇咬|骨折(?!.*(后|康复))',
+    '农药|煤气|(?<!酸|食物)中毒|误[吞食服喝]|吃错药|过敏.*肿',
+    '撕裂|疼得打滚|([疼痛]|难受).*(冷汗|大汗)|(冷汗|大汗).*([疼痛]|难受)',
+  ].join('|'),
+);
 
 /** The complaint that somebody comes with, if the words name one. */
 export const complaintIn = (text: string) => complaints.find(({ words }) => words.test(text.replace(denied, '')));
