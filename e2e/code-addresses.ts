@@ -24,8 +24,8 @@ export function addressesInCode(features: string[]): Map<string, string> {
     if (!/\.(ts|html)$/.test(name) || /\.(spec|server|apis|routes|module)\.ts$/.test(name)) continue;
     const text = readFileSync(join('src', name), 'utf8').replace(/^\s*(\*|\/\/|\/\*).*$/gm, '');
     for (const [, , address] of [...text.matchAll(calls), ...text.matchAll(tables)]) {
-      // Where the last part is put together, the code names no page.
-      if (address.endsWith('}')) continue;
+      // Where the first or the last part is put together, the code names no page.
+      if (address.startsWith('${') || address.endsWith('}')) continue;
       found.set(address.replace(/\$\{[^}]*\}/g, '501').replace(/^\/|[?#].*$/g, ''), `src/${name}`);
     }
   }

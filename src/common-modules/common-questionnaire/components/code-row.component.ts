@@ -1,17 +1,9 @@
-import { Component, EventEmitter, Injectable, Input, Output, inject } from '@angular/core';
-import { ServerApis } from '@core/http/server-apis';
+import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
-
-@Injectable({ providedIn: 'root' })
-export class VerificationCodeServer extends ServerApis {
-  /** The code goes to the phone alone; whoever is sent it checks it. */
-  sendVerificationAnon(phone: string) {
-    return this.reply('PUT', 'g', 'message/sendVerificationAnon', { phone });
-  }
-}
+import { VerificationCodeServer } from './verification-code.server';
 
 /**
  * The row of a form for the code that proves a phone number:

@@ -42,7 +42,8 @@ import { SocialUser } from '../social-user';
     div {
       display: flex;
       flex-wrap: wrap;
-      gap: 6px;
+      /* Their touch areas reach beyond them. */
+      gap: 8px 6px;
       /* Beside the buttons, a tap opens the person. */
       width: fit-content;
       margin: 8px 0 4px;
