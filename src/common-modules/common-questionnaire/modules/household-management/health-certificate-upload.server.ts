@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { UploadServerApis } from '@core/device/upload.server';
-import { type Id, Refusal, type ServerReply, isNotRefused } from '@core/http/server-reply';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { Refusal, type ServerReply, isNotRefused } from '@core/http/server-reply';
 import { map } from 'rxjs';
+import { HouseholdRegistration } from './registration';
 
 /** What is examined for a level. */
 export interface ExaminationPackage {
@@ -23,11 +23,7 @@ export interface DeclaredDisease {
 /** Stores the documents that an applicant has signed. */
 @Injectable({ providedIn: 'root' })
 export class HealthCertificateUploadServer extends UploadServerApis {
-  private readonly baseLocalStorage = inject(BaseLocalStorage);
-
-  private get authorInfoId(): Id | null {
-    return this.baseLocalStorage.getItem<Id>('authorInfoId');
-  }
+  private readonly registration = inject(HouseholdRegistration);
 
   getAllPackage() {
     return this.rows<ExaminationPackage>('POST', 'p', 'api/getAllPackage', {});
@@ -42,14 +38,14 @@ export class HealthCertificateUploadServer extends UploadServerApis {
   }
 
   updateHealthStatementFileUrl(fileUrl: string) {
-    const { authorInfoId } = this;
+    const { authorInfoId } = this.registration;
     const path = 'questionnaire/updateHealthStatementFileUrl';
     return this.outcome('POST', 'o', path, { authorInfoId, fileUrl }, isNotRefused);
   }
 
   /** Here the reply's own `code` says whether it is done. */
   updateHealthDeclarationContent(healthDeclarationFileUrl: string, healthDeclarationContent: DeclaredDisease[]) {
-    const { authorInfoId } = this;
+    const { authorInfoId } = this.registration;
     const declaration = { authorInfoId, healthDeclarationContent, healthDeclarationFileUrl };
     return this.reply('POST', 'o', 'questionnaire/updateHealthDeclarationContent', declaration).pipe(
       map((reply: ServerReply & { code?: number | string }) => {

@@ -1,7 +1,8 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
+import { HouseholdRegistration } from './registration';
 
 export interface ExaminationHospital {
   id: Id;
@@ -25,6 +26,12 @@ export interface LevelQuestionnaire {
 /** Domestic workers on their way to a health certificate. */
 @Injectable({ providedIn: 'root' })
 export class HouseholdManagementServer extends QuestionnaireServer {
+  private readonly registration = inject(HouseholdRegistration);
+
+  protected override get authorInfoId(): Id | null {
+    return this.registration.authorInfoId;
+  }
+
   getHospitalList(filter: PageRequest & { hospitalName: string }) {
     return this.rows<ExaminationHospital>('POST', 'p', 'api/getHospitalList', filter);
   }

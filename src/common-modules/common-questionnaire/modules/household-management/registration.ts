@@ -36,13 +36,22 @@ export class HouseholdRegistration {
     return this.ls.getItem<Registration>('hmRegisterData');
   }
 
-  store(registration: Registration): void {
+  /** By which the server knows the applicant. The phone may have registered somebody for another programme since. */
+  get authorInfoId(): Id | null {
+    const own = this.record && this.ls.getItem<Id>('hmAuthorInfoId');
+    return own ?? this.ls.getItem<Id>('authorInfoId');
+  }
+
+  store(registration: Registration, authorInfoId: Id | undefined): void {
     this.ls.setItem('hmRegisterData', registration);
+    this.ls.setItem('hmAuthorInfoId', authorInfoId);
+    this.ls.setItem('authorInfoId', authorInfoId);
   }
 
   /** The applicant has done everything here: the next one finds an empty form. */
   endRegistration(): void {
     this.ls.removeItem('hmRegisterData');
+    this.ls.removeItem('hmAuthorInfoId');
     this.events.publish('hmRegisterData:update', 1);
     this.appNavCtrl.back('common-questionnaire/household-management/register');
   }

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { HouseholdRegistration } from '../../registration';
 
 @Component({
   selector: 'household-management-home-page',
@@ -9,7 +10,14 @@ import { AppSharedModule } from '@shared/app-shared.module';
     <ion-header heading="Drevalto" />
     <ion-content>
       <ion-list class="card">
-        <ion-item button (click)="routerQuestionnaire1()"><ion-label>文字李芳</ion-label></ion-item>
+        @if (registration.record; as applicant) {
+          <ion-item button (click)="routerQuestionnaire1()">
+            <ion-label>
+              <h3>流行病学调查</h3>
+              <p>{{ applicant.name }}</p>
+            </ion-label>
+          </ion-item>
+        }
         <ion-item button (click)="routerQuestionnaire()">
           <ion-label>
             <h3>心理健康状况评估</h3>
@@ -22,6 +30,9 @@ import { AppSharedModule } from '@shared/app-shared.module';
 })
 export class HouseholdManagementHomePage {
   private readonly appNavCtrl = inject(AppNavController);
+
+  /** Only whoever is registered can be asked. */
+  readonly registration = inject(HouseholdRegistration);
 
   async routerQuestionnaire1(): Promise<void> {
     await this.appNavCtrl.push('common-questionnaire/household-management/epidemic-history');

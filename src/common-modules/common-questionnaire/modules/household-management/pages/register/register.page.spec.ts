@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@core/events/app-events';
+import { BaseLocalStorage } from '@core/state/local-storage';
 import { setStage } from '@core/testing/stage';
+import { firstValueFrom } from 'rxjs';
+import { HealthCertificateUploadServer } from '../../health-certificate-upload.server';
 import { RegisterPage } from './register.page';
 
 const pages = 'common-questionnaire/household-management';
@@ -47,6 +50,18 @@ describe('the registration of a domestic worker', () => {
     const { hospitalName, ...sent } = record;
     expect(stage.sent(registered)).toEqual([{ ...sent, verificationCode: '246810' }]);
     expect(stored()).toEqual({ ...sent, hospitalName });
+  });
+
+  it('has the documents stored for the applicant, also when the phone has registered somebody else since', async () => {
+    const recorded = 'questionnaire/updateHealthStatementFileUrl';
+    const stage = setStage(RegisterPage, {
+      replies: { [registered]: { code: 0, authorInfoId: 7 }, [recorded]: { code: 0 } },
+    });
+    stage.page.form.code = '246810';
+    await stage.page.next();
+    TestBed.inject(BaseLocalStorage).setItem('authorInfoId', 8);
+    await firstValueFrom(TestBed.inject(HealthCertificateUploadServer).updateHealthStatementFileUrl('consent.svg'));
+    expect(stage.sent(recorded)).toEqual([{ authorInfoId: 7, fileUrl: 'consent.svg' }]);
   });
 
   it('says why the server refuses, and is empty once the registration has ended', async () => {

@@ -84,8 +84,7 @@ export class RegisterPage {
     };
     const keep = (stored: StoredRespondent) => {
       this.ls.setItem('hasLevel', Number(stored.healthQualificationLevel));
-      this.ls.setItem('authorInfoId', stored.authorInfoId);
-      this.registration.store({ ...applicant, hospitalName });
+      this.registration.store({ ...applicant, hospitalName }, stored.authorInfoId);
       // It has proved the number, and does so only once.
       this.form.code = '';
     };
