@@ -186,6 +186,11 @@ test('a domestic worker registers, signs two documents and fills in what the lev
   await declaration.getByRole('checkbox', { name: '糖尿病' }).click();
   await declaration.getByRole('textbox', { name: /诊断日期/ }).fill('2019-05');
   await declaration.getByRole('checkbox', { name: '高血压' }).click();
+  await declaration.getByRole('checkbox', { name: '其他疾病' }).click();
+  const disease = declaration.getByRole('textbox', { name: /疾病名称/ });
+  await disease.fill('慢性阻塞性肺疾病伴急性加重，甲状腺结节（左叶，三级）');
+  // The signed picture shows as much of it as the field does.
+  expect(await disease.evaluate((field) => field.scrollHeight - field.clientHeight)).toBe(0);
   await sign(declaration.locator('canvas'), [
     [0.2, 0.2],
     [0.8, 0.8],
@@ -202,9 +207,11 @@ test('a domestic worker registers, signs two documents and fills in what the lev
   expect(text).toBe(read.join('').replace(/\s/g, ''));
   expect(agreed).toContain('src="data:image/png;base64,');
   expect(stated).toContain('value="2019-05"');
+  expect(stated).toContain('甲状腺结节（左叶，三级）</div>');
   expect(declared[0]['healthDeclarationContent']).toEqual([
     { historyId: 21, checkResult: '', diagnosisDate: '' },
     { historyId: 25, checkResult: '', diagnosisDate: '2019-05' },
+    { historyId: 51, checkResult: '', diagnosisDate: '' },
   ]);
 
   await tap(page, '睡眠情况问卷');

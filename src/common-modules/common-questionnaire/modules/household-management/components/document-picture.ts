@@ -18,7 +18,7 @@ const drawnWith = [
 ];
 
 /** Whose size does not follow from what is in them. */
-const sized = 'canvas, input, svg';
+const sized = 'canvas, input, svg, textarea';
 
 /**
  * A part of a page as an SVG picture, percent-encoded: its text, what the user has typed and drawn there, and nothing that
@@ -40,7 +40,7 @@ export function documentPicture(region: HTMLElement): string {
 
 function drawnCopy(node: Node): Node {
   if (!(node instanceof Element)) return node.cloneNode();
-  const copy = (node instanceof HTMLCanvasElement ? new Image() : node.cloneNode()) as HTMLElement | SVGElement;
+  const copy = plainElementFor(node);
   if (node instanceof HTMLCanvasElement) copy.setAttribute('src', node.toDataURL());
   if (node instanceof HTMLInputElement) copy.setAttribute('value', node.value);
   const style = getComputedStyle(node);
@@ -49,7 +49,17 @@ function drawnCopy(node: Node): Node {
   if (!(node instanceof SVGElement) || node instanceof SVGSVGElement) {
     copy.setAttribute('style', names.map((name) => `${name}:${style.getPropertyValue(name)}`).join(';'));
   }
+  if (node instanceof HTMLTextAreaElement) {
+    copy.textContent = node.value;
+    return copy;
+  }
   const isDrawn = (child: Node) => child instanceof Element || child instanceof Text;
   copy.append(...[...node.childNodes].filter(isDrawn).map(drawnCopy));
   return copy;
+}
+
+function plainElementFor(element: Element): HTMLElement | SVGElement {
+  if (element instanceof HTMLCanvasElement) return new Image();
+  if (element instanceof HTMLTextAreaElement) return document.createElement('div');
+  return element.cloneNode() as HTMLElement | SVGElement;
 }

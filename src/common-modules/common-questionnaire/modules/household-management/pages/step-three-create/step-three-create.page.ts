@@ -37,9 +37,19 @@ export class StepThreeCreatePage implements ViewWillEnter {
     this.signDate = dateText(new Date());
   }
 
+  /** A disease that is ticked again begins anew. */
   toggleItem(historyId: number, isTicked: boolean): void {
+    delete this.dates[historyId];
+    if (historyId === OTHER_DISEASE) this.otherDisease = '';
     if (isTicked) this.ticked.add(historyId);
     else this.ticked.delete(historyId);
+  }
+
+  /** The signed picture holds what is on the screen, so that no word of a long name may be scrolled out of its field. */
+  showAll({ target }: Event): void {
+    const field = target as HTMLTextAreaElement;
+    field.style.height = 'auto';
+    field.style.height = `${field.scrollHeight + field.offsetHeight - field.clientHeight}px`;
   }
 
   async update(): Promise<void> {
