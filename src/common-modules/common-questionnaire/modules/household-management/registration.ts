@@ -48,10 +48,14 @@ export class HouseholdRegistration {
     this.ls.setItem('authorInfoId', authorInfoId);
   }
 
-  /** The applicant has done everything here: the next one finds an empty form. */
-  endRegistration(): void {
+  forget(): void {
     this.ls.removeItem('hmRegisterData');
     this.ls.removeItem('hmAuthorInfoId');
+  }
+
+  /** The applicant has done everything here: the next one finds an empty form. */
+  endRegistration(): void {
+    this.forget();
     this.events.publish('hmRegisterData:update', 1);
     this.appNavCtrl.back('common-questionnaire/household-management/register');
   }

@@ -6,6 +6,7 @@ import { BaseLocalStorage } from '@core/state/local-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer } from '@shared/questionnaires/common.server';
+import { LastRegisteredComponent } from '../../components/last-registered.component';
 import type { QuestionnaireTemplate } from '../../modules/kelmora/kelmora-questionnaire.server';
 import { personByIdentityNumber } from './identity-number';
 
@@ -23,7 +24,7 @@ const nobody = (): Respondent => ({ name: '', idCode: '', phoneNo: '', gender: '
 /** Registers the person whom a screening's questionnaire is about. */
 @Component({
   selector: 'user-info-home-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, LastRegisteredComponent],
   templateUrl: './user-info-home.page.html',
   styles: `
     ion-radio-group {

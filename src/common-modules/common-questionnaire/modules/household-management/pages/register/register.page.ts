@@ -11,6 +11,7 @@ import { CommonServer, type StoredRespondent } from '@shared/questionnaires/comm
 import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
 import { switchMap, tap } from 'rxjs';
 import { CodeRowComponent } from '../../../../components/code-row.component';
+import { LastRegisteredComponent } from '../../../../components/last-registered.component';
 import { LevelExplanationComponent } from '../../components/level-explanation.component';
 import { StepBarComponent } from '../../components/step-bar.component';
 import { type ExaminationHospital, HouseholdManagementServer } from '../../household-management.server';
@@ -21,24 +22,29 @@ const pages = 'common-questionnaire/household-management';
 /** Where a domestic worker begins, or goes on with what is still missing. */
 @Component({
   selector: 'register-page',
-  imports: [AppSharedModule, CodeRowComponent, LevelExplanationComponent, StepBarComponent],
+  imports: [AppSharedModule, CodeRowComponent, LastRegisteredComponent, LevelExplanationComponent, StepBarComponent],
   templateUrl: './register.page.html',
 })
 export class RegisterPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly commonServer = inject(CommonServer);
   private readonly server = inject(HouseholdManagementServer);
-  private readonly registration = inject(HouseholdRegistration);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly ls = inject(BaseLocalStorage);
   private readonly underLoading = underLoading();
 
+  readonly registration = inject(HouseholdRegistration);
   form = this.storedForm();
   readonly levelName = levelName;
 
   constructor() {
     whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
+  }
+
+  registerNext(): void {
+    this.registration.forget();
+    this.form = this.storedForm();
   }
 
   async hospitalSelected(): Promise<void> {
