@@ -48,7 +48,7 @@ test('the owner reads the record, chooses a concern, and moves between its faces
   await expect(overview.getByRole('heading', { name: '高血压' })).toBeVisible();
   // The faces took one another's place, so one step leads out of the record.
   await overview.getByLabel('返回').click();
-  await expect(page.getByRole('button', { name: '健康档案' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '健康档案', exact: true })).toBeVisible();
   await expect(page.locator('health-record-tabs-component')).toHaveCount(0);
 });
 
