@@ -171,7 +171,9 @@ test('a domestic worker registers, signs two documents and fills in what the lev
 
   await tap(page, '进入知情同意书');
   const consent = shownPage(page, 'health-announcement-create-page');
+  await consent.getByRole('checkbox', { name: /正处于妊娠期/ }).click();
   await consent.getByRole('checkbox', { name: /未处于妊娠期/ }).click();
+  await expect(consent.getByRole('checkbox', { checked: true })).toHaveCount(1);
   await sign(consent.locator('canvas'), [
     [0.1, 0.5],
     [0.4, 0.2],
@@ -187,6 +189,8 @@ test('a domestic worker registers, signs two documents and fills in what the lev
   await declaration.getByRole('textbox', { name: /诊断日期/ }).fill('2019-05');
   await declaration.getByRole('checkbox', { name: '高血压' }).click();
   await declaration.getByRole('checkbox', { name: '其他疾病' }).click();
+  await tap(page, '返回');
+  await page.getByRole('button', { name: '取消' }).click();
   const disease = declaration.getByRole('textbox', { name: /疾病名称/ });
   await disease.fill('慢性阻塞性肺疾病伴急性加重，甲状腺结节（左叶，三级）');
   // The signed picture shows as much of it as the field does.

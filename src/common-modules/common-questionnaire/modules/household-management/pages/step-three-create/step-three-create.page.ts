@@ -1,5 +1,7 @@
 import { Component, ElementRef, ViewChild, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { dateText } from '@shared/dates/date-text';
@@ -21,6 +23,7 @@ export class StepThreeCreatePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(HealthCertificateUploadServer);
   private readonly registration = inject(HouseholdRegistration);
+  private readonly alertUtils = inject(AlertUtils);
   private readonly signDocument = signDocument();
 
   @ViewChild('announceContainer') private readonly announceContainer?: ElementRef<HTMLElement>;
@@ -32,6 +35,11 @@ export class StepThreeCreatePage implements ViewWillEnter {
   readonly dates: Record<number, string> = {};
   otherDisease = '';
   signDate = '';
+  private isStored = false;
+
+  constructor() {
+    wayBack(() => this.leave());
+  }
 
   ionViewWillEnter(): void {
     this.signDate = dateText(new Date());
@@ -60,6 +68,7 @@ export class StepThreeCreatePage implements ViewWillEnter {
       (fileUrl) => this.server.updateHealthDeclarationContent(fileUrl, content),
     );
     if (!isSigned) return;
+    this.isStored = true;
     const levelId = this.registration.record?.healthQualificationLevel;
     if (levelId === 1 || levelId === 2) {
       const list = { levelId, levelName: levelName(levelId) };
@@ -67,5 +76,11 @@ export class StepThreeCreatePage implements ViewWillEnter {
     } else {
       this.appNavCtrl.pop(true);
     }
+  }
+
+  private async leave(): Promise<void> {
+    const message = '健康申明书还没有提交，离开后需要重新填写。';
+    const isBegun = this.ticked.size && !this.isStored;
+    if (!isBegun || (await this.alertUtils.confirm({ message, okText: '离开' }))) this.appNavCtrl.pop();
   }
 }
