@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { ENVIRONMENT } from '@core/environment/environment';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -44,6 +45,8 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
     },
   );
 
+  /** Real residents' answers are neither kept for the tester nor brought into the next one's questionnaire. */
+  private readonly isTested = !inject(ENVIRONMENT).production;
   private titleTaps = 0;
 
   ionViewWillEnter(): void {
@@ -52,7 +55,7 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
 
   /** For whoever tests a questionnaire again and again. */
   caidan(): void {
-    if (++this.titleTaps !== 10) return;
+    if (!this.isTested || ++this.titleTaps !== 10) return;
     const sent = this.drafts.read(LAST_SENT, { templateId: this.params.templateId });
     if (sent) this.questionnaire.handleList(sent);
     void this.toastUtils.showToast(sent ? '小彩蛋生效' : '没有小彩蛋数据');
@@ -74,6 +77,6 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
     const known = this.baseLocalStorage.getItem<object[]>(records) ?? [];
     this.baseLocalStorage.setItem(records, [...known, baseInformationOf(questionnaire!.questionList, entries)]);
     this.baseLocalStorage.removeItem('userInfoHomeData');
-    this.drafts.write(LAST_SENT, { templateId }, questionnaire!);
+    if (this.isTested) this.drafts.write(LAST_SENT, { templateId }, questionnaire!);
   }
 }
