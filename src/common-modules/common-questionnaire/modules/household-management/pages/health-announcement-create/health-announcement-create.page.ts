@@ -40,7 +40,8 @@ export class HealthAnnouncementCreatePage implements ViewWillEnter {
     this.signDate = dateText(new Date());
     this.healthQualificationLevelName = levelName(this.applicant?.healthQualificationLevel);
     if (!this.healthQualificationLevelName) {
-      void this.toastUtils.showToast('服务错误，请稍后再试');
+      // The home page leads here directly, too.
+      void this.toastUtils.showToast('请先登记基础信息，再签署知情同意书');
       this.appNavCtrl.pop();
       return;
     }
