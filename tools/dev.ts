@@ -7,7 +7,7 @@ const commands = [
 ];
 
 /** Both collect their garbage late unless told otherwise: a watching build kept a gigabyte more than it needs. */
-const env = { ...process.env, NODE_OPTIONS: '--max-old-space-size=1800', GOGC: '40' };
+const env = { ...process.env, NODE_OPTIONS: '--max-old-space-size=2400', GOGC: '40' };
 
 const children = commands.map((command) => spawn('npx', command.split(' '), { stdio: 'inherit', env }));
 for (const child of children) {
