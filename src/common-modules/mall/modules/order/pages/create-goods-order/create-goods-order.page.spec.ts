@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
@@ -46,7 +47,7 @@ describe('the checkout', () => {
       'storeReceivingAddress/listAddress': { code: 0, list: [home] },
       'storeOrder/createShoppingCarOrder': () => {
         cart = [];
-        return throwError(() => new RequestFailure());
+        return throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
       },
     };
     const stage = setStage(CreateGoodsOrderPage, { params: { shoppingCarts: cart }, replies, providers });
@@ -56,12 +57,13 @@ describe('the checkout', () => {
     expect(stage.told).toEqual(['商品金额有变化，请核对后再支付']);
     expect(stage.text).toMatch(/合计： ￥75.00/);
     await stage.tap('确认支付');
+    expect(stage.opened).toEqual([['mall/order/mall-order-list']]);
     await stage.tap('确认支付');
     expect(stage.sent('storeOrder/createShoppingCarOrder')).toEqual([
       { cart: [{ storeShoppingCartId: 2 }], addressId: 1 },
     ]);
     await stage.tap('我的订单');
-    expect(stage.opened).toEqual([['mall/order/mall-order-list']]);
+    expect(stage.opened).toHaveLength(2);
   });
 
   it('shows the chosen address as it is by now, and none that is gone', async () => {

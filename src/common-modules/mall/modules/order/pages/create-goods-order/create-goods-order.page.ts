@@ -109,7 +109,10 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
             cart: goods.map(({ id, remark }) => ({ storeShoppingCartId: id, orderRemark: remark })),
             addressId,
           });
-    const { orderId } = await this.orderAndPay(place, { orderType: OrderType.Shop, failure: '创建订单失败' });
+    const sale = { orderType: OrderType.Shop, failure: '创建订单失败' };
+    const { outcome, orderId } = await this.orderAndPay(place, sale);
+    // There it can be seen whether the order was made, and paid.
+    if (outcome === 'unanswered') this.navToOrderList();
     return orderId;
   }
 
