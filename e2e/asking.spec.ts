@@ -86,7 +86,9 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
     await expect(page.getByText('请填写检查时间')).toBeVisible();
     await supplying(page).getByText('检查日期').click();
     await page.getByRole('button', { name: '确定' }).click();
-    const examDate = await supplying(page).locator('date-field').innerText();
+    const date = supplying(page).locator('date-field');
+    await expect(date).toHaveText(/\d/);
+    const examDate = await date.innerText();
     await save.click();
     await expect(page.getByText('保存成功')).toBeVisible();
     const value = { indexName: '肌酐', parentName: '肾功能', indexValue: '128', indexUnit: 'μmol/L' };

@@ -3,7 +3,8 @@ import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import { expect, openPage, setPhone, shownPage, test, topPage } from './app';
 import { ask } from './start-as';
 
-const mine = (page: Page) => shownPage(page, 'my-info-home-page');
+/** For a moment after a switch, the former one is still there. */
+const mine = (page: Page) => shownPage(page, 'my-info-home-page').last();
 const list = (page: Page) => shownPage(page, 'multi-account-home-page');
 const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
 
@@ -89,7 +90,8 @@ test('a switch that is refused, or never answered, leaves the own account in use
     await expect(list(page).locator('[aria-current]')).toContainText('周建国(当前账户)');
     await tap(page, '返回');
     await expect(mine(page)).toContainText('周建国');
-    expect(await platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { userId: 1001 } });
+    // The pages' next request renews the session first.
+    await expect.poll(() => platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { userId: 1001 } });
   }
 });
 
