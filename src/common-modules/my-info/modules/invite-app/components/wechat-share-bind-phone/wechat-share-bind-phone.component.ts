@@ -10,7 +10,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   styleUrls: ['../../invite-app.css', './wechat-share-bind-phone.component.css'],
 })
 export class WechatShareBindPhoneComponent {
-  // eslint-disable-next-line @angular-eslint/no-output-native
+  // eslint-disable-next-line @angular-eslint/no-output-native -- there is no form inside, whose own event it would be
   @Output() readonly submit = new EventEmitter<string>();
 
   readonly accountPic = settings.serverBaseAddresses.a;
