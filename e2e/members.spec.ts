@@ -80,6 +80,8 @@ test('tags chosen for a patient whom a notification has led to are saved for nob
   await save();
   await closed();
   await expect(tags.getByLabel('删除他克莫司')).toBeVisible();
+  // The page above has been left, but may still be there on a slow phone.
+  await expect(tags).toHaveCount(1);
   await save();
   await expect(tags).toHaveCount(0);
   expect(saved).toMatchObject([
