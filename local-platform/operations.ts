@@ -7,6 +7,7 @@ import type { LineOperation } from './framework/lines';
 import type { Operation } from './framework/operation';
 import { financeOperations } from './finance/operations';
 import { groupOperations } from './group/operations';
+import { healthHouseOperations } from './health-house/operations';
 import { healthManagementOperations } from './health-management/operations';
 import { healthQuestionnaireOperations } from './questionnaires/health-questionnaire';
 import { nutritionOperations } from './questionnaires/nutrition';
@@ -75,6 +76,7 @@ export const operations: (Operation | LineOperation)[] = [
   ...answerOperations,
   ...pelkinOperations,
   ...mallOperations,
+  ...healthHouseOperations,
   ...videoDoctorOperations,
   ...demoOperations,
 ];

@@ -21,7 +21,7 @@ const answerForCards = answersFor<MemberBenefitsServerApis>();
 const { VipMember } = StoreCommodityCatalogueType;
 
 /** Every year that was paid begins where the one before ends. */
-function membershipOf(call: Call): CurrentMembership | undefined {
+export function membershipOf(call: Call): CurrentMembership | undefined {
   return purchasesOf(call)
     .filter((purchase) => purchase.type === VipMember && shownState(purchase) === OrderState.Finished)
     .reduceRight<CurrentMembership | undefined>((before, { name, createTime }) => {
@@ -58,11 +58,6 @@ export const membershipOperations = [
     const commodity = commodityOf(world, storeDetailId);
     const { name: commodityName, price: commodityPrice, finalPrice } = commodity;
     return { commodity: { commodityName, commodityPrice, finalPrice }, benefitList: benefitsOf(commodity) };
-  }),
-
-  answer('getHealthHouseUserInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserInfo', (_params, call) => {
-    const { name, faceUrl } = call.account;
-    return { userInfo: { name, faceUrl }, memberInfo: membershipOf(call) ?? {} };
   }),
 
   operation<{ id: Id }, SentExperienceVoucher>('PUT', 'j', 'storeCommodityDetail/read/detail', (params, { world }) => {

@@ -7,7 +7,7 @@ import { likelyNext } from '@core/navigation/likely-next';
  * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
  * built in part stands in both, and what its own table lacks ends here.
  */
-const notBuiltYet = ['quarnel-vtq', 'help-center'];
+const notBuiltYet = ['help-center'];
 
 const placeholder = (path: string): Route => ({
   path,
@@ -268,6 +268,11 @@ export const featureRoutes: Routes = [
       import('@common-modules/common-questionnaire/common-questionnaire.module').then(
         (module) => module.CommonQuestionnaireModule,
       ),
+  },
+  {
+    path: 'quarnel-vtq',
+    loadChildren: () =>
+      import('@common-modules/quarnel-vtq/quarnel-vtq.module').then((module) => module.QuarnelVtqModule),
   },
   ...(settings.environment.production ? [] : [demo]),
   ...notBuiltYet.map(placeholder),

@@ -93,12 +93,12 @@ export class AppNavController {
 
   /**
    * For pages that lie side by side, as the tabs of a feature do: shows the one that is open at this address as the user
-   * has left it, or opens it. Nothing slides.
+   * has left it, or opens it with these parameters. Nothing slides.
    */
-  switchTo(url: string): void {
+  switchTo(url: string, params?: object): void {
     const address = this.normalizeUrl(url);
     if (!this.historyStack.getState(address)) {
-      void this.push(url, undefined, { animated: false });
+      void this.push(url, params, { animated: false });
       return;
     }
     this.fixWebviewKeyboard();

@@ -1,48 +1,21 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import documentText from '@icons/document-text.svg';
-import documentTextOutline from '@icons/document-text-outline.svg';
-import heart from '@icons/heart.svg';
-import heartOutline from '@icons/heart-outline.svg';
-import person from '@icons/person.svg';
-import personOutline from '@icons/person-outline.svg';
-import storefront from '@icons/storefront.svg';
-import storefrontOutline from '@icons/storefront-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import {
   type FilterOption,
   FiltersSortBarComponent,
 } from '@shared/components/filters-sort-bar/filters-sort-bar.component';
+import { FooterTabsComponent } from '@shared/components/footer-tabs/footer-tabs.component';
+import { healthHouseTabs } from '@shared/home/health-house-tabs';
 import { pagedList } from '@shared/lists/paged-list';
 import { SlidesComponent } from '@shared/slides/slides.component';
-import { type FooterTab, FooterTabsComponent } from '@shared/components/footer-tabs/footer-tabs.component';
 import { slideOption } from '../../components/menu-slides.component';
 import {
   MedicalExamPackageServerApis,
   type PackageSort,
 } from '../../modules/medical-exam-package/medical-exam-package.server';
-
-const own: FooterTab = {
-  label: '商城',
-  address: 'mall/health-house-mall',
-  icon: storefrontOutline,
-  markedIcon: storefront,
-};
-
-/** The pages of the health house. */
-const tabs: FooterTab[] = [
-  { label: '健康小屋', address: 'quarnel-vtq/quarnel-vtq-home', icon: heartOutline, markedIcon: heart },
-  {
-    label: '健康档案',
-    address: 'quarnel-vtq/health-record',
-    icon: documentTextOutline,
-    markedIcon: documentText,
-  },
-  own,
-  { label: '我的', address: 'quarnel-vtq/vtq-my', icon: personOutline, markedIcon: person },
-];
 
 /** What the health house sells. Its own pages show this one as one of their tabs. */
 @Component({
@@ -55,8 +28,8 @@ export class HealthHouseMallPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
   readonly slideOption = slideOption;
-  readonly tabs = tabs;
-  readonly own = own;
+  readonly tabs = Object.values(healthHouseTabs);
+  readonly own = healthHouseTabs['vip-mall'];
 
   readonly showTabs = this.appNavCtrl.getParams<{ showTabs?: boolean }>()?.showTabs === true;
   /** While the choice of an order is open above the list. */
@@ -93,7 +66,7 @@ export class HealthHouseMallPage implements ViewWillEnter {
   }
 
   switchTo(address: string): void {
-    this.refreshPage = address !== own.address;
+    this.refreshPage = address !== this.own.address;
     this.appNavCtrl.switchTo(address);
   }
 }

@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqAccountDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqAnalyzingExamPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as ConnectCustomerServicePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as CreateRelativesAccountPage } from '@shared/placeholder/placeholder.page';

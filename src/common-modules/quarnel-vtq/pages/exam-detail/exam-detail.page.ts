@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqExamDetailPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqExamListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqExaminationPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as HealthQuestionnarieMasterPage } from '@shared/placeholder/placeholder.page';

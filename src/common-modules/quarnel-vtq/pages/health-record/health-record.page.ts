@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqHealthRecordPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqHqResultListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqItemDetailPage } from '@shared/placeholder/placeholder.page';

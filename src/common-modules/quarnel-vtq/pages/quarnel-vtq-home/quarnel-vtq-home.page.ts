@@ -1,0 +1,1 @@
+export { PlaceholderPage as QuarnelVtqHomePage } from '@shared/placeholder/placeholder.page';

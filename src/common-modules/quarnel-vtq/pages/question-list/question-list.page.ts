@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqQuestionListPage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,1 @@
+export { PlaceholderPage as RelativesAccountListPage } from '@shared/placeholder/placeholder.page';

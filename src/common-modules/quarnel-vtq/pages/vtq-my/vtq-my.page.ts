@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqMyPage } from '@shared/placeholder/placeholder.page';

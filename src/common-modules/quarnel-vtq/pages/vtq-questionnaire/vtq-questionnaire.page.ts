@@ -1,0 +1,1 @@
+export { PlaceholderPage as VtqQuestionnairePage } from '@shared/placeholder/placeholder.page';

@@ -1,0 +1,101 @@
+import type { Id } from '@core/http/server-reply';
+
+/** A questionnaire that the health house keeps beside the health assessment. */
+export interface InvestigationTemplate {
+  templateId: Id;
+  templateName: string;
+  /** The user has filled it in before. */
+  saveBeforeFlag?: boolean | null;
+  /** The user's latest record of it. */
+  investigationRecordId?: Id | null;
+}
+
+export enum InvestigationQuestionType {
+  Text = '1',
+  LongText = '2',
+  TrueOrFalse = '3',
+  One = '4',
+  Any = '5',
+}
+
+export interface InvestigationQuestion {
+  questionId: Id;
+  questionType: InvestigationQuestionType;
+  questionContent: string;
+  answerArray?: InvestigationChoice[] | null;
+}
+
+export interface InvestigationChoice {
+  answerId: Id;
+  answerContent: string;
+}
+
+/** An answer, as it is sent and as it is stored. */
+export interface InvestigationAnswer {
+  questionId: Id;
+  /** Of the stored answer that this one replaces. */
+  recordDetailId?: Id | null;
+  answerContent?: string | null;
+  answerIds?: Id | null;
+}
+
+export interface InvestigationRecord {
+  qaArray?: InvestigationAnswer[] | null;
+}
+
+export interface InvestigationRecordSummary {
+  recordId: Id;
+  /** As it is shown. */
+  time: string;
+}
+
+/** A section of the health assessment. */
+export interface HqSection {
+  name: string;
+  questions?: HqQuestion[] | null;
+}
+
+/** 1: one option. 2: any of them. 3: text. */
+export interface HqQuestion {
+  questionId: Id;
+  optionType: number;
+  questionName: string;
+  /** Behind the text of a question that follows from an option. */
+  optionName?: string | null;
+  options?: HqOption[] | null;
+  /** The option that was chosen. */
+  value?: Id | null;
+  answerContent?: string | null;
+}
+
+export interface HqOption {
+  optionId: Id;
+  optionName: string;
+  /** 1: chosen alone, as "none of these" is. */
+  uniqueness?: number | null;
+  checked?: boolean;
+  hidden?: boolean;
+  /** Asked once the option is chosen. */
+  childrenQuestion?: HqQuestion[] | null;
+}
+
+export interface HqAnswer {
+  questionId: Id;
+  optionIds?: Id[] | null;
+  textAnswer?: string | null;
+}
+
+/** An answer in words: a text, or the options that were chosen. */
+export interface HqResultItem {
+  question: string;
+  answer?: string | null;
+  options?: HqResultOption[] | null;
+}
+
+export interface HqResultOption {
+  answer?: string | null;
+  /** What followed from the option. */
+  question?: string | null;
+  options?: { answer?: string | null }[] | null;
+  childrenQuestion?: { question?: string | null; options?: { answer?: string | null }[] | null }[] | null;
+}
