@@ -82,4 +82,8 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
   startAutoplay() {
     this.swiper?.autoplay.start();
   }
+
+  stopAutoplay() {
+    this.swiper?.autoplay.stop();
+  }
 }

@@ -1,0 +1,36 @@
+import { Injectable, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { BaseLocalStorage } from '@core/state/local-storage';
+
+const NAME = 'endDate';
+const PREFIX = 'zelkorin_client-';
+const EXAMINATION = 15 * 60_000;
+const DAY = 86_400_000;
+
+/** When examinations end, by their places in the queue. Kept, so that the countdown goes on where it was. */
+@Injectable({ providedIn: 'root' })
+export class ExamEndTimes {
+  private readonly ls = inject(BaseLocalStorage);
+
+  /** Milliseconds since the epoch. An examination that is new here takes 15 minutes from now on. */
+  of(examQueueId: Id): number {
+    const stored = this.ls.getItem<number>(NAME + examQueueId);
+    if (stored) return stored;
+    const end = Date.now() + EXAMINATION;
+    this.ls.setItem(NAME + examQueueId, end);
+    return end;
+  }
+
+  remove(examQueueId: Id | undefined): void {
+    if (examQueueId !== undefined) this.ls.removeItem(NAME + examQueueId);
+  }
+
+  /** Those of examinations that ended more than a day ago. */
+  removeStale(): void {
+    const names = Object.keys(localStorage).filter((key) => key.startsWith(PREFIX) && key.includes(NAME));
+    for (const name of names.map((key) => key.slice(PREFIX.length))) {
+      const end = this.ls.getItem<number>(name);
+      if (end && Date.now() - end > DAY) this.ls.removeItem(name);
+    }
+  }
+}
