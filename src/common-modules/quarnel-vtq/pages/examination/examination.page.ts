@@ -1,1 +1,330 @@
-export { PlaceholderPage as VtqExaminationPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ErudaDebug } from '@core/debug/eruda-debug';
+import type { Id } from '@core/http/server-reply';
+import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
+import { underLoading } from '@core/overlays/under-loading';
+import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { EMPTY, type Observable, Subject, catchError, defer, finalize, switchMap, tap, timer } from 'rxjs';
+import { CountdownComponent } from '../../components/countdown/countdown.component';
+import { ModalConfirmComponent, VtqConfirmation } from '../../components/modal-confirm/modal-confirm.component';
+import {
+  ModalExaminationBConfirmComponent,
+  VtqVoucherChoice,
+} from '../../components/modal-examination-b-confirm/modal-examination-b-confirm.component';
+import { ModalLineUpConfirmComponent } from '../../components/modal-line-up-confirm/modal-line-up-confirm.component';
+import {
+  ModalLineUpComponent,
+  type VtqLineUp,
+  VtqLineUpState,
+} from '../../components/modal-line-up/modal-line-up.component';
+import { ExamEndTimes } from '../../exam-end-times';
+import { VtqPageType } from '../../examinations';
+import { type VtqExamItem, type VtqQueueInfo, VtqQueueState, VtqQueueType } from '../../kiosk-queue';
+import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
+import { QueueNews } from '../../queue-news';
+import { itemIcon } from './item-icon';
+
+/** Milliseconds. */
+const BEFORE_FINISHING = 500;
+const HOME = 'quarnel-vtq/quarnel-vtq-home';
+const { NotQueued, Waiting, Called, Measuring, Measured } = VtqQueueState;
+
+/** What somebody is told who has lost the place without giving it up. */
+const losses: Partial<Record<VtqQueueState, string>> = {
+  [Waiting]: '您已不在队伍中，请重新排队',
+  [Called]: '您未在90秒内输入使用码，已过号，请重新排队',
+};
+
+/**
+ * The way through one examination at the machines of the health house: joining a queue, waiting, typing the use code into
+ * the machine, being measured, and the report. The server says how far the user has come. It is asked whenever that may
+ * have changed, also while another page covers this one.
+ */
+@Component({
+  selector: 'examination-page',
+  imports: [AppSharedModule, CountdownComponent],
+  templateUrl: './examination.page.html',
+  styleUrl: './examination.page.css',
+})
+export class VtqExaminationPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(QuarnelVtqServerApis);
+  private readonly stateService = inject(StateService);
+  private readonly queueNews = inject(QueueNews);
+  private readonly examEndTimes = inject(ExamEndTimes);
+  private readonly modalUtils = inject(ModalUtils);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly toastUtils = inject(ToastUtils);
+  readonly erudaDebug = inject(ErudaDebug);
+  private readonly untilDestroyed = takeUntilDestroyed<unknown>();
+  private readonly adding = underLoading();
+  private readonly quitting = underLoading();
+  private readonly finishing = underLoading();
+
+  readonly queueType = this.appNavCtrl.getParams<{ queueType: VtqQueueType }>()!.queueType;
+  readonly isQueueA = Number(this.queueType) === VtqQueueType.ExaminationA;
+  readonly states = VtqQueueState;
+  readonly itemIcon = itemIcon;
+  /** Pictures and steps of the start. */
+  readonly steps = ['点击开始体检按钮', '未轮到使用设备请先等待', '轮到使用设备，开始线下检查', '完成体检，查看报告'];
+
+  /** Whose examination it is. */
+  user: UserDetailInfo = {};
+  /** Under which the user queues: in queue A, it is an id of the client firm. */
+  private userId?: Id;
+
+  state = NotQueued;
+  /** How many are ahead. */
+  lineUpNum?: number | null;
+  orderNumber?: Id;
+  accessCode?: string | null;
+  endDate = 0;
+
+  private examQueueId?: Id;
+  /** The state that was dealt with last, of those that ask for something once. */
+  private finish?: VtqQueueState;
+  /** The end of this examination has been sent. */
+  private nowDone = false;
+  /** What changes the place is on its way: answers say how it was before. */
+  private isChanging = false;
+
+  private readonly userIds = new Subject<Id>();
+  private readonly questions = new Subject<void>();
+  private readonly turnOver = new Subject<void>();
+
+  /** Only members of the client firm get into queue A. */
+  readonly login = loaded(() =>
+    this.server.authorize(this.user.phone ?? '').pipe(
+      tap(({ examUserId, waitingNumber }) => {
+        this.lineUpNum = waitingNumber;
+        this.listenAs(examUserId);
+      }),
+    ),
+  );
+  readonly vouchers = loaded(() => this.server.preQueue(VtqQueueType.ExaminationB));
+  readonly list = loaded(() => this.server.getList(this.queueType, this.orderNumber!));
+
+  constructor() {
+    this.userIds
+      .pipe(
+        switchMap((userId) => this.queueNews.about(this.queueType, userId)),
+        this.untilDestroyed,
+      )
+      .subscribe(() => this.dataInit());
+    // The latest answer counts, however late an earlier one comes.
+    this.questions
+      .pipe(
+        switchMap(() => this.server.myQueueInfo(this.queueType).pipe(catchError(() => EMPTY))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((place) => {
+        if (place && !this.isChanging) this.take(place);
+      });
+  }
+
+  ionViewWillEnter(): void {
+    const user = this.stateService.getState(userDetailInfoState.stateName);
+    const isOther = String(user.userId) !== String(this.user.userId);
+    if (isOther) this.forget();
+    this.user = user;
+    if (!this.isQueueA) void this.vouchers.refresh();
+    if (this.isQueueA && (isOther || !this.login.isThere)) void this.login.refresh();
+    else if (isOther) this.listenAs(user.userId!);
+  }
+
+  /** A state that the app does not know is one of the examination. */
+  get panel(): 'start' | 'queue' | 'examination' {
+    if (this.state === NotQueued) return 'start';
+    return this.state === Waiting || this.state === Called ? 'queue' : 'examination';
+  }
+
+  /** The button "开始体检". */
+  async start(): Promise<void> {
+    if (this.isQueueA) await this.presentIsQuarnelVipModal();
+    else await this.presentVoucherModal();
+  }
+
+  buy(): void {
+    void this.appNavCtrl.startModule('mall/experience-voucher/experience-voucher-detail');
+  }
+
+  vip(): void {
+    void this.appNavCtrl.startModule('mall/vip-member/health-house-vip');
+  }
+
+  routeQuestionnarie(): void {
+    const params = { backPage: 'quarnel-vtq/examination' };
+    void this.appNavCtrl.push('quarnel-vtq/health-questionnarie-master/0', params);
+  }
+
+  itemSelected({ vtqExaminationItemName: title, vtqExaminationItemId: examItemId }: VtqExamItem): void {
+    const { orderNumber, queueType } = this;
+    void this.appNavCtrl.push('quarnel-vtq/item-detail', { orderNumber, title, examItemId, queueType });
+  }
+
+  async presentQuitQueue(): Promise<void> {
+    const choice = await this.modalUtils.openDialog<VtqConfirmation>(ModalConfirmComponent, { quitQueue: true });
+    if (choice !== VtqConfirmation.Done) return;
+    const quit = this.server
+      .quitQueue(this.queueType, this.userId!, this.orderNumber!)
+      .pipe(tap(() => this.leavePlace()));
+    const texts = { success: '放弃体检成功', failure: '放弃体检错误' };
+    if (await this.quitting(() => this.changePlace(quit), texts)) this.appNavCtrl.back(HOME);
+  }
+
+  /** The button "完成体检". */
+  async handleSubmit(): Promise<void> {
+    if (this.list.value?.some(({ saveBeforeFlag }) => saveBeforeFlag)) await this.done();
+    else void this.toastUtils.showToast('请至少完成1项检测');
+  }
+
+  private async presentIsQuarnelVipModal(): Promise<void> {
+    this.dataInit();
+    const { lineUpNum } = this;
+    const props = { isQuarnelVip: this.login.value?.quarnelUserFlag, lineUpNum };
+    const answer = await this.modalUtils.openDialog<VtqLineUp>(ModalLineUpComponent, props);
+    if (answer?.state === VtqLineUpState.Confirmed) await this.addQueue();
+  }
+
+  private async presentVoucherModal(): Promise<void> {
+    // Without an answer nobody knows that there are none.
+    if (!this.vouchers.isThere && !(await this.vouchers.renew())) return;
+    const props = { ...this.vouchers.value, userName: this.user.name };
+    const choice = await this.modalUtils.openDialog<VtqVoucherChoice>(ModalExaminationBConfirmComponent, props);
+    if (choice === VtqVoucherChoice.BuyVoucher) this.buy();
+    if (choice === VtqVoucherChoice.BecomeVip) this.vip();
+    if (choice === VtqVoucherChoice.TakeNumber) await this.addQueue();
+  }
+
+  private async addQueue(): Promise<void> {
+    this.examEndTimes.remove(this.examQueueId);
+    const add = this.server.addQueue(this.queueType, this.userId!).pipe(
+      tap(({ examQueueId, orderNumber, waitingNumber, accessCode }) => {
+        this.beginAnew();
+        Object.assign(this, { examQueueId, orderNumber, accessCode, lineUpNum: waitingNumber });
+        this.state = Number(waitingNumber) === 0 ? Called : Waiting;
+      }),
+    );
+    await this.adding(() => this.changePlace(add), { failure: '数据异常' });
+  }
+
+  /** Answers that come meanwhile say how it was before. Afterwards the server is asked, whatever has come of the change. */
+  private changePlace<T>(change: Observable<T>): Observable<T> {
+    return defer(() => {
+      this.isChanging = true;
+      return change;
+    }).pipe(
+      finalize(() => {
+        this.isChanging = false;
+        this.dataInit();
+      }),
+    );
+  }
+
+  private listenAs(userId: Id): void {
+    this.userId = userId;
+    this.userIds.next(userId);
+    this.dataInit();
+  }
+
+  /** Asks how far the user has come. */
+  private dataInit(): void {
+    this.questions.next();
+  }
+
+  private take({ examQueueId, orderNumber, waitingNumber, accessCode, state }: VtqQueueInfo): void {
+    const former = this.state;
+    if (String(examQueueId) !== String(this.examQueueId)) this.beginAnew();
+    Object.assign(this, { examQueueId, orderNumber, lineUpNum: waitingNumber, state });
+    if (former === Called && state !== Called) this.turnOver.next();
+    // The turn has passed, and its code with it.
+    if (former === Called && (state === Waiting || state === NotQueued)) this.beginAnew();
+    if (accessCode) this.accessCode = accessCode;
+    if (state === NotQueued && losses[former]) void this.alertUtils.showAlert({ message: losses[former] });
+
+    if (state === Called || state === Measured) {
+      if (this.finish === state) return;
+      this.finish = state;
+    }
+    this.handleExamState(state);
+  }
+
+  private handleExamState(state: VtqQueueState): void {
+    if (state === Called) {
+      this.examEndTimes.remove(this.examQueueId);
+      void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { turnOver: this.turnOver });
+    } else if (state === Measuring) {
+      void this.list.refresh();
+      this.endDate = this.examEndTimes.of(this.examQueueId!);
+    } else if (state === Measured) {
+      void this.list.refresh();
+      timer(BEFORE_FINISHING)
+        .pipe(this.untilDestroyed)
+        .subscribe(() => void this.done());
+    } else if (!this.isQueueA) {
+      void this.vouchers.refresh();
+    }
+  }
+
+  /** Closes the examination on the server, which makes a report of it. */
+  private async done(): Promise<void> {
+    if (this.nowDone) return;
+    this.nowDone = true;
+    const { examQueueId } = this;
+    const finished = await this.finishing(() => this.server.finishExamAnon(this.queueType), { failure: '完成失败' });
+    if (finished) {
+      this.examEndTimes.remove(examQueueId);
+      await this.presentDone(finished.vtqPhysicalExaminationMainId, examQueueId!);
+    } else {
+      this.nowDone = false;
+      this.dataInit();
+    }
+  }
+
+  private async presentDone(examMainId: Id, examQueueId: Id): Promise<void> {
+    this.server
+      .updateQueueClose(examQueueId)
+      .pipe(finalize(() => this.dataInit()))
+      .subscribe({
+        next: () => console.log('体检关闭成功'),
+        error: (error: unknown) => console.warn('体检关闭失败', error),
+      });
+    const options = { backdropDismiss: false };
+    const choice = await this.modalUtils.openDialog<VtqConfirmation>(ModalConfirmComponent, { isEnd: true }, options);
+    if (choice === VtqConfirmation.Done) {
+      const params = { examMainId, pageType: VtqPageType.Examination, hideBackButton: true };
+      void this.appNavCtrl.push('quarnel-vtq/exam-detail', params);
+    } else if (choice === VtqConfirmation.Dismissed) {
+      this.appNavCtrl.back(HOME);
+    }
+  }
+
+  private leavePlace(): void {
+    this.examEndTimes.remove(this.examQueueId);
+    this.state = NotQueued;
+  }
+
+  /** Nothing of the turn before is left. */
+  private beginAnew(): void {
+    this.finish = undefined;
+    this.nowDone = false;
+    this.accessCode = undefined;
+    this.list.forget();
+  }
+
+  /** For the examination of another person. */
+  private forget(): void {
+    this.beginAnew();
+    this.state = NotQueued;
+    this.examQueueId = undefined;
+    for (const answer of [this.login, this.vouchers]) answer.forget();
+  }
+}
