@@ -41,6 +41,9 @@ test('a patient changes name, picture and phone, and shuts a doctor out of the r
   await expect(record).toContainText('周建邦');
 
   await test.step('the doctor is refused from then on, whatever is open', async () => {
+    await record.getByRole('button', { name: '更多信息' }).click();
+    const reports = shownPage(doctor, 'exam-list-page');
+    await expect(reports).toContainText('肌酐');
     await openPage(doctor, 'my-info/about');
     await home.getByRole('button', { name: '健康档案授权' }).click();
     const permissions = shownPage(page, 'health-permission-page');
@@ -49,6 +52,9 @@ test('a patient changes name, picture and phone, and shuts a doctor out of the r
     await expect.poll(() => mayRead(doctor)).toBe(false);
     await expect(isOpenTo('陈思远')).toBeChecked();
 
+    await doctor.goBack();
+    await expect(reports).toContainText('加载失败：由于患者授权设置');
+    await expect(reports).not.toContainText('肌酐');
     await doctor.goBack();
     await expect(record).toContainText('加载失败：由于患者授权设置');
     await expect(record).not.toContainText(/周建邦|肌酐|尿酸|血糖/);

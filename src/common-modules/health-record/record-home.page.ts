@@ -1,5 +1,4 @@
 import { Directive, inject } from '@angular/core';
-import { UserRoleType } from '@core/login/user-detail-info';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -25,10 +24,6 @@ export abstract class RecordHomePage<Params extends object = object>
   protected readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
   protected readonly untilClosed = untilClosed();
-
-  readonly isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
-  /** Patients withdraw a doctor's access also while the record is open. */
-  protected readonly access = { mayBeClosed: !this.isOwner };
 
   readonly person = loaded(
     () =>

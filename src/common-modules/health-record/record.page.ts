@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
@@ -28,11 +29,17 @@ export abstract class RecordPage<Params extends object = object> {
   /** What the opener passed beside the page state. */
   protected readonly params: Partial<Params>;
 
+  readonly isOwner: boolean;
+  /** For whatever shows the record: its patient shuts a doctor out also while the page is open. */
+  protected readonly access: { mayBeClosed: boolean };
+
   constructor() {
     const { healthRecordPageState, ...params } =
       this.appNavCtrl.getParams<Params & { healthRecordPageState?: HealthRecordPageState }>() ?? {};
     this.healthRecordStateProvider.initPageState(healthRecordPageState);
     this.params = params as Partial<Params>;
+    this.isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
+    this.access = { mayBeClosed: !this.isOwner };
   }
 
   /** Whose record it is. */

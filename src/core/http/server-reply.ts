@@ -115,6 +115,11 @@ export class RequestFailure extends Error {
     return this.body.message || this.body.msg;
   }
 
+  /** The platform has answered, and has not given or done what was asked for. */
+  get isRefused(): boolean {
+    return this.body.httpCode !== undefined;
+  }
+
   /**
    * No word of the platform has come back, only silence or a gateway's page: what was asked for may have been done, also
    * where the network went while the answer was on its way.
@@ -134,6 +139,10 @@ export class RequestFailure extends Error {
 export class Refusal extends RequestFailure {
   override get isTold(): boolean {
     return false;
+  }
+
+  override get isRefused(): boolean {
+    return true;
   }
 
   override get reason(): string | undefined {

@@ -136,6 +136,23 @@ describe('PagedList', () => {
     expect(list.isEmpty).toBe(true);
   });
 
+  it('shows no row once their owner has closed them, whichever page is refused, and keeps them without a network', async () => {
+    const list = listOf({ mayBeClosed: true });
+    const refused = new RequestFailure({ httpCode: 500, msg: '未授权' });
+    for (const load of [() => list.refresh(), () => list.more()]) {
+      void list.refresh();
+      await answer([1, 2]);
+      void load();
+      await fail(new RequestFailure());
+      expect(list.rows).toEqual([1, 2]);
+      void load();
+      await fail(refused);
+      expect([list.rows, list.failed, list.loading, list.reason]).toEqual([[], true, false, '未授权']);
+      void list.retry();
+      expect(requests.at(-1)!.pageNum).toBe(1);
+    }
+  });
+
   it('loads again as far as the user has scrolled, all at once', async () => {
     const list = listOf();
     void list.refresh();

@@ -1,8 +1,10 @@
 import { DestroyRef, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
-import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
+import { type TellFailure, tellFailure } from '@core/overlays/tell-failure';
 import type { Loading } from '@shared/loading/load-state.component';
+import type { LoadedOptions } from '@shared/loading/loaded';
 import { whyFailed } from '@shared/loading/why-failed';
 import { type Observable, firstValueFrom, from } from 'rxjs';
 
@@ -16,7 +18,7 @@ export interface PageRequest {
 /** What came back: the rows, or the rows with the number of pages where the server tells it. */
 export type Page<T> = readonly T[] | { rows?: readonly T[] | null; pages?: number } | null | undefined;
 
-export interface PagedListOptions<Q = void, T = never> extends FailureTexts {
+export interface PagedListOptions<Q = void, T = never> extends LoadedOptions {
   /** What the list is asked for at first: the search text or filter that its load takes beside the page. */
   query?: Q;
   /** 10 unless the feature says otherwise. */
@@ -196,12 +198,13 @@ export class PagedList<T, Q = void> implements Loading {
   }
 
   private fail(first: number, error: unknown): void {
-    const isReload = first <= this.loadedPages && !this.isOutdated;
+    const isClosed = !!this.options.mayBeClosed && RequestFailure.of(error).isRefused;
+    const isReload = first <= this.loadedPages && !this.isOutdated && !isClosed;
     // The foot of the list says that a page is missing, and why; nothing would say that a reload has failed.
     if (isReload || this.options.failure) this.tell(error, this.options);
     if (isReload) return;
     console.warn(error);
-    if (first === 1) this.forget();
+    if (first === 1 || isClosed) this.forget();
     this.failed = this.hasMore = true;
     this.reason = whyFailed(error);
   }

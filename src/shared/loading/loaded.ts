@@ -84,7 +84,7 @@ export class Loaded<T> implements Loading {
         map((value) => value ?? null),
         catchError((error: unknown) => {
           if (turn === this.latest) this.reason = whyFailed(error);
-          if (mayBeClosed && RequestFailure.of(error).body.httpCode !== undefined) hasValue = false;
+          if (mayBeClosed && RequestFailure.of(error).isRefused) hasValue = false;
           if (!isShown) throw error;
           console.warn(error);
           return of(undefined);

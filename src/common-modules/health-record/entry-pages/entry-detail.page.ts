@@ -18,7 +18,7 @@ import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
  *     export class DiseaseHistoryDetailPage extends EntryDetailPage<DiseaseHistory> {
  *       readonly title = '个人病史';
  *       protected readonly updatePage = 'health-record/medical-history/disease-history-update';
- *       readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id));
+ *       readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id), this.access);
  *
  *       protected cardsOf({ diseaseName, endDateStr }: DiseaseHistory): Facts[] {
  *         return [[['疾病名称：', diseaseName], endDateStr && ['结束时间：', endDateStr]]];

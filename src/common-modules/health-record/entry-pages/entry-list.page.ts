@@ -16,7 +16,10 @@ export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];
  *     export class TreatmentListPage extends EntryListPage {
  *       protected readonly detailPage = 'health-record/treatment/treatment-detail';
  *       protected readonly updatePage = 'health-record/treatment/treatment-update';
- *       readonly entries = pagedList(() => this.server.getTreatmentList(this.healthRecordUserId), { end: 'first page' });
+ *       readonly entries = pagedList(() => this.server.getTreatmentList(this.healthRecordUserId), {
+ *         end: 'first page',
+ *         ...this.access,
+ *       });
  *
  *       protected deleteEntry(...entry: DeletedEntry) {
  *         return this.server.deleteTreatment(...entry);

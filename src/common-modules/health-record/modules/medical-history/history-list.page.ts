@@ -25,7 +25,8 @@ export abstract class HistoryListPage extends EntryListPage {
   abstract readonly title: string;
   protected abstract loadGroups(): Observable<HistoryGroup[]>;
 
-  readonly entries = loaded(() =>
-    this.loadGroups().pipe(map((groups) => (groups.some(({ rows }) => rows.length) ? groups : null))),
+  readonly entries = loaded(
+    () => this.loadGroups().pipe(map((groups) => (groups.some(({ rows }) => rows.length) ? groups : null))),
+    this.access,
   );
 }

@@ -16,6 +16,7 @@ export class DisplayModuleListPage extends RecordPage implements ViewWillEnter {
 
   readonly moduleList = pagedList(() => this.concernModuleApis.getModuleList(this.healthRecordUserId), {
     end: 'first page',
+    ...this.access,
   });
 
   ionViewWillEnter(): void {

@@ -29,15 +29,18 @@ export class AbnormalIndexPage implements ViewWillEnter {
 
   private readonly params = this.appNavCtrl.getParams<AbnormalIndexParams & object>();
   readonly patientUserId = this.params?.item?.patientUserId ?? this.params?.patientUserId;
-  readonly list = loaded(() => {
-    const { item } = this.params ?? {};
-    const found = item
-      ? of(item)
-      : this.server.getIndexAnomalyList({ patientUserId: this.patientUserId! }).pipe(map(({ data }) => data));
-    return found.pipe(
-      map((record) => (record?.indexAnomalyShowList?.length ? withIndexTitles(record as IndexAnomalyList) : null)),
-    );
-  });
+  readonly list = loaded(
+    () => {
+      const { item } = this.params ?? {};
+      const found = item
+        ? of(item)
+        : this.server.getIndexAnomalyList({ patientUserId: this.patientUserId! }).pipe(map(({ data }) => data));
+      return found.pipe(
+        map((record) => (record?.indexAnomalyShowList?.length ? withIndexTitles(record as IndexAnomalyList) : null)),
+      );
+    },
+    { mayBeClosed: true },
+  );
 
   ionViewWillEnter() {
     void this.list.refresh();

@@ -20,10 +20,12 @@ export class OperationInfoPage implements ViewWillEnter {
   readonly server = inject(DiagnosisServer);
 
   private readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()!.patientUserId;
-  readonly operations = loaded(() =>
-    this.server
-      .newOperationInfo({ patientUserId: this.patientUserId })
-      .pipe(map(({ data }) => (data?.length ? data : null))),
+  readonly operations = loaded(
+    () =>
+      this.server
+        .newOperationInfo({ patientUserId: this.patientUserId })
+        .pipe(map(({ data }) => (data?.length ? data : null))),
+    { mayBeClosed: true },
   );
 
   ionViewWillEnter() {

@@ -16,6 +16,6 @@ export class AccessoryExaminationListPage extends HeldTemplatesPage<AccessoryExa
 
   readonly examTemplates = pagedList(
     () => this.indexReportServerApis.getAccessoryExamTemplateListWithReports(this.healthRecordUserId),
-    { end: 'first page', failure: '加载失败' },
+    { end: 'first page', failure: '加载失败', ...this.access },
   );
 }

@@ -32,7 +32,7 @@ export class ExamListPage extends HeldTemplatesPage<ExamTemplateSummary, string>
       this.indexReportServerApis
         .getExamTemplateListWithReports(this.healthRecordUserId, filterStr)
         .pipe(map((templates) => templates.sort(orders[this.sortedBy]))),
-    { query: '', end: 'first page', failure: '加载失败' },
+    { query: '', end: 'first page', failure: '加载失败', ...this.access },
   );
 
   sort(): void {

@@ -37,11 +37,13 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
 
   pageMode = this.params.pageMode ?? PageMode.Chart;
 
-  readonly indexes = loaded(() =>
-    this.indexReportServerApis.getIndexChartValues(this.healthRecordUserId, String(this.params.indexIds)).pipe(
-      tap((indexes) => this.show(indexes)),
-      map((indexes) => (indexes.length ? indexes : null)),
-    ),
+  readonly indexes = loaded(
+    () =>
+      this.indexReportServerApis.getIndexChartValues(this.healthRecordUserId, String(this.params.indexIds)).pipe(
+        tap((indexes) => this.show(indexes)),
+        map((indexes) => (indexes.length ? indexes : null)),
+      ),
+    this.access,
   );
   readonly dataGrid = new ScrolledList<IndexDataGridRow>();
 
@@ -58,7 +60,7 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
         .getTreatmentListByQueryTime(date, this.healthRecordUserId)
         .pipe(map((plans) => ({ date, plans })));
     },
-    { failure: '加载失败' },
+    { failure: '加载失败', ...this.access },
   );
 
   constructor() {

@@ -16,7 +16,7 @@ export class DiseaseHistoryDetailPage extends EntryDetailPage<DiseaseHistory> {
 
   readonly title = '个人病史';
   protected readonly updatePage = 'health-record/medical-history/disease-history-update';
-  readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id));
+  readonly entry = loaded(() => this.server.getDiseaseHistoryDetail(this.id), this.access);
 
   protected cardsOf({ diseaseName, diseaseDesc, startDateStr, endDateStr, treatment }: DiseaseHistory): Facts[] {
     return [

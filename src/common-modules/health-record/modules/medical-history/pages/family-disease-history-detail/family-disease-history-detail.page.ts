@@ -19,7 +19,7 @@ export class FamilyDiseaseHistoryDetailPage extends EntryDetailPage<FamilyDiseas
 
   readonly title = '家族病史';
   protected readonly updatePage = 'health-record/medical-history/family-disease-history-update';
-  readonly entry = loaded(() => this.server.getFamilyDiseaseHistoryDetail(this.id));
+  readonly entry = loaded(() => this.server.getFamilyDiseaseHistoryDetail(this.id), this.access);
 
   protected cardsOf({ content, examDateStr, familyRelation, remark }: FamilyDiseaseHistory): Facts[] {
     return [

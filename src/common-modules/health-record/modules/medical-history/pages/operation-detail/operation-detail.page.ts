@@ -27,7 +27,7 @@ export class OperationDetailPage extends EntryDetailPage<OperationRecord> {
   readonly title = '手术信息';
   override readonly emptyText = '该记录已被删除';
   protected readonly updatePage = 'health-record/medical-history/operation-update';
-  readonly entry = loaded(() => this.server.getOperationDetail(this.id));
+  readonly entry = loaded(() => this.server.getOperationDetail(this.id), this.access);
 
   protected cardsOf(operation: OperationRecord): Facts[] {
     const doctors = operation.operationDoc?.replaceAll('\n', ',');

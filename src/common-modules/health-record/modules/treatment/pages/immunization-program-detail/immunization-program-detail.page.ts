@@ -18,7 +18,7 @@ export class ImmunizationProgramDetailPage extends EntryDetailPage<TreatmentPlan
   readonly title = '免疫方案';
   override readonly loadingText = '载入中...';
   protected readonly updatePage = 'health-record/treatment/immunization-program-update';
-  readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id));
+  readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id), this.access);
 
   protected cardsOf({ recTreatmentList }: TreatmentPlan): Facts[] {
     return (recTreatmentList ?? []).map((item) => [...periodFacts(item), ...medicineFacts(item), ...remarkFact(item)]);

@@ -30,6 +30,7 @@ export class ImmunizationProgramListPage extends EntryListPage {
   protected readonly updatePage = 'health-record/treatment/immunization-program-update';
   readonly entries = pagedList(() => this.serverApis.getRecTreatmentList(this.healthRecordUserId), {
     end: 'first page',
+    ...this.access,
   });
 
   readonly doseText = doseText;

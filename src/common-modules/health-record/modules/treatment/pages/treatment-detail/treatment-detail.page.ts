@@ -18,7 +18,7 @@ export class TreatmentDetailPage extends EntryDetailPage<TreatmentPlan> {
 
   readonly title = '普通治疗';
   protected readonly updatePage = 'health-record/treatment/treatment-update';
-  readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id));
+  readonly entry = loaded(() => this.serverApis.getTreatmentDetail(this.id), this.access);
 
   protected cardsOf({ recTreatmentList }: TreatmentPlan): Facts[] {
     return (recTreatmentList ?? []).map((item) => [

@@ -20,7 +20,10 @@ export class TreatmentListPage extends EntryListPage {
 
   protected readonly detailPage = 'health-record/treatment/treatment-detail';
   protected readonly updatePage = 'health-record/treatment/treatment-update';
-  readonly entries = pagedList(() => this.serverApis.getTreatmentList(this.healthRecordUserId), { end: 'first page' });
+  readonly entries = pagedList(() => this.serverApis.getTreatmentList(this.healthRecordUserId), {
+    end: 'first page',
+    ...this.access,
+  });
 
   readonly isDrug = isDrug;
   readonly doseText = doseText;

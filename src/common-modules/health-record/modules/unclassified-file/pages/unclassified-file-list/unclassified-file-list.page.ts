@@ -21,6 +21,7 @@ export class UnclassifiedFileListPage extends RecordPage implements ViewWillEnte
   readonly fileList = pagedList((page) => this.serverApis.getUnclassifiedFilelist(this.healthRecordUserId, page), {
     end: 'empty page',
     failure: '加载失败',
+    ...this.access,
   });
 
   ionViewWillEnter(): void {
