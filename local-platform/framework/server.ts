@@ -42,12 +42,14 @@ export function createPlatform(operations: Registered[], app = 'dist'): Server {
 
     // The file host has every picture in smaller sizes, too; here each size is the picture itself.
     const name = decodeURIComponent(path).replace(/_\d+x\d+\.jpg$/, '');
+    // It keeps the app's own pictures of the help topics for the web builds.
+    const folder = name.startsWith('help_center/') ? join(app, 'assets/imgs/help') : join('local-platform/public', key);
     const file =
       uploadedFiles(world).get(name) ??
       portrait(name) ??
       mallPicture(name) ??
       sheetPicture(name) ??
-      (await readStatic(join(root, 'local-platform/public', key), name));
+      (await readStatic(join(root, folder), name.replace('help_center/', '')));
     if (!file) console.error(`unknown operation: ${request.method} ${key}/${path}`);
     return sendFile(request, response, `${world.id}/${key}/${name}`, file);
   }

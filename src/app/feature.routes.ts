@@ -3,17 +3,6 @@ import { CivoranAppHomeModule } from '@common-modules/civoran-app-home/civoran-a
 import { settings } from '@core/environment/settings';
 import { likelyNext } from '@core/navigation/likely-next';
 
-/**
- * Addresses whose feature is not built yet. Each leaves this list for a line of its own in the table below; one that is
- * built in part stands in both, and what its own table lacks ends here.
- */
-const notBuiltYet = ['help-center'];
-
-const placeholder = (path: string): Route => ({
-  path,
-  loadChildren: () => import('./placeholder/placeholder.routes').then(({ placeholderRoutes }) => placeholderRoutes),
-});
-
 /** Not for the users of a production build. */
 const demo: Route = {
   path: 'cross-platform-demo',
@@ -275,7 +264,6 @@ export const featureRoutes: Routes = [
       import('@common-modules/quarnel-vtq/quarnel-vtq.module').then((module) => module.QuarnelVtqModule),
   },
   ...(settings.environment.production ? [] : [demo]),
-  ...notBuiltYet.map(placeholder),
 ];
 
 /** The same features as tabs of a shell. */

@@ -12,6 +12,18 @@ const routes: Routes = [
     path: 'help-list',
     loadComponent: () => import('./pages/help-list/help-list.page').then((file) => file.HelpListPage),
   },
+  {
+    path: 'app-help-introduction',
+    loadComponent: () =>
+      import('./pages/app-help-introduction/app-help-introduction.page').then((file) => file.AppHelpIntroductionPage),
+  },
+  {
+    path: 'wechat-help-introduction',
+    loadComponent: () =>
+      import('./pages/wechat-help-introduction/wechat-help-introduction.page').then(
+        (file) => file.WechatHelpIntroductionPage,
+      ),
+  },
 ];
 
 /** How the app is used, by topics. */

@@ -1,0 +1,3 @@
+import type { Walks } from './phone';
+
+export const communities: Walks = {};

@@ -1,0 +1,183 @@
+import type { Browser, BrowserContext, Locator, Page, Request } from '@playwright/test';
+import sharp from 'sharp';
+import { openPage } from '../../e2e/app';
+import { type Person, startAs } from '../../e2e/start-as';
+import { PICTURE_WIDTH } from '../../src/common-modules/help-center/topics/help-template';
+import { CLOCK_START, pinClock } from './pinned-clock';
+
+const SCREEN = { width: PICTURE_WIDTH, height: 844 };
+/** Sharp enough for a phone, on which a picture is a little narrower than the screen that it shows. */
+const SCALE = 2;
+
+/** A control by the name that stands on it or beside it, or found in any other way. */
+type Control = string | Locator;
+
+type Cookies = Parameters<BrowserContext['addCookies']>[0];
+
+/** What all phones share. */
+export interface Studio {
+  browser: Browser;
+  /** Where the app is. */
+  baseURL: string;
+  /** How much of the screen the picture of this name shows. */
+  heightOf(name: string): number;
+  keep(name: string, png: Buffer): void;
+}
+
+/** Somebody’s phone on the way through the app. */
+export class Phone {
+  private readonly underWay = new Set<Request>();
+
+  private constructor(
+    private readonly studio: Studio,
+    /** For what the methods below do not offer. */
+    readonly page: Page,
+  ) {
+    page.on('request', (request) => {
+      // An event source never ends.
+      if (request.resourceType() !== 'eventsource') this.underWay.add(request);
+    });
+    page.on('requestfinished', (request) => this.underWay.delete(request));
+    page.on('requestfailed', (request) => this.underWay.delete(request));
+  }
+
+  /** Opens the app in a world of its own, as the samples have it, or in the one that these cookies name. */
+  static async openAs(person: Person, studio: Studio, cookies: Cookies = []): Promise<Phone> {
+    const context = await studio.browser.newContext({
+      baseURL: studio.baseURL,
+      viewport: SCREEN,
+      deviceScaleFactor: SCALE,
+      hasTouch: true,
+      locale: 'zh-CN',
+      timezoneId: 'Asia/Shanghai',
+    });
+    await context.addCookies(cookies);
+    await context.addInitScript(pinClock, CLOCK_START);
+    const phone = new Phone(studio, await context.newPage());
+    await startAs(phone.page, person, '/?ionic:animated=false');
+    return phone;
+  }
+
+  /** Somebody else’s phone, who sees what this one’s owner does. */
+  async beside(person: Person): Promise<Phone> {
+    const cookies = await this.page.context().cookies();
+    return Phone.openAs(
+      person,
+      this.studio,
+      cookies.filter(({ name }) => name === 'world'),
+    );
+  }
+
+  /** Opens a page above the others, by its address. Better tap as the reader does, so that what the text says is tried out. */
+  async open(address: string, params: object = {}): Promise<void> {
+    await openPage(this.page, address, params);
+  }
+
+  /** What has this name and can be seen, the topmost if there are several. */
+  find(name: string): Locator {
+    const { page } = this;
+    return page
+      .getByRole('button', { name, exact: true })
+      .or(page.getByRole('tab', { name, exact: true }))
+      .or(page.getByText(name, { exact: true }))
+      .or(page.getByLabel(name, { exact: true }))
+      .filter({ visible: true })
+      .last();
+  }
+
+  async tap(control: Control): Promise<void> {
+    await this.locate(control).click();
+  }
+
+  /** Types into the field with this label. */
+  async fill(label: string, text: string): Promise<void> {
+    await this.page.getByLabel(label).filter({ visible: true }).last().fill(text);
+  }
+
+  /** Takes a picture of the part of the screen where these controls are, with a ring around each. */
+  async show(name: string, ...controls: Control[]): Promise<void> {
+    await this.take(name, controls, true);
+  }
+
+  /** Takes a picture of the part of the screen where something is that needs no ring. */
+  async showAround(name: string, ...controls: Control[]): Promise<void> {
+    await this.take(name, controls, false);
+  }
+
+  /** Shows a control, then taps it. */
+  async showAndTap(name: string, control: Control): Promise<void> {
+    await this.show(name, control);
+    await this.tap(control);
+  }
+
+  private locate(control: Control): Locator {
+    return typeof control === 'string' ? this.find(control) : control;
+  }
+
+  /** Until every reply is there and the screen has stopped changing. */
+  private async rest(): Promise<void> {
+    let before: Buffer | undefined;
+    for (let looks = 0; looks < 100; looks++) {
+      const now = await this.page.screenshot({ animations: 'disabled' });
+      if (!this.underWay.size && before?.equals(now)) return;
+      before = now;
+      await this.page.waitForTimeout(100);
+    }
+    throw new Error('The screen does not come to rest.');
+  }
+
+  /** On a screen as low as the picture, so that the page’s title and its buttons at the bottom are always in it. */
+  private async take(name: string, shown: Control[], withRings: boolean): Promise<void> {
+    const controls = shown.map((control) => this.locate(control));
+    await this.rest();
+    await this.page.setViewportSize({ ...SCREEN, height: this.studio.heightOf(name) });
+    // The first in the middle, and the others too if there is room.
+    for (const [place, control] of controls.entries()) {
+      const block = place ? 'nearest' : 'center';
+      await control.evaluate(
+        (element: HTMLElement, options) => {
+          element.style.scrollMargin = '24px';
+          element.scrollIntoView(options);
+        },
+        { block } as const,
+      );
+    }
+    await this.rest();
+    if (withRings) for (const control of controls) await control.evaluate(drawRing);
+    const drawn = await this.page.screenshot({ animations: 'disabled' });
+    await this.page.evaluate(() => document.querySelectorAll('.ring').forEach((ring) => ring.remove()));
+    await this.page.setViewportSize(SCREEN);
+    this.studio.keep(name, await sharp(drawn).png({ palette: true, colours: 64, dither: 0, effort: 10 }).toBuffer());
+  }
+}
+
+/** Runs in the browser, around the whole control that the element is a part of. The ring stays on the screen. */
+function drawRing(element: Element): void {
+  const host = (element.getRootNode() as ShadowRoot).host ?? element;
+  const whole = host.closest('ion-item, ion-button, ion-tab-button, ion-segment-button, button, a') ?? host;
+  const { left, top, right, bottom } = whole.getBoundingClientRect();
+  const x = Math.max(left - 4, 3);
+  const y = Math.max(top - 4, 3);
+  const ring = document.createElement('div');
+  ring.className = 'ring';
+  Object.assign(ring.style, {
+    position: 'fixed',
+    zIndex: '2147483647',
+    left: `${x}px`,
+    top: `${y}px`,
+    width: `${Math.min(right + 4, innerWidth - 3) - x}px`,
+    height: `${Math.min(bottom + 4, innerHeight - 3) - y}px`,
+    boxSizing: 'border-box',
+    border: '3px solid #e8590c',
+    borderRadius: '12px',
+    boxShadow: '0 0 0 2px #fff',
+    pointerEvents: 'none',
+  });
+  document.body.append(ring);
+}
+
+/** Whose phone it is, and the way that its pictures are taken on. */
+export type Walk = [person: Person, way: (phone: Phone) => Promise<void>];
+
+/** By the topic that they belong to. */
+export type Walks = Record<string, Walk>;
