@@ -20,7 +20,6 @@ const unwritten = {
     'quitCircle',
     'setting',
     'automaticCreateCircle',
-    'createCircle',
     'moneyRules',
     'updataCircle',
     'doctorjoinCircle',

@@ -22,8 +22,15 @@ import { Phone, type Studio } from './help-pictures/phone';
 import { CLOCK_START, pinClock } from './help-pictures/pinned-clock';
 import { records } from './help-pictures/records';
 import { reportsAndCircles } from './help-pictures/reports-and-circles';
+import { shortTopics } from './help-pictures/short-topics';
 
-const walks = Object.entries({ ...records, ...communities, ...reportsAndCircles, ...meAndConsultations });
+const walks = Object.entries({
+  ...records,
+  ...communities,
+  ...reportsAndCircles,
+  ...meAndConsultations,
+  ...shortTopics,
+});
 const names = process.argv.slice(2);
 const unknown = names.filter((name) => !walks.some(([walk]) => walk === name));
 if (unknown.length) {

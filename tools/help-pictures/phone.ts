@@ -9,8 +9,8 @@ const SCREEN = { width: PICTURE_WIDTH, height: 844 };
 /** Sharp enough for a phone, on which a picture is a little narrower than the screen that it shows. */
 const SCALE = 2;
 
-/** A control by the name that stands on it or beside it, or found in any other way. */
-type Control = string | Locator;
+/** A control by all that stands on it, by a part of that, or found in any other way. */
+type Control = string | RegExp | Locator;
 
 type Cookies = Parameters<BrowserContext['addCookies']>[0];
 
@@ -74,7 +74,7 @@ export class Phone {
   }
 
   /** What has this name and can be seen, the topmost if there are several. */
-  find(name: string): Locator {
+  find(name: string | RegExp): Locator {
     const { page } = this;
     return page
       .getByRole('button', { name, exact: true })
@@ -111,7 +111,7 @@ export class Phone {
   }
 
   private locate(control: Control): Locator {
-    return typeof control === 'string' ? this.find(control) : control;
+    return typeof control === 'string' || control instanceof RegExp ? this.find(control) : control;
   }
 
   /** Until every reply is there and the screen has stopped changing. */

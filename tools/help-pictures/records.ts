@@ -12,11 +12,9 @@ export const records: Walks = {
     'patient',
     async (phone) => {
       await phone.tap('健康档案');
-      await phone.showAndTap('health-1', '新增信息');
-      await phone.show('health-2', '报告单');
+      await phone.tap('新增信息');
       await phone.show('healthUpload-1', '新增信息', '报告单');
       await phone.tap('报告单');
-      await phone.show('health-3', '手动录入', '拍照录入');
       await phone.showAndTap('healthUpload-2', '手动录入');
       await phone.showAndTap('healthUpload-3', '血脂');
       await phone.fill('总胆固醇', '6.2');

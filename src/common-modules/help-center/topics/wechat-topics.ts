@@ -1,7 +1,7 @@
 import { settings } from '@core/environment/settings';
 import { wechatHelpList } from '../wechat-help-list';
 import { appTopics } from './app-topics';
-import { type HelpCatalogue, type HelpTemplate, PICTURE_FOLDER, picture } from './help-template';
+import { type HelpCatalogue, type HelpTemplate, type HelpTemplates, PICTURE_FOLDER, picture } from './help-template';
 
 /** For readers in WeChat, who may not have the app yet: shown above what the topic says elsewhere. */
 const shortTopics: HelpCatalogue = [
@@ -17,7 +17,47 @@ const shortTopics: HelpCatalogue = [
       ],
     },
   ],
+  [
+    'createCircle',
+    {
+      heading: '如何创建智慧社区？',
+      blocks: [
+        '在 Vandrel 里打开【智慧社区】，选择【我创建的】，点右上角的【···】，再点【创建社区】，然后填写社区的设置。',
+        picture('circle-1', '智慧社区页面：上方是“我创建的”，右上角是三个点', 320),
+        picture('circle-2', '点三个点后弹出的菜单：最后一项是“创建社区”', 480),
+        picture('circle-3', '创建我的智慧社区页面：头像、年费和其他设置', 560),
+      ],
+    },
+  ],
+  [
+    'question',
+    {
+      heading: '如何向医生提问？',
+      blocks: [
+        '在 Vandrel 里打开【智慧社区】，点一个您已经加入的社区，再点页面底部的【提问】，写下您的问题，然后点右上角的【提交】。',
+        picture('circle-4', '首页：底部中间是“智慧社区”', 320),
+        picture('circle-5', '我加入的页面：列出您已经加入的社区', 400),
+        picture('circle-6', '社区详情页面：右下角是“提问”', 400),
+        picture('circle-7', '提问页面：问题已经写好，右上角是“提交”', 320),
+      ],
+    },
+  ],
 ];
+
+/** In place of what the phone shell has to say, or on what only the web builds have. */
+const ownTopics: HelpTemplates = {
+  createSocial: {
+    heading: '如何创建交流圈？',
+    blocks: ['请在电脑上登录网页管理后台，打开“运营管理”，再打开“社交圈管理”，在那里创建交流圈。'],
+  },
+  createCircle: {
+    heading: '如何创建智慧社区？',
+    blocks: [
+      '打开【智慧社区】，选择【我创建的】，点右上角的【···】，再点【创建社区】。按照提示填写社区的基本信息，最后点页面底部的【完成】。',
+      picture('createCircle-1', '智慧社区页面：右上角三个点的菜单里，最后一项是“创建社区”', 480),
+    ],
+  },
+};
 
 const typesOf = (groups: (typeof wechatHelpList)['patient']) =>
   groups.flatMap(({ list }) => list.map(({ type }) => type));
@@ -40,5 +80,7 @@ const fromHost = ({ heading, blocks }: HelpTemplate): HelpTemplate => ({
 /** What the topics say in the web builds. */
 export const wechatTopics: HelpCatalogue = [
   ...shortTopics,
-  ...appTopics.filter(([type]) => types.has(type)).map(([type, template]) => [type, fromHost(template)] as const),
+  ...Object.entries({ ...Object.fromEntries(appTopics), ...ownTopics })
+    .filter(([type]) => types.has(type))
+    .map(([type, template]) => [type, fromHost(template)] as const),
 ];
