@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, expectOpened, logInByPhone, openApp, people, type Person, test } from './app';
+import { expect, expectOpened, logInByPhone, openApp, openPage, people, type Person, shownPage, test } from './app';
+import { ask } from './start-as';
 
 interface Notice {
   about: string;
@@ -250,4 +251,33 @@ test('what one doctor does reaches the other, whose tap on the notification lead
   await platform('POST', 'g/circle/joinAssistant', { circleId: '504' });
   await news('高血压之友').click();
   await expectOpened(beside, 'group/group-viewer/504/patient');
+});
+
+test('what is on the screen already loads again, and nothing lies above itself', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
+  await openAs('patient');
+  const doctor = await openBeside('doctor');
+  const news = (text: string) => page.getByRole('button', { name: text });
+
+  await openPage(page, 'group/question-detail', { conversationId: 31, viewerRole: 'patient' });
+  const conversation = page.locator('question-detail-page');
+  await expect(conversation).toContainText('林若溪');
+  const answerContent = '明天上午来门诊复查。';
+  await ask(doctor, 'POST', 'g/circle/answerQuestion', { questionId: 34, answerContent });
+  await news('林若溪医生回答了您的问题').click();
+  await expect(conversation).toContainText(answerContent);
+
+  await openPage(page, 'message/message-home');
+  const messages = page.locator('message-home-page');
+  await expect(messages).toContainText('复查前三天清淡饮食');
+  const message = '请带上近三个月的化验单。';
+  await ask(doctor, 'POST', 'g/circle/sendMessage', { message, patientUserId: 1001 });
+  await news(message).click();
+  await expect(messages).toContainText(message);
+  await page.goBack();
+  await expect(shownPage(page, 'question-detail-page')).toBeVisible();
+  await expect(messages).toHaveCount(0);
 });

@@ -5,6 +5,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { HistoryStack } from '@core/navigation/history-stack';
 import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
@@ -35,7 +36,10 @@ describe('NotificationProvider', () => {
         provideScreenFramework({}),
         { provide: JPushUtils, useValue: {} },
         { provide: AppLoginProvider, useValue: appLoginProvider },
-        { provide: AppNavController, useValue: { push: async (url: string) => void opened.push(url) } },
+        {
+          provide: AppNavController,
+          useValue: { historyStack: new HistoryStack(), push: async (url: string) => void opened.push(url) },
+        },
         { provide: ToastUtils, useValue: { showToast: async (text: string) => void told.push(text) } },
         {
           provide: MembershipServer,

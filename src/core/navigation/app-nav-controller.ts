@@ -212,7 +212,8 @@ export class AppNavController {
   private createEntry(url: string, params?: object): NavigationEntry {
     this.cachedNavData = { params, popEvent: new Subject() };
     const address = this.normalizeUrl(url);
-    return { url: address, state: this.cachedNavData, address: ownAddress(address, this.historyStack.entries) };
+    const { cachedNavData: state, historyStack } = this;
+    return { url: address, wanted: address, state, address: ownAddress(address, historyStack.entries) };
   }
 
   private async open<Result>(

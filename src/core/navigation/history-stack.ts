@@ -20,6 +20,8 @@ export interface ShownPage {
 export interface NavigationEntry {
   /** The address the page was opened with, or ended at after a redirect. */
   url?: string;
+  /** The one that its opener named. */
+  wanted?: string;
   state?: NavigationState;
   /**
    * Where the router shows this very page: with the mark that tells a repeated address apart, and with the open tab of
@@ -35,10 +37,13 @@ export function answerOpener(entry: NavigationEntry | undefined, value?: unknown
   entry?.state?.popEvent.complete();
 }
 
-/** Says whether two openers pass the same, as two taps on one control do. */
-export function areAlike(params?: object, others?: object): boolean {
+/** Says whether two openers pass the same, as two taps on one control do. Ids come as numbers or as texts. */
+export function areAlike(params: unknown, others: unknown): boolean {
   try {
-    return JSON.stringify(params) === JSON.stringify(others);
+    const [one, other] = [params, others].map((value) =>
+      JSON.stringify(value, (_name, item: unknown) => (typeof item === 'number' ? String(item) : item)),
+    );
+    return one === other;
   } catch {
     // A record that leads back to itself.
     return params === others;

@@ -34,6 +34,14 @@ interface FrameworkPage {
   unlistenEvents: () => void;
 }
 
+/**
+ * For a page that can be opened for one thing in several ways, or turns to another: whether it shows what these parameters
+ * name. A notification that leads there then has it load again.
+ */
+export interface KnowsSubject {
+  isAbout(params: object): boolean;
+}
+
 /** The page that the app's own outlet shows: a tab shell with whatever its tabs hold, or a page above it. */
 @Injectable({ providedIn: 'root' })
 export class PageOnScreen {
@@ -68,6 +76,11 @@ export class PageOnScreen {
     while (page && !this.entered.has(page)) page = page.parentNode;
     for (const event of ['ionViewWillEnter', 'ionViewDidEnter']) page?.dispatchEvent(new CustomEvent(event));
     return !!page;
+  }
+
+  /** The page's own class. */
+  get instance(): unknown {
+    return this.outlet?.activatedComponentRef?.instance;
   }
 
   get element(): HTMLElement | undefined {

@@ -1,4 +1,4 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { MembershipServer } from '@common-modules/group/communities/membership.server';
 import { JoinGroupInformationComponent } from '@common-modules/multi-disciplinary-team/components/join-group-information/join-group-information.component';
 import { MdtModalResult } from '@common-modules/multi-disciplinary-team/mdt-notice';
@@ -12,6 +12,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
@@ -27,7 +28,7 @@ import { noticePages } from '../../notice-pages';
   imports: [AppSharedModule, MessageListComponent],
   templateUrl: './message-home.page.html',
 })
-export class MessageHomePage implements OnInit {
+export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly events = inject(AppEvents);
   private readonly modalUtils = inject(ModalUtils);
@@ -41,12 +42,19 @@ export class MessageHomePage implements OnInit {
   private readonly user = inject(StateService).getState(userDetailInfoState.stateName);
   private readonly roleType = this.appNavCtrl.getParams<{ roleType?: string }>()?.roleType;
 
+  private isCovered = false;
   readonly messages = pagedList((page) =>
     this.server.getMessageReminder({ ...page, pageType: 1 }).pipe(map((data) => data?.resultList)),
   );
 
-  ngOnInit(): void {
-    void this.messages.refresh();
+  /** Loads also for a notification that leads here once more, but not on the way back from a message. */
+  ionViewWillEnter(): void {
+    if (!this.isCovered) void this.messages.refresh();
+    this.isCovered = false;
+  }
+
+  ionViewWillLeave(): void {
+    this.isCovered = true;
   }
 
   allRead(): void {

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
 import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import type { KnowsSubject } from '@core/navigation/page-on-screen';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -52,7 +53,7 @@ interface Thread {
   templateUrl: './question-detail.page.html',
   styleUrl: './question-detail.page.css',
 })
-export class QuestionDetailPage implements OnInit {
+export class QuestionDetailPage implements OnInit, KnowsSubject {
   readonly appNavCtrl = inject(AppNavController);
   readonly events = inject(AppEvents);
   readonly conversationServer = inject(ConversationServer);
@@ -114,6 +115,13 @@ export class QuestionDetailPage implements OnInit {
 
   ionViewWillEnter(): void {
     void this.questionDetailInit();
+  }
+
+  /** A conversation is one patient's in one community, who opens it also without its id. */
+  isAbout({ conversationId, expertCircleId }: Partial<QuestionDetailPage>): boolean {
+    if (this.viewerRole === 'anonymous') return false;
+    if (this.conversationId) return String(this.conversationId) === String(conversationId);
+    return this.isPatient && String(this.expertCircleId) === String(expertCircleId);
   }
 
   get isDoctor(): boolean {
