@@ -22,7 +22,7 @@ export function tellFailure(): TellFailure {
   return (error, { refused, failure = '服务器出错啦~' } = {}) => {
     console.warn(error);
     const { isTold, reason } = RequestFailure.of(error);
-    const text = reason || (error instanceof Refusal && refused) || failure;
+    const text = reason || ((error instanceof Refusal ? refused : undefined) ?? failure);
     if (text && !isTold) void toastUtils.showToast(text);
   };
 }
