@@ -27,6 +27,9 @@ export interface Place {
 
 const places = worldPart((): Place[] => []);
 
+/** Whether somebody types the codes who is no part of the platform. */
+export const machines = worldPart(() => ({ areAttended: false }));
+
 const isOpen = ({ state }: Place) => state !== NotQueued;
 const isAtMachine = ({ state }: Place) => state === Called || state === Measuring;
 /** Whoever has been measured makes room for the next one. */
@@ -94,7 +97,7 @@ function moveOn(world: World, changed: Place): void {
   if (next) {
     const accessCode = String((next.examQueueId * 7919) % 1_000_000).padStart(6, '0');
     Object.assign(next, { state: Called, accessCode });
-    setTimeout(() => typeCode(world, accessCode), PATIENCE.untilTyped).unref();
+    if (!machines(world).areAttended) setTimeout(() => typeCode(world, accessCode), PATIENCE.untilTyped).unref();
   }
   tell(world, changed);
 }
@@ -104,9 +107,9 @@ function measureNext(world: World, place: Place): void {
   tell(world, place);
   const work = () => {
     if (place.state !== Measuring) return;
-    const machines = machinesOf(place.queueType);
-    place.measured.push(measure(machines[place.measured.length], accountOf(world, place.userId), place.examQueueId));
-    if (place.measured.length < machines.length) return measureNext(world, place);
+    const all = machinesOf(place.queueType);
+    place.measured.push(measure(all[place.measured.length], accountOf(world, place.userId), place.examQueueId));
+    if (place.measured.length < all.length) return measureNext(world, place);
     place.state = Measured;
     moveOn(world, place);
   };

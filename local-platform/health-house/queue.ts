@@ -17,7 +17,7 @@ import { findAccount } from '../people/accounts';
 import { examineeOf } from './accounts';
 import { HEALTH_HOUSE, examinations } from './examinations';
 import { machinesOf } from './machines';
-import { type Place, countAhead, join, leave, missTurns, openPlaceOf, placeOf, typeCode } from './places';
+import { type Place, countAhead, join, leave, machines, missTurns, openPlaceOf, placeOf, typeCode } from './places';
 
 const answer = answersFor<QuarnelVtqServerApis>();
 const done = { code: 0 };
@@ -192,6 +192,9 @@ export const queueOperations = [
       return done;
     },
   ),
+
+  /** From now on the machines wait for whoever types the codes. */
+  callback('POST', 'r', 'vtqQueue/attendMachines', (_params, { world }) => void (machines(world).areAttended = true)),
 
   /** Whoever is called has not come in time. */
   callback('POST', 'r', 'vtqQueue/missTurns', (_params, { world }) => missTurns(world)),

@@ -1,4 +1,4 @@
-import { type AfterViewInit, Component, Input, type OnDestroy } from '@angular/core';
+import { type AfterViewInit, ChangeDetectorRef, Component, Input, NgZone, type OnDestroy, inject } from '@angular/core';
 
 const SECOND = 1000;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -9,6 +9,9 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
   template: `{{ title || minutes + ':' + seconds }}`,
 })
 export class CountdownComponent implements AfterViewInit, OnDestroy {
+  private readonly zone = inject(NgZone);
+  private readonly changeDetector = inject(ChangeDetectorRef);
+
   /** Milliseconds since the epoch. */
   @Input({ required: true }) endDate!: number;
 
@@ -18,7 +21,13 @@ export class CountdownComponent implements AfterViewInit, OnDestroy {
   private timer?: ReturnType<typeof setInterval>;
 
   ngAfterViewInit(): void {
-    this.timer = setInterval(() => this.tick(), SECOND);
+    // Outside the zone, or every second would update the whole screen.
+    this.zone.runOutsideAngular(() => {
+      this.timer = setInterval(() => {
+        this.tick();
+        this.changeDetector.detectChanges();
+      }, SECOND);
+    });
   }
 
   ngOnDestroy(): void {

@@ -37,12 +37,6 @@ const BEFORE_FINISHING = 500;
 const HOME = 'quarnel-vtq/quarnel-vtq-home';
 const { NotQueued, Waiting, Called, Measuring, Measured } = VtqQueueState;
 
-/** What somebody is told who has lost the place without giving it up. */
-const losses: Partial<Record<VtqQueueState, string>> = {
-  [Waiting]: '您已不在队伍中，请重新排队',
-  [Called]: '您未在90秒内输入使用码，已过号，请重新排队',
-};
-
 /**
  * The way through one examination at the machines of the health house: joining a queue, waiting, typing the use code into
  * the machine, being measured, and the report. The server says how far the user has come. It is asked whenever that may
@@ -242,19 +236,24 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   private take({ examQueueId, orderNumber, waitingNumber, accessCode, state }: VtqQueueInfo): void {
     const former = this.state;
-    if (String(examQueueId) !== String(this.examQueueId)) this.beginAnew();
-    Object.assign(this, { examQueueId, orderNumber, lineUpNum: waitingNumber, state });
+    const isBack = state === NotQueued || state === Waiting;
+    const turnPassed = isBack && former === Called && this.finish === Called;
     if (former === Called && state !== Called) this.turnOver.next();
-    // The turn has passed, and its code with it.
-    if (former === Called && (state === Waiting || state === NotQueued)) this.beginAnew();
+    if (turnPassed || String(examQueueId) !== String(this.examQueueId)) this.beginAnew();
+    Object.assign(this, { examQueueId, orderNumber, lineUpNum: waitingNumber, state });
     if (accessCode) this.accessCode = accessCode;
-    if (state === NotQueued && losses[former]) void this.alertUtils.showAlert({ message: losses[former] });
+    if (turnPassed) this.tellLoss(state === Waiting ? '已过号，需要重新等候' : '已过号，请重新排队');
+    else if (state === NotQueued && former === Waiting) this.tellLoss('您已不在队伍中，请重新排队');
 
     if (state === Called || state === Measured) {
       if (this.finish === state) return;
       this.finish = state;
     }
     this.handleExamState(state);
+  }
+
+  private tellLoss(message: string): void {
+    void this.alertUtils.showAlert({ message });
   }
 
   private handleExamState(state: VtqQueueState): void {
