@@ -1,37 +1,19 @@
 import type { HealthQuestionnaireServer } from '../../src/common-modules/health-questionnaire/health-questionnaire.server';
-import {
-  type ExaminationEntry,
-  type ExaminationRecommendation,
-  OptionType,
-  type QuestionnaireAnswer,
-  type QuestionnaireGroup,
-  type QuestionnaireQuestion,
+import type {
+  ExaminationEntry,
+  ExaminationRecommendation,
+  QuestionnaireAnswer,
+  QuestionnaireGroup,
 } from '../../src/common-modules/health-questionnaire/questionnaire';
 import type { Id } from '../../src/core/http/server-reply';
 import { answersFor, findOrRefuse } from '../framework/operation';
 import { worldPart } from '../framework/world';
+import { keepAssessment, sectionsFor } from '../health-house/health-assessment';
+import { any, one, text } from './questions';
 
 const nations = ['汉族', '回族', '满族', '蒙古族', '苗族', '壮族', '藏族', '维吾尔族', '朝鲜族', '其他'];
 const occupations = ['农民', '工人', '教师', '医护人员', '职员', '个体经营', '退休', '学生', '其他'];
 const entries = (names: string[]) => names.map((dicValue, index) => ({ dicKey: index + 1, dicValue }));
-
-/** An option: its text, or its text with the questions that follow from it. One that begins with "没有" is chosen alone. */
-type Option = string | [text: string, ...following: QuestionnaireQuestion[]];
-
-/** The ids of options go on from that of their question. */
-const choice = (optionType: OptionType, questionId: number, questionName: string, options: Option[]) => ({
-  questionId,
-  questionName,
-  optionType,
-  options: options.map((option, index) => {
-    const [optionName, ...childrenQuestion] = typeof option === 'string' ? [option] : option;
-    const uniqueness = optionName.startsWith('没有') ? 1 : 0;
-    return { optionId: questionId * 10 + index + 1, optionName, uniqueness, childrenQuestion };
-  }),
-});
-const one = (id: number, name: string, ...options: Option[]) => choice(OptionType.One, id, name, options);
-const any = (id: number, name: string, ...options: Option[]) => choice(OptionType.Any, id, name, options);
-const text = (questionId: number, questionName: string) => ({ questionId, questionName, optionType: OptionType.Text });
 
 const family = any(
   13,
@@ -116,12 +98,15 @@ export const healthQuestionnaireOperations = [
     user_profession: entries(occupations),
   })),
 
-  answer('getQuestionnaireContent', 'GET', 'b', 'questionnaire/', ({ gender }) => groupsFor(String(gender) === '2')),
+  // The health house asks here, too, without naming a sex, and sends its answers as a JSON text.
+  answer('getQuestionnaireContent', 'GET', 'b', 'questionnaire/', ({ gender }, call) =>
+    gender ? groupsFor(String(gender) === '2') : sectionsFor(call),
+  ),
 
-  // Another questionnaire sends its answers here as a JSON text, and reads the code.
-  answer('updateQuestionnaireHistory', 'POST', 'b', 'questionnaire/', ({ content }, { world, account }) => {
-    const answers: QuestionnaireAnswer[] = typeof content === 'string' ? JSON.parse(content) : content;
-    const history = { id: world.newId(), userId: account.userId, content: answers };
+  answer('updateQuestionnaireHistory', 'POST', 'b', 'questionnaire/', ({ content }, call) => {
+    if (typeof content === 'string') return keepAssessment(call, JSON.parse(content));
+    const { world, account } = call;
+    const history = { id: world.newId(), userId: account.userId, content };
     histories(world).push(history);
     return { code: 0, id: history.id };
   }),
