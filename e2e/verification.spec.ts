@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { expect, openPage, setPhone, shownPage, test, topPage, watchRequests } from './app';
+import { expect, setPhone, shownPage, test, topPage, watchRequests } from './app';
 
 const picture = `data:image/png;base64,${readFileSync('src/assets/imgs/idtip.png').toString('base64')}`;
 const form = (page: Page) => shownPage(page, 'doctor-authentication-page');
@@ -61,7 +61,11 @@ test('a doctor who has been verified can found a community at once', async ({ pa
 test('a doctor who is refused reads why, and can try again', async ({ page, openAs }) => {
   test.slow();
   await openAs('unverifiedDoctor');
-  await openPage(page, 'authentication');
+  await page.getByRole('tab', { name: '我的' }).click();
+  const prompt = page.getByRole('button', { name: '请完善认证信息' });
+  // Without scrolling, on any phone.
+  await expect(prompt).toBeInViewport({ ratio: 1 });
+  await prompt.click();
   await fillIn(page, '  ');
   await submit(page).click();
   await expect(page.getByRole('button', { name: '姓名与身份证不符' })).toBeVisible();

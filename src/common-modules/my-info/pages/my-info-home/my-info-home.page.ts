@@ -88,8 +88,8 @@ export class MyInfoHomePage implements ViewWillEnter {
     return [VerifiedEstablished, VerifiedNotEstablished].includes(Number(this.userInfo.authentication));
   }
 
-  /** Doctors and assistants earn money. */
-  get hasFinanceBox(): boolean {
+  /** Doctors and assistants earn money, and much of the app opens to them once they are verified. */
+  get isProfessional(): boolean {
     return [UserRoleType.Doctor, UserRoleType.Assistant].includes(this.userInfo.roleType!);
   }
 
