@@ -54,12 +54,12 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
     await button(page, '账户明细').click();
     const latest = shownPage(page, 'account-detail-page').locator('ion-item').filter({ hasText: '图文咨询' }).first();
     await expect(latest).toHaveText(
-      /图文咨询 - 周建国.*所属群：林若溪医生的图文问诊室.*管理费和税费：￥3.00.*\+￥30.00/s,
+      /图文咨询 - 周建国.*所属群：林若溪医生的图文问诊室.*管理费和税费：￥6.00.*\+￥30.00/s,
     );
     await button(page, '返回').click();
     await expect
       .poll(() => totals(page))
-      .toEqual({ ...before, income: before.income + 2700, left: before.left + 2700 });
+      .toEqual({ ...before, income: before.income + 2400, left: before.left + 2400 });
   });
 
   await test.step('a card is bound, whose number fits two banks', async () => {
@@ -102,7 +102,7 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
     await expect(withdrawal(page)).toHaveCount(0);
     expect(sent).toMatchObject([{ bankCardNumber: '6230031234567890', money: 27.5, verificationCode: 246810 }]);
     const { income, withdrawn, left } = await totals(page);
-    expect([income, withdrawn, left]).toEqual([before.income + 2700, before.withdrawn + 2750, before.left - 50]);
+    expect([income, withdrawn, left]).toEqual([before.income + 2400, before.withdrawn + 2750, before.left - 350]);
   });
 
   await home(page).getByRole('button', { name: '删除' }).last().click();

@@ -36,8 +36,10 @@ export function book(world: World, userId: number, entry: Omit<Booking, 'id' | '
   return booking;
 }
 
-/** What the platform keeps of every question, inquiry and reward. The yearly fees of communities are all the doctors'. */
-export const MANAGEMENT_SHARE = 0.1;
+/** What the platform keeps of every question and inquiry. The yearly fees of communities are all the doctors'. */
+export const MANAGEMENT_SHARE = 0.2;
+/** What it keeps of a reward. */
+export const REWARD_SHARE = 0.1;
 
 /** What comes to a doctor of so many cents that the user of the call has paid. */
 export function earn({ world, account }: Call, userId: number, paid: number, what: Earned): void {
@@ -62,10 +64,10 @@ export const paidFor = ({ sum, fee = 0 }: Booking): number => sum + fee;
 
 /** The income tax that is withheld of a month's income, both in cents. */
 export function taxOn(income: number): number {
-  const yuan = income / 100;
-  if (yuan < 4000) return Math.max(0, Math.round((income - 80_000) * 0.2));
-  const [rate, deduction] = yuan <= 20_000 ? [0.2, 0] : yuan <= 50_000 ? [0.3, 2000] : [0.4, 7000];
-  return Math.round(income * 0.8 * rate) - deduction * 100;
+  const taxable = income < 400_000 ? Math.max(0, income - 80_000) : income * 0.8;
+  // The rate goes by what is taxed, so that who earns more always keeps more.
+  const [rate, deduction] = taxable <= 2_000_000 ? [0.2, 0] : taxable <= 5_000_000 ? [0.3, 200_000] : [0.4, 700_000];
+  return Math.round(taxable * rate) - deduction;
 }
 
 /** Cents, of all kinds or of one. */
@@ -127,7 +129,8 @@ function sampleBookings(world: World): Booking[] {
     for (const { userId, cents } of rewards) {
       pay(userId, createTime, cents, '文章赞赏');
       const payer = people.find((person) => person.userId === userId)!.name;
-      if (authorId) add(authorId, createTime, { ...incomeOf(cents, { subject: '文章赞赏' }), payer });
+      if (authorId)
+        add(authorId, createTime, { ...incomeOf(cents, { subject: '文章赞赏', share: REWARD_SHARE }), payer });
     }
   }
 

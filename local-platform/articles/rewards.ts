@@ -4,7 +4,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import { Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { sell } from '../group/sell';
-import { earn } from '../money';
+import { REWARD_SHARE, earn } from '../money';
 import { accountOf } from '../people/accounts';
 import { type Article, articleOf, articles, authorOf } from './records';
 
@@ -47,7 +47,7 @@ export const rewardOperations = [
     if (!(cents >= 1 && cents <= 1_000_000)) throw new Refusal('赞赏金额应为0.01至10000元');
     const { orderId, orderNo } = sell(call, OrderType.Reward, '文章赞赏', cents / 100, () => {
       article.rewards.push({ userId: account.userId, cents });
-      if (article.authorId) earn(call, article.authorId, cents, { subject: '文章赞赏' });
+      if (article.authorId) earn(call, article.authorId, cents, { subject: '文章赞赏', share: REWARD_SHARE });
     });
     return { orderId: orderId!, orderNo: orderNo! };
   }),
