@@ -18,7 +18,7 @@ test('a week of signing in becomes a gift, which goes to the address that was pi
     await expect(page.getByText('已连续签到七天，获得50积分')).toBeVisible();
     await expect(days).toHaveAccessibleName('已连续签到7天');
     await expect(home(page).getByRole('button', { name: '签到', exact: true })).toBeDisabled();
-    await expect(home(page)).toContainText(/当前积分\s*520/);
+    await expect(home(page)).toContainText(/当前积分\s*480/);
     expect(sent).toHaveLength(1);
   });
 
@@ -54,9 +54,9 @@ test('a week of signing in becomes a gift, which goes to the address that was pi
   await expect(records.locator('ion-item')).toHaveText([/快递编号：YS.*退回/s, /快递编号：YS.*已处理/s]);
   await records.getByRole('button', { name: '返回' }).click();
   await page.getByRole('button', { name: '继续兑换' }).click();
-  await expect(home(page)).toContainText(/当前积分\s*220/);
+  await expect(home(page)).toContainText(/当前积分\s*180/);
   await home(page).getByRole('button', { name: '积分明细' }).click();
-  await expect(shownPage(page, 'points-flow-page').locator('ion-item').first()).toHaveText(/保温杯.*- 300.*积分：220/s);
+  await expect(shownPage(page, 'points-flow-page').locator('ion-item').first()).toHaveText(/保温杯.*- 300.*积分：180/s);
 });
 
 test('who has no address is led to a new one, and a deleted one gets no gift', async ({ page, openAs }) => {

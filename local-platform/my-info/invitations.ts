@@ -3,8 +3,9 @@ import type {
   InviteRelationServer,
 } from '../../src/common-modules/my-info/modules/invite-app/invite-relation.server';
 import type { MyInfoServer } from '../../src/common-modules/my-info/my-info.server';
+import type { Id } from '../../src/core/http/server-reply';
 import { answersFor, openOperation } from '../framework/operation';
-import { worldPart } from '../framework/world';
+import { type World, worldPart } from '../framework/world';
 import { accountOf } from '../people/accounts';
 
 const answer = answersFor<InviteRelationServer>();
@@ -14,11 +15,14 @@ const invitations = worldPart((): Pick<AppInvitation, 'phone' | 'recommenderUser
   { phone: '13800001001', recommenderUserId: 2001 },
 ]);
 
+export const recommenderOf = (world: World, ofPhone: string | undefined): Id | undefined =>
+  invitations(world).find(({ phone }) => phone === ofPhone)?.recommenderUserId;
+
 export const invitationOperations = [
   answersFor<MyInfoServer>()('getInviterInfo', 'POST', 'h', 'inviteRelation/', (_params, { world, account }) => {
-    const invitation = invitations(world).find(({ phone }) => phone === account.phone);
-    if (!invitation?.recommenderUserId) return { inviterInfoFlag: false };
-    return { inviterInfoFlag: true, msg: `您的邀请人：${accountOf(world, invitation.recommenderUserId).name}` };
+    const recommenderUserId = recommenderOf(world, account.phone);
+    if (!recommenderUserId) return { inviterInfoFlag: false };
+    return { inviterInfoFlag: true, msg: `您的邀请人：${accountOf(world, recommenderUserId).name}` };
   }),
 
   answer('getAdvertisedQRCode', 'POST', 'h', 'inviteRelation/', () => ({

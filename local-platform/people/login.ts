@@ -2,6 +2,8 @@ import type { CommonLoginServerApis, RegistrationForm, SentCode } from '../../sr
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { type OpenCall, Refusal, WholeReply, answersFor, openOperation } from '../framework/operation';
 import { worldPart } from '../framework/world';
+import { recommenderOf } from '../my-info/invitations';
+import { welcome } from '../points/points-records';
 import { type Account, accounts, findAccount } from './accounts';
 
 const answer = answersFor<CommonLoginServerApis>();
@@ -89,14 +91,17 @@ export const loginOperations = [
     if (findAccount(call.world, (item) => item.phone === String(phone))) throw new Refusal('该手机号已注册');
     checkCode(call, phone, verificationCode);
     const account = newAccount(call, { name: name.trim(), phone: String(phone), password, bindPhone: true });
-    const { unionId, openId, roleType } = account;
+    const { unionId, openId, roleType, userId } = account;
     logIn(call, account);
+    welcome(call.world, userId, recommenderOf(call.world, account.phone));
     return { unionId, openId, roleType };
   }),
 
   answer('confirmUserInfo', 'POST', 'h', 'user/confirmInfo', ({ phone, password, verificationCode }, call) => {
     if (findAccount(call.world, (item) => item.phone === String(phone))) throw new Refusal('该手机号已绑定其他账号');
     checkCode(call, phone, verificationCode);
+    // Who has come through WeChat is registered from now on.
+    if (!call.account.bindPhone) welcome(call.world, call.account.userId, recommenderOf(call.world, String(phone)));
     Object.assign(call.account, { phone: String(phone), password, bindPhone: true });
   }),
 
