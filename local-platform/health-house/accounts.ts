@@ -1,12 +1,17 @@
-import type { VtqUserInfo } from '../../src/common-modules/quarnel-vtq/accounts';
-import type { QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
-import { type Call, answersFor } from '../framework/operation';
+import type { SubAccount, VtqUserInfo } from '../../src/common-modules/quarnel-vtq/accounts';
+import type { ChangedAccount, QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
+import type { Id } from '../../src/core/http/server-reply';
+import { type Call, Refusal, answersFor, operation } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { membershipOf } from '../mall/memberships';
-import type { Account } from '../people/accounts';
+import { findRecord } from '../health-record/record';
+import { type Account, accountOf } from '../people/accounts';
 import { identityNumber } from '../people/people';
+import { accountWith, actFor, addRelative, mainAccount } from '../people/relatives';
+import { userDetailOf } from '../people/user-detail';
 
 const answer = answersFor<QuarnelVtqServerApis>();
+const done = { code: 0 };
 
 /** Who is examined and answers questionnaires: the person of the account that is in use at the health house. */
 export const examineeOf = ({ account }: Call): Account => account;
@@ -19,7 +24,8 @@ const NEWCOMER = 2002;
 /** What the health house knows of somebody, which need not be what the account says. */
 export function profileOf(world: World, { userId, name, faceUrl, phone, sex, birthday }: Account): VtqUserInfo {
   const known = profiles(world).get(userId);
-  if (known) return known;
+  // Name and picture are those of the account, wherever they were changed.
+  if (known) return Object.assign(known, { name, faceUrl });
   const details =
     userId !== NEWCOMER && sex && birthday
       ? { gender: sex === '男' ? 1 : 2, birth: birthday, idCardNo: identityNumber({ userId, sex, birthday }) }
@@ -48,8 +54,46 @@ export const accountOperations = [
     'r',
     'vtqPhysicalExaminationUserInfo/updateUserInfo',
     (info, call) => {
-      Object.assign(profileOf(call.world, examineeOf(call)), info);
-      return { code: 0 };
+      const examinee = examineeOf(call);
+      if (info.name) examinee.name = info.name;
+      Object.assign(profileOf(call.world, examinee), info);
+      return done;
     },
   ),
+
+  answer('subAccountList', 'POST', 'r', 'subAccount/list', (_params, call) => {
+    const main = mainAccount(call);
+    const family = [main, ...main.relatives.map(({ unionId }) => accountWith(call, unionId))];
+    return {
+      ...done,
+      list: family.map((account): SubAccount => {
+        const { name, phone } = profileOf(call.world, account);
+        const { userId } = account;
+        return { userId, name, phone, accountType: Number(account !== main), selected: account === examineeOf(call) };
+      }),
+    };
+  }),
+
+  operation<{ targetUserId: Id }, ChangedAccount>('POST', 'r', 'subAccount/changeAccount', ({ targetUserId }, call) => {
+    const chosen = accountOf(call.world, targetUserId);
+    actFor(call, chosen.unionId);
+    // A relative may share the phone number of another account.
+    const { phone } = profileOf(call.world, chosen);
+    const { unionId } = chosen;
+    return { ...done, examUserInfo: { ...userDetailOf(call.world, chosen), phone: phone ?? undefined, unionId } };
+  }),
+
+  answer('addSubAccount', 'POST', 'r', 'subAccount/add', ({ name, phone, gender, birth, idCardNo }, call) => {
+    if (!/^1\d{10}$/.test(phone ?? '')) throw new Refusal('手机号码格式不正确');
+    const sex = gender === 1 ? '男' : gender === 2 ? '女' : undefined;
+    const person = { name: name || '亲友', phone: phone!, sex, birthday: birth! } as const;
+    const account = addRelative(call, '亲友', person);
+    Object.assign(findRecord(call.world, account.userId).basicInformation, {
+      gendor: gender ? String(gender) : '',
+      birthday: birth,
+      idCode: idCardNo,
+    });
+    Object.assign(profileOf(call.world, account), { phone, gender, birth, idCardNo });
+    return done;
+  }),
 ];

@@ -8,10 +8,30 @@ import { newAccount } from './login';
 
 const answer = answersFor<UserRelationServer>();
 
-const accountWith = ({ world }: Call, unionId: string) => findAccount(world, (account) => account.unionId === unionId)!;
+export const accountWith = ({ world }: Call, unionId: string) =>
+  findAccount(world, (account) => account.unionId === unionId)!;
 
 /** The account that has logged in, whichever is in use. */
-const mainAccount = (call: Call): Account => accountWith(call, call.world.sessions.get(call.session)!.main);
+export const mainAccount = (call: Call): Account => accountWith(call, call.world.sessions.get(call.session)!.main);
+
+/** Another account of the user's, for somebody of the family. */
+export function addRelative(call: Call, relation: string, { phone, ...person }: Partial<Account>): Account {
+  const account = newAccount(call, {
+    ...person,
+    roleType: UserRoleType.Patient,
+    // A phone number opens one account: a child's may be that of its parents.
+    ...(!findAccount(call.world, (other) => other.phone === phone) && { phone, bindPhone: true }),
+  });
+  mainAccount(call).relatives.push({ unionId: account.unionId, relation });
+  return account;
+}
+
+/** Has the session go on as the own account or as a relative's. */
+export function actFor(call: Call, chosen: string): void {
+  const { unionId: main, relatives } = mainAccount(call);
+  if (chosen !== main && !relatives.some(({ unionId }) => unionId === chosen)) throw new Refusal('无法切换到该账号');
+  call.world.sessions.set(call.session, { main, inUse: chosen });
+}
 
 const documents: Record<string, 'idCode' | 'passport' | 'pass' | 'otherpass'> = {
   SFZ: 'idCode',
@@ -36,17 +56,9 @@ export const relativeOperations = [
     const { name, relationName: relation, cardType, cardNumber, phone, sex, birthday } = form;
     if (!name.trim() || !relation) throw new Refusal('请填写亲属姓名和关系');
     if (!/^1\d{10}$/.test(phone)) throw new Refusal('手机号码格式不正确');
-    const { unionId, userId } = newAccount(call, {
-      name,
-      sex: sex === 1 ? '男' : '女',
-      birthday,
-      roleType: UserRoleType.Patient,
-      // A phone number opens one account: a child's may be that of its parents.
-      ...(!findAccount(call.world, (account) => account.phone === phone) && { phone, bindPhone: true }),
-    });
+    const { userId } = addRelative(call, relation, { name, sex: sex === 1 ? '男' : '女', birthday, phone });
     const details = { gendor: String(sex), birthday, [documents[cardType]]: cardNumber };
     Object.assign(findRecord(call.world, userId).basicInformation, details);
-    mainAccount(call).relatives.push({ unionId, relation });
   }),
 
   operation<{ chooseRelationUnionId: string; selfUnionId: string }, UserRelationServerApis['changeLoginUser']>(
@@ -54,11 +66,9 @@ export const relativeOperations = [
     'h',
     'userRelation/changeLoginUser',
     ({ chooseRelationUnionId: chosen, selfUnionId }, call) => {
-      const { unionId: main, relatives } = mainAccount(call);
-      const mayUse = chosen === main || relatives.some(({ unionId }) => unionId === chosen);
       // A relative who has logged in by the own phone has no way into the accounts of others.
-      if (selfUnionId !== main || !mayUse) throw new Refusal('无法切换到该账号');
-      call.world.sessions.set(call.session, { main, inUse: chosen });
+      if (selfUnionId !== mainAccount(call).unionId) throw new Refusal('无法切换到该账号');
+      actFor(call, chosen);
     },
   ),
 ];

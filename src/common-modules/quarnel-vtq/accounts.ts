@@ -46,3 +46,12 @@ export interface VtqSetupInfo {
   gender: number;
   phone: string;
 }
+
+/** What the form of an account begins with. */
+export const newAccount = () => ({ name: '', phone: null as string | null, gender: 0, birth: '', idCardNo: '' });
+
+/** The server wants the day alone. */
+export const withBirthDate = <T extends VtqUserInfo>(account: T): T => ({
+  ...account,
+  birth: account.birth?.slice(0, 10),
+});

@@ -1,8 +1,11 @@
+import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { isGranted } from '@common-modules/mall/mall-server-utils';
+import { CHANGES_SESSION } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, type OutcomeTest } from '@core/http/server-reply';
-import type { UserDetailInfo } from '@core/login/user-detail-info';
+import { type Id, type Outcome, type OutcomeTest, accepted, required } from '@core/http/server-reply';
+import type { AccountInUse } from '@core/login/login-state-provider';
+import { map } from 'rxjs';
 import type { SubAccount, VtqMemberInfo, VtqSetupInfo, VtqUserCheck, VtqUserInfo } from './accounts';
 import type {
   TemplateAssessment,
@@ -33,6 +36,10 @@ import type {
   InvestigationRecordSummary,
   InvestigationTemplate,
 } from './questionnaires';
+
+export interface ChangedAccount extends Outcome {
+  examUserInfo?: AccountInUse | null;
+}
 
 const isOpened: OutcomeTest = ({ code }) => String(code) === '1';
 
@@ -74,8 +81,11 @@ export class QuarnelVtqServerApis extends ServerApis {
 
   /** Gives the chosen account's user, who takes the place of the one so far. */
   changeAccount(targetUserId: Id) {
-    const url = 'subAccount/changeAccount';
-    return this.outcome<{ examUserInfo?: UserDetailInfo | null }>('POST', 'r', url, { targetUserId }, isGranted);
+    const context = new HttpContext().set(CHANGES_SESSION, true);
+    return this.reply<ChangedAccount>('POST', 'r', 'subAccount/changeAccount', { targetUserId }, context).pipe(
+      // Without the user, nobody knows whose account it is now.
+      map((reply) => required(accepted(reply, isGranted).examUserInfo)),
+    );
   }
 
   addSubAccount(account: Omit<VtqUserInfo, 'faceUrl'>) {

@@ -14,6 +14,12 @@ interface Identity {
   openId: string;
 }
 
+/** The user of an account that has just come into use. */
+export interface AccountInUse extends SignedInUser {
+  /** By which a renewed session is that account's again. */
+  unionId?: string;
+}
+
 /** Knows who is signed in. The one place that stores it. */
 @Injectable({ providedIn: 'root' })
 export class LoginStateProvider {
@@ -84,6 +90,15 @@ export class LoginStateProvider {
     this.storeIdentity(identity, days);
     // The first user of all finds pages that were built for nobody.
     if (isOther && roleUnionId) this.session.changeOwner();
+  }
+
+  /** The session is another account's of the same user, and the server has said at once whose. */
+  saveAccountInUse({ unionId, ...user }: AccountInUse): void {
+    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    this.detailsOnTheirWay = undefined;
+    if (unionId) this.storeIdentity({ roleUnionId: unionId, openId: '' });
+    this.stateService.updateState(userDetailInfoState.stateName, user);
+    if (String(userId) !== String(user.userId)) this.session.changeOwner();
   }
 
   /** The account in use goes by another id from now on, as after a binding to WeChat. Nobody else has come in. */

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { NOT_LOGGED_IN, RequestFailure } from '@core/http/server-reply';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { StateService } from '@core/state/state.service';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
 import { unionIdState } from './login-state';
-import { LoginStateProvider } from './login-state-provider';
+import { type AccountInUse, LoginStateProvider } from './login-state-provider';
 import { Session, UserHasLeft } from './session';
 import { UserRelationServerApis } from './user-relation.server';
 
@@ -22,10 +22,9 @@ export class MultiAccountLoginProvider {
   /** Always resolves; after a failure, which the user has been told, the former account stays in use. */
   async switchAccount(roleUnionId: string): Promise<void> {
     try {
-      await this.changeSession(roleUnionId).catch(async (error) => {
-        if (RequestFailure.of(error).body.httpCode !== NOT_LOGGED_IN) throw error;
-        await firstValueFrom(this.commonLoginProvider.autoRelogin());
-        await this.changeSession(roleUnionId);
+      await this.changeSession(async (mainUnionId) => {
+        await firstValueFrom(this.serverApis.changeLoginUser(roleUnionId, mainUnionId));
+        this.loginStateProvider.saveUnionIdState({ roleUnionId, openId: '' });
       });
       const { owner } = this.session;
       await this.loginStateProvider.initUserDetailInfo();
@@ -36,12 +35,27 @@ export class MultiAccountLoginProvider {
     }
   }
 
-  private changeSession(roleUnionId: string): Promise<void> {
-    return this.session.change(async () => {
-      const { mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-      if (!mainUnionId) throw new UserHasLeft();
-      await firstValueFrom(this.serverApis.changeLoginUser(roleUnionId, mainUnionId));
-      this.loginStateProvider.saveUnionIdState({ roleUnionId, openId: '' });
+  /**
+   * For a feature with a list of accounts of its own: its request has the session go on as one of them, and says whose that
+   * is. The request carries the mark `CHANGES_SESSION`. Fails where the server refuses; the former account stays in use.
+   */
+  async switchBy(request: () => Observable<AccountInUse>): Promise<void> {
+    await this.changeSession(async () => this.loginStateProvider.saveAccountInUse(await firstValueFrom(request())));
+    this.loginStateProvider.updateLoginState();
+  }
+
+  /** Once more with a new session, where the server has forgotten the former one. */
+  private async changeSession(change: (mainUnionId: string) => Promise<void>): Promise<void> {
+    const inTurn = () =>
+      this.session.change(async () => {
+        const { mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+        if (!mainUnionId) throw new UserHasLeft();
+        await change(mainUnionId);
+      });
+    await inTurn().catch(async (error) => {
+      if (RequestFailure.of(error).body.httpCode !== NOT_LOGGED_IN) throw error;
+      await firstValueFrom(this.commonLoginProvider.autoRelogin());
+      await inTurn();
     });
   }
 }

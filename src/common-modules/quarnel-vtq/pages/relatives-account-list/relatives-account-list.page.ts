@@ -1,1 +1,80 @@
-export { PlaceholderPage as RelativesAccountListPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import { WebSocketUtils } from '@core/device/web-socket-utils';
+import type { Id } from '@core/http/server-reply';
+import { MultiAccountLoginProvider } from '@core/login/multi-account-login-provider';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { loaded } from '@shared/loading/loaded';
+import { map, tap } from 'rxjs';
+import { NetworkFailureComponent } from '../../components/network-failure/network-failure.component';
+import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
+
+const MOST_ACCOUNTS = 3;
+const MAIN = 0;
+
+/** The accounts of a family. A tap has the health house, and the app with it, go on as that person. */
+@Component({
+  selector: 'relatives-account-list-page',
+  imports: [AppSharedModule, NetworkFailureComponent],
+  templateUrl: './relatives-account-list.page.html',
+  styles: `
+    ion-content > p {
+      margin: var(--gap);
+    }
+    ion-content > p::before {
+      display: inline-block;
+      width: 8px;
+      height: 8px;
+      margin-inline-end: 8px;
+      border-radius: 50%;
+      background: var(--accent);
+      content: '';
+    }
+    [aria-current] {
+      --background: var(--accent-soft);
+    }
+  `,
+})
+export class RelativesAccountListPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(QuarnelVtqServerApis);
+  private readonly webSocketUtils = inject(WebSocketUtils);
+  private readonly multiAccountLoginProvider = inject(MultiAccountLoginProvider);
+  private readonly underLoading = underLoading();
+
+  /** Of the account in use, as far as the server has ever said which one that is. */
+  private accountType?: number | null;
+
+  readonly accounts = loaded(() =>
+    this.server.subAccountList().pipe(
+      map(({ list }) => list ?? []),
+      tap((list) => {
+        const inUse = list.find(({ selected }) => selected);
+        if (inUse) this.accountType = inUse.accountType;
+      }),
+    ),
+  );
+
+  get mayAdd(): boolean {
+    const { value } = this.accounts;
+    return !!value && value.length < MOST_ACCOUNTS && this.accountType === MAIN;
+  }
+
+  ionViewWillEnter(): void {
+    void this.accounts.renew();
+  }
+
+  async changeAccount(userId: Id): Promise<void> {
+    // The queue calls whoever has been in use so far.
+    this.webSocketUtils.closeConnection();
+    const change = () => this.multiAccountLoginProvider.switchBy(() => this.server.changeAccount(userId));
+    // The page on the screen loads what it shows of the account, also where the user has left this one meanwhile.
+    await this.underLoading(() => change().then(() => this.appNavCtrl.reenter()));
+  }
+
+  navToCreateRelativesAccount(): void {
+    void this.appNavCtrl.push('quarnel-vtq/create-relatives-account');
+  }
+}
