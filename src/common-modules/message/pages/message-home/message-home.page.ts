@@ -43,8 +43,9 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
   private readonly roleType = this.appNavCtrl.getParams<{ roleType?: string }>()?.roleType;
 
   private isCovered = false;
-  readonly messages = pagedList((page) =>
-    this.server.getMessageReminder({ ...page, pageType: 1 }).pipe(map((data) => data?.resultList)),
+  readonly messages = pagedList(
+    (page) => this.server.getMessageReminder({ ...page, pageType: 1 }).pipe(map((data) => data?.resultList)),
+    { idOf: ({ messageReminderId }: MessageReminder) => messageReminderId },
   );
 
   /** Loads also for a notification that leads here once more, but not on the way back from a message. */

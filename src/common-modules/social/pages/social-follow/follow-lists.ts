@@ -5,6 +5,9 @@ import type { PagedList } from '@shared/lists/paged-list';
 import type { FollowUserItem } from '../../person';
 import { SocialServer } from '../../social.server';
 
+/** Somebody may begin to follow the user while the list is read. */
+export const byPerson = { idOf: ({ userId }: FollowUserItem) => userId };
+
 /** What the page of those whom the user follows, and the page of those who follow the user, have in common. */
 @Directive()
 export abstract class FollowLists implements ViewWillEnter {
