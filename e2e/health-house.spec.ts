@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, WebSocketRoute } from '@playwright/test';
 import { expect, expectOpened, openPage, shownPage, test } from './app';
 
 const home = (page: Page) => shownPage(page, 'quarnel-vtq-home-page');
@@ -65,10 +65,15 @@ test('two people queue for the same machines, and both are measured', async ({ p
   });
 });
 
-test('a missed turn costs no voucher, and an app that was closed finds the examination again', async ({
+test('a missed turn costs no voucher and is told over a lost line, too, and an app that was closed finds its place again', async ({
   page,
   openAs,
 }) => {
+  const lines: WebSocketRoute[] = [];
+  await page.routeWebSocket(/\?USER/, (line) => {
+    line.connectToServer();
+    lines.push(line);
+  });
   await openAs('patient');
   await attendMachines(page);
   await openPage(page, 'quarnel-vtq/examination', { queueType: 2 });
@@ -80,6 +85,7 @@ test('a missed turn costs no voucher, and an app that was closed finds the exami
     await expect(dialog(page)).toContainText('已轮到您使用设备');
   };
   await takeNumber();
+  await lines.at(-1)!.close();
   await page.request.post('/api/r/vtqQueue/missTurns');
   await expect(page.getByRole('alertdialog')).toContainText('已过号，请重新排队');
   await expect(page.locator('modal-line-up-confirm-component')).toHaveCount(0);

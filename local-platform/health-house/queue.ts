@@ -58,9 +58,15 @@ function useVoucher(original: Call): () => void {
   return () => (card.isExchanged = false);
 }
 
+/** How many somebody finds who comes now. Before the machines of the basic check there is always one. */
+const countWaiting = (world: World, queueType: VtqQueueType) =>
+  countAhead(world, queueType) || Number(queueType === VtqQueueType.ExaminationA);
+
 function infoOf(world: World, place: Place) {
-  const { examQueueId, orderNumber, accessCode } = place;
-  return { examQueueId, orderNumber, accessCode, waitingNumber: countAhead(world, place.queueType, place) };
+  const { examQueueId, orderNumber, accessCode, queueType } = place;
+  const isOver = place.state === VtqQueueState.NotQueued;
+  const waitingNumber = isOver ? countWaiting(world, queueType) : countAhead(world, queueType, place);
+  return { examQueueId, orderNumber, accessCode, waitingNumber };
 }
 
 /** The caller's place, which has to be open. */
@@ -95,7 +101,7 @@ export const queueOperations = [
       ...done,
       // The assistants work for the platform itself.
       quarnelUserFlag: !!owner && owner.roleType !== UserRoleType.Assistant,
-      waitingNumber: countAhead(world, VtqQueueType.ExaminationA) || 1,
+      waitingNumber: countWaiting(world, VtqQueueType.ExaminationA),
       examUserId: examUserIdOf(examineeOf(call).userId),
     };
   }),
@@ -103,7 +109,7 @@ export const queueOperations = [
   answer('preQueue', 'POST', 'r', 'vtqQueue/preQueue', ({ queueType }, call) => ({
     ...done,
     ...vouchers(call),
-    waitingNumber: countAhead(call.world, queueType),
+    waitingNumber: countWaiting(call.world, queueType),
   })),
 
   answer<'addQueue', { queueType: VtqQueueType; userId: Id }>(
@@ -117,10 +123,8 @@ export const queueOperations = [
       if (Number(sent) !== queuingId(queueType, userId)) throw new Refusal('账号信息有误，请重新进入');
       const present = openPlaceOf(world, queueType, examineeOf(call));
       if (present) return { ...done, ...infoOf(world, present) };
-      const isA = queueType === VtqQueueType.ExaminationA;
-      const refund = isA ? undefined : useVoucher(call);
-      // Before the machines of the basic check there is always somebody.
-      if (isA && !countAhead(world, queueType)) join(world, queueType);
+      const refund = queueType === VtqQueueType.ExaminationB ? useVoucher(call) : undefined;
+      if (countWaiting(world, queueType) > countAhead(world, queueType)) join(world, queueType);
       return { ...done, ...infoOf(world, join(world, queueType, userId, refund)) };
     },
   ),

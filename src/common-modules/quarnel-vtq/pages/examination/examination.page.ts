@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import type { Id } from '@core/http/server-reply';
@@ -12,7 +12,19 @@ import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { EMPTY, type Observable, Subject, catchError, defer, finalize, switchMap, tap, timer } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  defer,
+  finalize,
+  merge,
+  startWith,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
 import { CountdownComponent } from '../../components/countdown/countdown.component';
 import { ModalConfirmComponent, VtqConfirmation } from '../../components/modal-confirm/modal-confirm.component';
 import {
@@ -30,12 +42,13 @@ import { VtqPageType } from '../../examinations';
 import { type VtqExamItem, type VtqQueueInfo, VtqQueueState, VtqQueueType } from '../../kiosk-queue';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 import { QueueNews } from '../../queue-news';
+import { QueuePlace } from '../../queue-place';
 import { itemIcon } from './item-icon';
 
 /** Milliseconds. */
 const BEFORE_FINISHING = 500;
 const HOME = 'quarnel-vtq/quarnel-vtq-home';
-const { NotQueued, Waiting, Called, Measuring, Measured } = VtqQueueState;
+const { Called, Measuring, Measured } = VtqQueueState;
 
 /**
  * The way through one examination at the machines of the health house: joining a queue, waiting, typing the use code into
@@ -58,7 +71,7 @@ export class VtqExaminationPage implements ViewWillEnter {
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   readonly erudaDebug = inject(ErudaDebug);
-  private readonly untilDestroyed = takeUntilDestroyed<unknown>();
+  private readonly destroyRef = inject(DestroyRef);
   private readonly adding = underLoading();
   private readonly quitting = underLoading();
   private readonly finishing = underLoading();
@@ -74,23 +87,16 @@ export class VtqExaminationPage implements ViewWillEnter {
   user: UserDetailInfo = {};
   /** Under which the user queues: in queue A, it is an id of the client firm. */
   private userId?: Id;
-
-  state = NotQueued;
-  /** How many are ahead. */
-  lineUpNum?: number | null;
-  orderNumber?: Id;
-  accessCode?: string | null;
+  place = new QueuePlace();
+  /** Of the examination that is under way. */
   endDate = 0;
 
-  private examQueueId?: Id;
-  /** The state that was dealt with last, of those that ask for something once. */
-  private finish?: VtqQueueState;
-  /** The end of this examination has been sent. */
-  private nowDone = false;
+  /** The place whose examination has been closed, or is about to be. */
+  private doneId?: Id;
   /** What changes the place is on its way: answers say how it was before. */
   private isChanging = false;
 
-  private readonly userIds = new Subject<Id>();
+  private readonly userIds = new Subject<Id | undefined>();
   private readonly questions = new Subject<void>();
   private readonly turnOver = new Subject<void>();
 
@@ -98,25 +104,18 @@ export class VtqExaminationPage implements ViewWillEnter {
   readonly login = loaded(() =>
     this.server.authorize(this.user.phone ?? '').pipe(
       tap(({ examUserId, waitingNumber }) => {
-        this.lineUpNum = waitingNumber;
+        this.place.lineUpNum = waitingNumber;
         this.listenAs(examUserId);
       }),
     ),
   );
   readonly vouchers = loaded(() => this.server.preQueue(VtqQueueType.ExaminationB));
-  readonly list = loaded(() => this.server.getList(this.queueType, this.orderNumber!));
+  readonly list = loaded(() => this.server.getList(this.queueType, this.place.orderNumber!));
 
   constructor() {
     this.userIds
       .pipe(
-        switchMap((userId) => this.queueNews.about(this.queueType, userId)),
-        this.untilDestroyed,
-      )
-      .subscribe(() => this.dataInit());
-    // The latest answer counts, however late an earlier one comes.
-    this.questions
-      .pipe(
-        switchMap(() => this.server.myQueueInfo(this.queueType).pipe(catchError(() => EMPTY))),
+        switchMap((userId) => (userId === undefined ? EMPTY : this.answersFor(userId))),
         takeUntilDestroyed(),
       )
       .subscribe((place) => {
@@ -132,12 +131,6 @@ export class VtqExaminationPage implements ViewWillEnter {
     if (!this.isQueueA) void this.vouchers.refresh();
     if (this.isQueueA && (isOther || !this.login.isThere)) void this.login.refresh();
     else if (isOther) this.listenAs(user.userId!);
-  }
-
-  /** A state that the app does not know is one of the examination. */
-  get panel(): 'start' | 'queue' | 'examination' {
-    if (this.state === NotQueued) return 'start';
-    return this.state === Waiting || this.state === Called ? 'queue' : 'examination';
   }
 
   /** The button "开始体检". */
@@ -160,16 +153,21 @@ export class VtqExaminationPage implements ViewWillEnter {
   }
 
   itemSelected({ vtqExaminationItemName: title, vtqExaminationItemId: examItemId }: VtqExamItem): void {
-    const { orderNumber, queueType } = this;
-    void this.appNavCtrl.push('quarnel-vtq/item-detail', { orderNumber, title, examItemId, queueType });
+    const { queueType, place } = this;
+    const params = { orderNumber: place.orderNumber, title, examItemId, queueType };
+    void this.appNavCtrl.push('quarnel-vtq/item-detail', params);
   }
 
   async presentQuitQueue(): Promise<void> {
     const choice = await this.modalUtils.openDialog<VtqConfirmation>(ModalConfirmComponent, { quitQueue: true });
     if (choice !== VtqConfirmation.Done) return;
-    const quit = this.server
-      .quitQueue(this.queueType, this.userId!, this.orderNumber!)
-      .pipe(tap(() => this.leavePlace()));
+    const { examQueueId, orderNumber } = this.place;
+    const quit = this.server.quitQueue(this.queueType, this.userId!, orderNumber!).pipe(
+      tap(() => {
+        this.examEndTimes.remove(examQueueId);
+        this.place = new QueuePlace();
+      }),
+    );
     const texts = { success: '放弃体检成功', failure: '放弃体检错误' };
     if (await this.quitting(() => this.changePlace(quit), texts)) this.appNavCtrl.back(HOME);
   }
@@ -182,8 +180,7 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   private async presentIsQuarnelVipModal(): Promise<void> {
     this.dataInit();
-    const { lineUpNum } = this;
-    const props = { isQuarnelVip: this.login.value?.quarnelUserFlag, lineUpNum };
+    const props = { isQuarnelVip: this.login.value?.quarnelUserFlag, lineUpNum: this.place.lineUpNum };
     const answer = await this.modalUtils.openDialog<VtqLineUp>(ModalLineUpComponent, props);
     if (answer?.state === VtqLineUpState.Confirmed) await this.addQueue();
   }
@@ -199,12 +196,11 @@ export class VtqExaminationPage implements ViewWillEnter {
   }
 
   private async addQueue(): Promise<void> {
-    this.examEndTimes.remove(this.examQueueId);
+    this.examEndTimes.remove(this.place.examQueueId);
     const add = this.server.addQueue(this.queueType, this.userId!).pipe(
-      tap(({ examQueueId, orderNumber, waitingNumber, accessCode }) => {
-        this.beginAnew();
-        Object.assign(this, { examQueueId, orderNumber, accessCode, lineUpNum: waitingNumber });
-        this.state = Number(waitingNumber) === 0 ? Called : Waiting;
+      tap((place) => {
+        this.doneId = undefined;
+        this.place.join(place);
       }),
     );
     await this.adding(() => this.changePlace(add), { failure: '数据异常' });
@@ -226,7 +222,14 @@ export class VtqExaminationPage implements ViewWillEnter {
   private listenAs(userId: Id): void {
     this.userId = userId;
     this.userIds.next(userId);
-    this.dataInit();
+  }
+
+  /** The place of a user, now and whenever it may have changed. The latest answer counts, however late an earlier one comes. */
+  private answersFor(userId: Id): Observable<VtqQueueInfo | null> {
+    return merge(this.questions, this.queueNews.about(this.queueType, userId)).pipe(
+      startWith(undefined),
+      switchMap(() => this.server.myQueueInfo(this.queueType).pipe(catchError(() => EMPTY))),
+    );
   }
 
   /** Asks how far the user has come. */
@@ -234,56 +237,42 @@ export class VtqExaminationPage implements ViewWillEnter {
     this.questions.next();
   }
 
-  private take({ examQueueId, orderNumber, waitingNumber, accessCode, state }: VtqQueueInfo): void {
-    const former = this.state;
-    const isBack = state === NotQueued || state === Waiting;
-    const turnPassed = isBack && former === Called && this.finish === Called;
-    if (former === Called && state !== Called) this.turnOver.next();
-    if (turnPassed || String(examQueueId) !== String(this.examQueueId)) this.beginAnew();
-    Object.assign(this, { examQueueId, orderNumber, lineUpNum: waitingNumber, state });
-    if (accessCode) this.accessCode = accessCode;
-    if (turnPassed) this.tellLoss(state === Waiting ? '已过号，需要重新等候' : '已过号，请重新排队');
-    else if (state === NotQueued && former === Waiting) this.tellLoss('您已不在队伍中，请重新排队');
-
-    if (state === Called || state === Measured) {
-      if (this.finish === state) return;
-      this.finish = state;
-    }
-    this.handleExamState(state);
+  private take(answer: VtqQueueInfo): void {
+    const { isKnown, isTurnOver, loss } = this.place.take(answer);
+    if (isTurnOver) this.turnOver.next();
+    if (loss) void this.alertUtils.showAlert({ message: loss });
+    if (!isKnown) this.handleExamState(this.place);
   }
 
-  private tellLoss(message: string): void {
-    void this.alertUtils.showAlert({ message });
-  }
-
-  private handleExamState(state: VtqQueueState): void {
+  private handleExamState({ state, examQueueId }: QueuePlace): void {
     if (state === Called) {
-      this.examEndTimes.remove(this.examQueueId);
+      this.examEndTimes.remove(examQueueId);
       void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { turnOver: this.turnOver });
     } else if (state === Measuring) {
       void this.list.refresh();
-      this.endDate = this.examEndTimes.of(this.examQueueId!);
+      this.endDate = this.examEndTimes.of(examQueueId!);
     } else if (state === Measured) {
       void this.list.refresh();
       timer(BEFORE_FINISHING)
-        .pipe(this.untilDestroyed)
+        .pipe(takeUntilDestroyed(this.destroyRef))
         .subscribe(() => void this.done());
-    } else if (!this.isQueueA) {
-      void this.vouchers.refresh();
+    } else {
+      this.list.forget();
+      if (!this.isQueueA) void this.vouchers.refresh();
     }
   }
 
   /** Closes the examination on the server, which makes a report of it. */
   private async done(): Promise<void> {
-    if (this.nowDone) return;
-    this.nowDone = true;
-    const { examQueueId } = this;
+    const { examQueueId } = this.place;
+    if (this.doneId === examQueueId) return;
+    this.doneId = examQueueId;
     const finished = await this.finishing(() => this.server.finishExamAnon(this.queueType), { failure: '完成失败' });
     if (finished) {
       this.examEndTimes.remove(examQueueId);
       await this.presentDone(finished.vtqPhysicalExaminationMainId, examQueueId!);
     } else {
-      this.nowDone = false;
+      this.doneId = undefined;
       this.dataInit();
     }
   }
@@ -306,24 +295,10 @@ export class VtqExaminationPage implements ViewWillEnter {
     }
   }
 
-  private leavePlace(): void {
-    this.examEndTimes.remove(this.examQueueId);
-    this.state = NotQueued;
-  }
-
-  /** Nothing of the turn before is left. */
-  private beginAnew(): void {
-    this.finish = undefined;
-    this.nowDone = false;
-    this.accessCode = undefined;
-    this.list.forget();
-  }
-
   /** For the examination of another person. */
   private forget(): void {
-    this.beginAnew();
-    this.state = NotQueued;
-    this.examQueueId = undefined;
-    for (const answer of [this.login, this.vouchers]) answer.forget();
+    this.userIds.next(undefined);
+    this.place = new QueuePlace();
+    for (const answer of [this.login, this.vouchers, this.list]) answer.forget();
   }
 }
