@@ -13,7 +13,7 @@ import { closePage, expect, openPage, shownPage, test } from './app';
 
 /** Topics that still open an empty page, by the files that they belong into. */
 const unwritten = {
-  records: ['healthInfo', 'export', 'patientauthorize', 'authorize', 'shared', 'settingRemind', 'doctorsettingRemind'],
+  records: ['shared'],
   communities: [
     'joinCircle',
     'question',

@@ -19,7 +19,7 @@ import { ensureChromium, findChromium } from './chromium';
 import { communities } from './help-pictures/communities';
 import { meAndConsultations } from './help-pictures/me-and-consultations';
 import { Phone, type Studio } from './help-pictures/phone';
-import { CLOCK_START, pinClock } from './help-pictures/pinned-clock';
+import { pinClock } from './help-pictures/pinned-clock';
 import { records } from './help-pictures/records';
 import { reportsAndCircles } from './help-pictures/reports-and-circles';
 import { shortTopics } from './help-pictures/short-topics';
@@ -51,7 +51,7 @@ if (!names.length || !existsSync('dist/index.html')) {
 ensureChromium();
 
 process.env['TZ'] = 'Asia/Shanghai';
-pinClock(CLOCK_START);
+pinClock();
 // The samples count their days from when they are read.
 const [{ createPlatform }, { operations }] = await Promise.all([
   import('../local-platform/framework/server'),

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { openPage } from '../../e2e/app';
 import { type Person, startAs } from '../../e2e/start-as';
 import { PICTURE_WIDTH } from '../../src/common-modules/help-center/topics/help-template';
-import { CLOCK_START, pinClock } from './pinned-clock';
+import { MOMENT } from './pinned-clock';
 
 const SCREEN = { width: PICTURE_WIDTH, height: 844 };
 /** Sharp enough for a phone, on which a picture is a little narrower than the screen that it shows. */
@@ -52,7 +52,7 @@ export class Phone {
       timezoneId: 'Asia/Shanghai',
     });
     await context.addCookies(cookies);
-    await context.addInitScript(pinClock, CLOCK_START);
+    await context.clock.setFixedTime(MOMENT);
     const phone = new Phone(studio, await context.newPage());
     await startAs(phone.page, person, '/?ionic:animated=false');
     return phone;
@@ -131,17 +131,7 @@ export class Phone {
     const controls = shown.map((control) => this.locate(control));
     await this.rest();
     await this.page.setViewportSize({ ...SCREEN, height: this.studio.heightOf(name) });
-    // The first in the middle, and the others too if there is room.
-    for (const [place, control] of controls.entries()) {
-      const block = place ? 'nearest' : 'center';
-      await control.evaluate(
-        (element: HTMLElement, options) => {
-          element.style.scrollMargin = '24px';
-          element.scrollIntoView(options);
-        },
-        { block } as const,
-      );
-    }
+    for (const control of controls) await control.evaluate(bringIntoView);
     await this.rest();
     if (withRings) for (const control of controls) await control.evaluate(drawRing);
     const drawn = await this.page.screenshot({ animations: 'disabled' });
@@ -151,13 +141,18 @@ export class Phone {
   }
 }
 
+/** Runs in the browser. What cannot be seen comes to the middle. */
+function bringIntoView(element: Element & { scrollIntoViewIfNeeded?(): void }): void {
+  element.scrollIntoViewIfNeeded!();
+}
+
 /** Runs in the browser, around the whole control that the element is a part of. The ring stays on the screen. */
 function drawRing(element: Element): void {
   const host = (element.getRootNode() as ShadowRoot).host ?? element;
   const whole = host.closest('ion-item, ion-button, ion-tab-button, ion-segment-button, button, a') ?? host;
   const { left, top, right, bottom } = whole.getBoundingClientRect();
-  const x = Math.max(left - 4, 3);
-  const y = Math.max(top - 4, 3);
+  const x = Math.max(left - 6, 3);
+  const y = Math.max(top - 6, 3);
   const ring = document.createElement('div');
   ring.className = 'ring';
   Object.assign(ring.style, {
@@ -165,8 +160,8 @@ function drawRing(element: Element): void {
     zIndex: '2147483647',
     left: `${x}px`,
     top: `${y}px`,
-    width: `${Math.min(right + 4, innerWidth - 3) - x}px`,
-    height: `${Math.min(bottom + 4, innerHeight - 3) - y}px`,
+    width: `${Math.min(right + 6, innerWidth - 3) - x}px`,
+    height: `${Math.min(bottom + 6, innerHeight - 3) - y}px`,
     boxSizing: 'border-box',
     border: '3px solid #e8590c',
     borderRadius: '12px',

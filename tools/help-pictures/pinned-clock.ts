@@ -1,10 +1,10 @@
-/** So that the same app gives the same pictures on any day. The samples’ days are counted from it. */
-export const CLOCK_START = '2026-10-20T10:00:00+08:00';
+/** So that the same app gives the same pictures on any day: the phones always show this moment, and the platform begins with it. */
+export const MOMENT = new Date('2026-10-20T10:00:00+08:00');
 
-/** Runs in the tool, where the platform is, and in the browser: the clock begins anew there, and goes on from then. */
-export function pinClock(start: string): void {
+/** The platform’s clock: it counts the days of the samples from today, and goes on while the app is used. */
+export function pinClock(): void {
   const Real = Date;
-  const ahead = Real.parse(start) - Real.now();
+  const ahead = MOMENT.getTime() - Real.now();
   globalThis.Date = class extends Real {
     constructor(...parts: []) {
       if (parts.length) super(...parts);

@@ -1,9 +1,12 @@
-import { type HelpTemplate, type HelpTemplates, picture } from './help-template';
+import { type HelpPicture, type HelpTemplate, type HelpTemplates, picture } from './help-template';
+
+/** The record opens in its short form for patients, and in its full one for doctors. */
+const wherePatientsAdd = '没有看到【新增信息】时，请先点【精简版健康档案】。';
 
 const healthUpload: HelpTemplate = {
   heading: '如何上传化验单？',
   blocks: [
-    '在首页点【健康档案】，再点右上角的【新增信息】，选择【报告单】。接下来有两种录入方法，任选一种就可以。',
+    `在首页点【健康档案】，再点右上角的【新增信息】，选择【报告单】。${wherePatientsAdd}接下来有两种录入方法，任选一种就可以。`,
     picture('healthUpload-1', '健康档案页面：点右上角的“新增信息”后弹出菜单，第一项是“报告单”', 320),
     '手动录入：点【手动录入】，选择化验单的类型，例如【血脂】。填好检查日期，照着化验单输入每一项的数值，再点【保存】。不正常的数值会马上标出箭头：向上是偏高，向下是偏低。',
     picture('healthUpload-2', '报告单录入页面：第一项是“手动录入”', 320),
@@ -17,16 +20,95 @@ const healthUpload: HelpTemplate = {
   ],
 };
 
+/** Medicine reminders, in the pictures of patients or of doctors: one for each step, and two for the third. */
+const settingRemind = ([
+  entry,
+  list,
+  plans,
+  frequency,
+  time,
+  toggle,
+  result,
+]: readonly HelpPicture[]): HelpTemplate => ({
+  heading: '如何设置用药提醒？',
+  blocks: [
+    `手机只提醒健康档案里记着的药。还没有记的话，请先在健康档案里点【新增信息】，把药填写在【治疗记录】里；器官移植后的抗排异药，填写在【免疫方案】里。${wherePatientsAdd}`,
+    '1. 打开【我的】，点【健康助手】，再点【用药提醒】。',
+    entry,
+    '2. 这里列出您正在吃的药。如果药名下面写着“暂无对应提醒方案”，请点右上角的【新增】。也可以点药名下面的【添加提醒】，直接从第 4 步开始。',
+    list,
+    '3. 点【添加更多】，再点【选择方案】，选出和这种药一样的用药次数，然后点【确定】。例如隔天吃一次的药，选“2天 1次”。',
+    plans,
+    frequency,
+    '4. 点【第1次用药时间】，选好时间。一天吃几次，就选几个时间。然后点右上角的【保存】。',
+    time,
+    '5. 最上面的【开启用药提醒】平时是打开的。不想再收到提醒时，可以在这里关掉。',
+    toggle,
+    '6. 点左上角的箭头，回到用药提醒页面，药名下面就有了提醒时间。到了时间，手机会提醒您吃药。',
+    result,
+  ],
+});
+
+const frequencyChosen = picture('settingRemind-4', '用药提醒页面：方案“2天1次”下面是“第1次用药时间”', 320);
+
 /** Health records: what is in them, who may see them, and the medicine reminders. */
 export const records: HelpTemplates = {
+  healthInfo: {
+    heading: '通用指标和器官移植',
+    blocks: [
+      '在首页点【健康档案】，再点【完整版健康档案】。基本信息下面是您最关心的几项，例如糖尿病患者的血糖和当前治疗。做过器官移植的人，可以点右上角的【切换模板】，选择【肾移植】，这里就改为显示免疫方案、肌酐和药物浓度。点其中一项，可以查看和更新它；点这一栏右边的【新增】或【编辑】，可以填写手术信息。',
+      picture('healthInfo-1', '完整版健康档案页面：右上角是“切换模板”，基本信息下面是糖尿病患者关心的几项', 520),
+      picture('healthInfo-2', '选择肾移植以后：这一栏显示免疫方案、肌酐等，右边是“新增”', 520),
+    ],
+  },
   healthUpload,
   setUpHealth: {
     heading: '如何建立亲情账户？',
     blocks: [
-      '在首页点【健康档案】，再点【完整版健康档案】，然后点基本信息里的头像。这里列出您和亲属的账户：点一位亲属的名字，就能查看和管理他的档案。名单里还没有这位亲属时，点右上角的【新增】，填好他的信息，再点【保存】。',
+      '在首页点【健康档案】；如果看到【完整版健康档案】，请点它。然后点基本信息里的头像。这里列出您和亲属的账户：点一位亲属的名字，就能查看和管理他的档案。名单里还没有这位亲属时，点右上角的【新增】，填好他的信息，再点【保存】。',
       picture('setUpHealth-1', '完整版健康档案页面：基本信息里有您的头像', 360),
       picture('setUpHealth-2', '切换账户页面：列出您本人和亲属，右上角是“新增”', 300),
     ],
   },
+  export: {
+    heading: '如何导出健康档案？',
+    blocks: [
+      '在首页点【健康档案】，再点【完整版健康档案】，然后点【导出健康档案】。填写您的电子邮件地址，选择文件格式：excel 是表格，pdf 适合阅读和打印。最后点【提交】。工作人员审核通过以后，档案会发到您的邮箱，一般半小时内就能收到。',
+      picture('export-1', '完整版健康档案页面：左上方是“导出健康档案”', 320),
+      picture('export-2', '导出健康档案页面：填好了电子邮件地址和格式，下面是“提交”', 500),
+    ],
+  },
+  patientauthorize: {
+    heading: '关于健康档案的授权？',
+    blocks: [
+      '打开【我的】，往下滑，点【健康档案授权】。这里列出您加入的智慧社区的医生。医生名字右边的开关打开时，他可以查看您的健康档案；关掉以后，他就看不到了。',
+      picture('authorize-1', '我的页面：往下滑，就能看到“健康档案授权”', 400),
+      picture('authorize-2', '健康档案授权页面：每位医生的名字右边有一个开关', 500),
+    ],
+  },
+  authorize: {
+    heading: '关于患者健康档案的授权',
+    blocks: [
+      '患者加入智慧社区以后，默认授权社区的医生查看他的健康档案。患者可以随时收回授权。收回以后，医生就看不到这位患者的健康档案了。',
+    ],
+  },
+  settingRemind: settingRemind([
+    picture('settingRemind-1', '患者的我的页面：“常用工具”一栏里有“健康助手”', 400),
+    picture('settingRemind-2', '用药提醒页面：甲泼尼龙片还没有提醒方案，右上角是“新增”', 320),
+    picture('settingRemind-3', '提醒方案页面：方案下面是“添加更多”', 360),
+    picture('settingRemind-3-1', '选择方案：选出“2天 1次”，右上方是“确定”', 360),
+    frequencyChosen,
+    picture('settingRemind-5', '提醒方案页面：第一行是“开启用药提醒”的开关', 360),
+    picture('settingRemind-6', '用药提醒页面：甲泼尼龙片下面有了提醒时间', 320),
+  ]),
   doctorhealthUpload: healthUpload,
+  doctorsettingRemind: settingRemind([
+    picture('settingRemind-1-1', '医生的我的页面：“常用工具”一栏里有“健康助手”', 400),
+    picture('settingRemind-2-1', '用药提醒页面：甲泼尼龙片还没有提醒方案，右上角是“新增”', 320),
+    picture('settingRemind-3-1-1', '提醒方案页面：方案下面是“添加更多”', 360),
+    frequencyChosen,
+    picture('settingRemind-5-1', '用药提醒页面：时间已经选好，右上角是“保存”', 320),
+    picture('settingRemind-6-1', '提醒方案页面：第一行是“开启用药提醒”的开关', 360),
+    picture('settingRemind-7', '用药提醒页面：甲泼尼龙片下面有了提醒时间', 320),
+  ]),
 };
