@@ -2,6 +2,7 @@ import type { Page, WebSocketRoute } from '@playwright/test';
 import { expect, expectOpened, openPage, shownPage, test } from './app';
 
 const home = (page: Page) => shownPage(page, 'quarnel-vtq-home-page');
+const accounts = (page: Page) => shownPage(page, 'relatives-account-list-page');
 const examination = (page: Page) => shownPage(page, 'examination-page');
 const dialog = (page: Page) => page.locator('ion-modal').last();
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -18,16 +19,23 @@ async function typeCode(page: Page) {
 /** Otherwise the platform types the codes by itself after a moment. */
 const attendMachines = (page: Page) => page.request.post('/api/r/vtqQueue/attendMachines');
 
-test('two people queue for the same machines, and both are measured', async ({ page, openAs, openBeside }) => {
+test('two people queue for the same machines, one of them for a relative, and both are measured', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
   test.setTimeout(120_000);
   await openAs('patient');
   await attendMachines(page);
+  await openPage(page, 'quarnel-vtq/relatives-account-list');
+  await accounts(page).getByText('吴秀兰').click();
+  await expect(accounts(page).locator('[aria-current]')).toContainText('吴秀兰');
   await openPage(page, 'quarnel-vtq');
   await home(page).getByText('健康监测A').click();
   await examination(page).getByText('开始体检', { exact: true }).click();
   await expect(dialog(page)).toContainText('当前设备使用排队人数：1');
   await tap(page, '确认开始');
-  await expect(examination(page)).toContainText('体检编号');
+  await expect(examination(page)).toContainText(/当前账户：吴秀兰\s*体检编号/);
 
   const other = await openBeside('cardiologist');
   await test.step('who comes for the first time says first who that is', async () => {

@@ -25,6 +25,7 @@ import {
   tap,
   timer,
 } from 'rxjs';
+import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { CountdownComponent } from '../../components/countdown/countdown.component';
 import { ModalConfirmComponent, VtqConfirmation } from '../../components/modal-confirm/modal-confirm.component';
 import {
@@ -57,7 +58,7 @@ const { Called, Measuring, Measured } = VtqQueueState;
  */
 @Component({
   selector: 'examination-page',
-  imports: [AppSharedModule, CountdownComponent],
+  imports: [AccountInUseComponent, AppSharedModule, CountdownComponent],
   templateUrl: './examination.page.html',
   styleUrl: './examination.page.css',
 })
