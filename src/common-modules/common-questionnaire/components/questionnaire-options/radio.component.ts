@@ -16,7 +16,7 @@ import type { TemplateOption, TemplateQuestion } from '../../questionnaire/templ
       {{ option.optionContent }}
     </label>
   `,
-  styleUrl: './option-row.css',
+  styleUrl: '../../../../shared/questionnaires/option-row.css',
 })
 export class RadioComponent {
   @Input({ required: true }) question!: TemplateQuestion;

@@ -1,0 +1,133 @@
+import type { Id } from '@core/http/server-reply';
+import type { HqAnswer, HqOption, HqQuestion, HqSection } from './questionnaires';
+
+/** An option that the user has tapped, after its question has taken note. */
+export interface HqSelection {
+  type: 'radio' | 'checkbox';
+  item: HqOption;
+  parentItem: HqQuestion;
+  /** The option below which the question stands, and whose option that is. */
+  preParent?: HqOption;
+  supParentItem?: HqQuestion;
+}
+
+export enum HqOptionType {
+  One = 1,
+  Any = 2,
+  Text = 3,
+}
+
+const isExclusive = ({ uniqueness }: HqOption) => Number(uniqueness) === 1;
+const hasChoice = ({ value, options }: HqQuestion) => !!value || !!options?.some(({ checked }) => checked);
+const isChosen = ({ value }: HqQuestion, { optionId, checked }: HqOption) => value === optionId || !!checked;
+
+/** What follows from a tap for the other options. Whoever answers a question below an option chooses that option, too. */
+export function itemSelected({ type, item, parentItem, preParent, supParentItem }: HqSelection): void {
+  if (!preParent || !supParentItem) {
+    if (type === 'radio') takeOne(parentItem, item);
+    else weighTick(parentItem, item);
+  } else if (Number(supParentItem.optionType) === HqOptionType.One) {
+    takeOne(supParentItem, preParent);
+  } else {
+    preParent.checked = !!preParent.childrenQuestion?.some(hasChoice);
+    weighTick(supParentItem, preParent);
+  }
+}
+
+function takeOne(question: HqQuestion, option: HqOption): void {
+  question.value = option.optionId;
+  othersOf(question, option).forEach(clearBelow);
+}
+
+/** An exclusive option puts all others out of sight, and any other takes an exclusive one's place. */
+function weighTick(question: HqQuestion, option: HqOption): void {
+  const others = othersOf(question, option);
+  if (!option.checked) {
+    clearBelow(option);
+    for (const shown of question.options ?? []) shown.hidden = false;
+  } else if (isExclusive(option)) {
+    others.forEach(untick);
+    for (const other of others) other.hidden = true;
+  } else {
+    others.filter(isExclusive).forEach(untick);
+  }
+}
+
+const othersOf = ({ options }: HqQuestion, option: HqOption) => (options ?? []).filter((other) => other !== option);
+
+function untick(option: HqOption): void {
+  if (option.checked) clearBelow(option);
+  option.checked = false;
+}
+
+/** What was typed stays: it may have taken long. */
+function clearBelow({ childrenQuestion }: HqOption): void {
+  for (const question of childrenQuestion ?? []) {
+    question.value = '';
+    for (const option of question.options ?? []) option.checked = false;
+  }
+}
+
+/** The answers to all questions on the screen that have one, each before those to the questions below it. */
+export const collectAnswers = (sections: readonly HqSection[]): HqAnswer[] =>
+  sections.flatMap(({ questions }) => answersTo(questions));
+
+function answersTo(questions: readonly HqQuestion[] | null | undefined): HqAnswer[] {
+  return (questions ?? []).flatMap((question) => {
+    const shown = question.options?.filter(({ hidden }) => !hidden) ?? [];
+    return [answerTo(question) ?? [], ...shown.map(({ childrenQuestion }) => answersTo(childrenQuestion))].flat();
+  });
+}
+
+function answerTo(question: HqQuestion): HqAnswer | undefined {
+  const { questionId, optionType, value, options, answerContent } = question;
+  switch (Number(optionType)) {
+    case HqOptionType.One:
+      return value ? { questionId, optionIds: [value] } : undefined;
+    case HqOptionType.Any: {
+      const optionIds = (options ?? []).filter(({ checked }) => checked).map(({ optionId }) => optionId);
+      return optionIds.length ? { questionId, optionIds } : undefined;
+    }
+    case HqOptionType.Text:
+      return answerContent?.trim() ? { questionId, textAnswer: answerContent } : undefined;
+    default:
+      return undefined;
+  }
+}
+
+/** How many questions have an answer, without those below an option. */
+export function completion(sections: readonly HqSection[]): { answered: number; all: number } {
+  const questions = sections.flatMap((section) => section.questions ?? []);
+  return { answered: questions.filter(answerTo).length, all: questions.length };
+}
+
+/**
+ * Writes answers into the questions that they belong to. The same question may stand below several options: the chosen ones
+ * get their answers first, in the order in which they were collected.
+ */
+export function fillIn(sections: readonly HqSection[], answers: readonly HqAnswer[]): void {
+  const left = [...answers];
+  const fill = (question: HqQuestion) => {
+    const place = left.findIndex(({ questionId }) => String(questionId) === String(question.questionId));
+    if (place >= 0) write(question, left.splice(place, 1)[0]);
+    const options = question.options ?? [];
+    const chosen = options.filter((option) => isChosen(question, option));
+    for (const option of new Set([...chosen, ...options])) option.childrenQuestion?.forEach(fill);
+  };
+  for (const { questions } of sections) questions?.forEach(fill);
+}
+
+function write(question: HqQuestion, { optionIds, textAnswer }: HqAnswer): void {
+  const isAmong = (id: Id) => !!optionIds?.some((other) => String(other) === String(id));
+  const options = question.options ?? [];
+  switch (Number(question.optionType)) {
+    case HqOptionType.One:
+      question.value = options.find(({ optionId }) => isAmong(optionId))?.optionId;
+      break;
+    case HqOptionType.Any:
+      for (const option of options) option.checked = isAmong(option.optionId);
+      break;
+    case HqOptionType.Text:
+      question.answerContent = textAnswer;
+  }
+}
