@@ -11,6 +11,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, forkJoin, map, of, tap } from 'rxjs';
+import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { HealthQuestionnarieComponent } from '../../components/health-questionnarie/health-questionnarie.component';
 import { type HqSelection, collectAnswers, completion, fillIn, itemSelected } from '../../health-assessment';
 import { OwnDrafts } from '../../own-drafts';
@@ -29,7 +30,7 @@ interface MasterParams {
 /** The health assessment: a page for each of its sections, one above the other. */
 @Component({
   selector: 'health-questionnarie-master-page',
-  imports: [AppSharedModule, HealthQuestionnarieComponent],
+  imports: [AccountInUseComponent, AppSharedModule, HealthQuestionnarieComponent],
   templateUrl: './health-questionnarie-master.page.html',
 })
 export class HealthQuestionnarieMasterPage implements OnInit, ViewWillEnter {

@@ -4,6 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
+import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { VtqPageType } from '../../examinations';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 import type { InvestigationTemplate } from '../../questionnaires';
@@ -11,7 +12,7 @@ import type { InvestigationTemplate } from '../../questionnaires';
 /** The investigation questionnaires, each with the way to what came of it. */
 @Component({
   selector: 'question-list-page',
-  imports: [AppSharedModule],
+  imports: [AccountInUseComponent, AppSharedModule],
   templateUrl: './question-list.page.html',
   styleUrl: './question-list.page.css',
 })
