@@ -58,7 +58,11 @@ const [{ createPlatform }, { operations }] = await Promise.all([
   import('../local-platform/operations'),
 ]);
 const server = createPlatform(operations).listen(0, '127.0.0.1');
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  // Letters between two pixels would go now to the one, now to the other.
+  args: ['--disable-font-subpixel-positioning'],
+});
 const taken = new Set<string>();
 mkdirSync(`src/${PICTURE_FOLDER}`, { recursive: true });
 

@@ -137,7 +137,7 @@ export class Phone {
     const drawn = await this.page.screenshot({ animations: 'disabled' });
     await this.page.evaluate(() => document.querySelectorAll('.ring').forEach((ring) => ring.remove()));
     await this.page.setViewportSize(SCREEN);
-    this.studio.keep(name, await sharp(drawn).png({ palette: true, colours: 64, dither: 0, effort: 10 }).toBuffer());
+    this.studio.keep(name, await sharp(drawn).png({ palette: true, quality: 90, dither: 0, effort: 10 }).toBuffer());
   }
 }
 
