@@ -76,13 +76,17 @@ export class Phone {
   /** What has this name and can be seen, the topmost if there are several. */
   find(name: string | RegExp): Locator {
     const { page } = this;
-    return page
-      .getByRole('button', { name, exact: true })
-      .or(page.getByRole('tab', { name, exact: true }))
-      .or(page.getByText(name, { exact: true }))
-      .or(page.getByLabel(name, { exact: true }))
-      .filter({ visible: true })
-      .last();
+    return (
+      page
+        .getByRole('button', { name, exact: true })
+        .or(page.getByRole('tab', { name, exact: true }))
+        .or(page.getByText(name, { exact: true }))
+        .or(page.getByLabel(name, { exact: true }))
+        // What stands on a segment lies above the button inside it.
+        .and(page.locator(':not(ion-segment-button button)'))
+        .filter({ visible: true })
+        .last()
+    );
   }
 
   async tap(control: Control): Promise<void> {
@@ -114,12 +118,13 @@ export class Phone {
     return typeof control === 'string' || control instanceof RegExp ? this.find(control) : control;
   }
 
-  /** Until every reply is there and the screen has stopped changing. */
+  /** Until every reply is there, no passing message is left and the screen has stopped changing. */
   private async rest(): Promise<void> {
     let before: Buffer | undefined;
     for (let looks = 0; looks < 100; looks++) {
       const now = await this.page.screenshot({ animations: 'disabled' });
-      if (!this.underWay.size && before?.equals(now)) return;
+      const isTelling = await this.page.locator('ion-toast').filter({ visible: true }).count();
+      if (!this.underWay.size && !isTelling && before?.equals(now)) return;
       before = now;
       await this.page.waitForTimeout(100);
     }
