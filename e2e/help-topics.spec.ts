@@ -39,25 +39,6 @@ const unwritten = {
     'savePost',
     'attention',
   ],
-  meAndConsultations: [
-    'recharge',
-    'updateUserInfo',
-    'invite',
-    'points',
-    'complaint',
-    'updateApproveInfo',
-    'platformDescription',
-    'doctorpersonalDescription',
-    'createGroup',
-    'inquiryTask',
-    'discussion',
-    'groupHelp',
-    'doctorsettingCommon',
-    'recommend',
-    'doctorpoints',
-    'doctorcomplaint',
-    'doctorfeedback',
-  ],
 };
 
 const topicsOf = ({ patient, doctor }: typeof appHelpList) => [...patient, ...doctor].flatMap(({ list }) => list);
