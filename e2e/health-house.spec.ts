@@ -1,5 +1,5 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
-import { expect, expectOpened, openPage, shownPage, test } from './app';
+import { closePage, expect, expectOpened, openPage, shownPage, test } from './app';
 
 const home = (page: Page) => shownPage(page, 'quarnel-vtq-home-page');
 const accounts = (page: Page) => shownPage(page, 'relatives-account-list-page');
@@ -7,10 +7,13 @@ const examination = (page: Page) => shownPage(page, 'examination-page');
 const dialog = (page: Page) => page.locator('ion-modal').last();
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+async function hearOfTurn(page: Page) {
+  await expect(dialog(page)).toContainText('已轮到您使用设备！请于90秒内将使用码输入设备', { timeout: 30_000 });
+  await tap(page, '我知道了');
+}
+
 /** Types the use code on the screen into the machine, as its owner does in the shop. */
 async function typeCode(page: Page) {
-  await expect(dialog(page)).toContainText('已轮到您使用设备！请于90秒内将使用码输入设备');
-  await tap(page, '我知道了');
   const accessCode = await examination(page).locator('.code b').innerText();
   const reply = await page.request.post('/api/r/vtqPhysicalExaminationMain/startExamAnon', { data: { accessCode } });
   expect(await reply.json()).toMatchObject({ data: { code: 0 } });
@@ -53,9 +56,12 @@ test('two people queue for the same machines, one of them for a relative, and bo
     await expect(examination(other)).toContainText('当前账户：陈思远');
     // The first one has been called, and has not come to the machine yet.
     await expect(examination(other)).toContainText(/您前面还排有\s*1\s*人/);
+    await tap(other, '填写问卷');
+    await expectOpened(other, 'quarnel-vtq/health-questionnarie-master/0', { backPage: 'quarnel-vtq/examination' });
   });
 
   await test.step('the first is measured by every machine, and sees the report', async () => {
+    await hearOfTurn(page);
     await typeCode(page);
     await expect(dialog(page)).toContainText('体检完成，已为您生成体检报告', { timeout: 30_000 });
     await tap(page, '查看报告');
@@ -63,6 +69,8 @@ test('two people queue for the same machines, one of them for a relative, and bo
   });
 
   await test.step('the second is called then, and measured as well', async () => {
+    await hearOfTurn(other);
+    await closePage(other);
     await typeCode(other);
     await expect(dialog(other)).toContainText('体检完成，已为您生成体检报告', { timeout: 30_000 });
     await tap(other, '返回首页');
@@ -102,6 +110,7 @@ test('a missed turn costs no voucher and is told over a lost line, too, and an a
   await takeNumber();
   await page.reload();
   await openPage(page, 'quarnel-vtq/examination', { queueType: 2 });
+  await hearOfTurn(page);
   await typeCode(page);
   await tap(page, '返回首页');
   await openPage(page, 'quarnel-vtq/examination', { queueType: 2 });

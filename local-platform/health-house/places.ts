@@ -28,7 +28,7 @@ export interface Place {
 const places = worldPart((): Place[] => []);
 
 /** Whether somebody types the codes who is no part of the platform. */
-export const machines = worldPart(() => ({ areAttended: false }));
+export const typing = worldPart(() => ({ isByHand: false }));
 
 const isOpen = ({ state }: Place) => state !== NotQueued;
 const isAtMachine = ({ state }: Place) => state === Called || state === Measuring;
@@ -97,7 +97,7 @@ function moveOn(world: World, changed: Place): void {
   if (next) {
     const accessCode = String((next.examQueueId * 7919) % 1_000_000).padStart(6, '0');
     Object.assign(next, { state: Called, accessCode });
-    if (!machines(world).areAttended) setTimeout(() => typeCode(world, accessCode), PATIENCE.untilTyped).unref();
+    if (!typing(world).isByHand) setTimeout(() => typeCode(world, accessCode), PATIENCE.untilTyped).unref();
   }
   tell(world, changed);
 }

@@ -17,7 +17,7 @@ import { findAccount } from '../people/accounts';
 import { examineeOf } from './accounts';
 import { HEALTH_HOUSE, examinations } from './examinations';
 import { machinesOf } from './machines';
-import { type Place, countAhead, join, leave, machines, missTurns, openPlaceOf, placeOf, typeCode } from './places';
+import { type Place, countAhead, join, leave, missTurns, openPlaceOf, placeOf, typeCode, typing } from './places';
 
 const answer = answersFor<QuarnelVtqServerApis>();
 const done = { code: 0 };
@@ -198,7 +198,7 @@ export const queueOperations = [
   ),
 
   /** From now on the machines wait for whoever types the codes. */
-  callback('POST', 'r', 'vtqQueue/attendMachines', (_params, { world }) => void (machines(world).areAttended = true)),
+  callback('POST', 'r', 'vtqQueue/attendMachines', (_params, { world }) => void (typing(world).isByHand = true)),
 
   /** Whoever is called has not come in time. */
   callback('POST', 'r', 'vtqQueue/missTurns', (_params, { world }) => missTurns(world)),
