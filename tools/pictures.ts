@@ -4,13 +4,13 @@
  *
  *   npm run pictures -- banner
  *
- * Needs pngquant, and for the texts in the pictures the font Noto Sans CJK SC (Debian: apt-get install pngquant
- * fonts-noto-cjk). Commit what it writes.
+ * Needs the font Noto Sans CJK SC for the texts in the pictures (Debian: apt-get install fonts-noto-cjk). Commit what it
+ * writes.
  */
-import { execFileSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chromium } from '@playwright/test';
+import sharp from 'sharp';
 import { ensureChromium, findChromium } from './chromium';
 
 const sources = 'tools/pictures';
@@ -27,7 +27,7 @@ const page = await browser.newPage();
 for (const path of pictures) {
   await page.setContent(`<body style="margin:0">${parts}${readFileSync(join(sources, path), 'utf8')}`);
   const drawn = await page.locator('svg').last().screenshot({ omitBackground: true });
-  const png = execFileSync('pngquant', ['--strip', '--speed=1', '64', '-'], { input: drawn });
+  const png = await sharp(drawn).png({ palette: true, quality: 90, effort: 10 }).toBuffer();
   const target = join('src/assets', path.replace(/svg$/, 'png'));
   mkdirSync(dirname(target), { recursive: true });
   writeFileSync(target, png);
