@@ -13,7 +13,6 @@ import { closePage, expect, openPage, shownPage, test } from './app';
 
 /** Topics that still open an empty page, by the files that they belong into. */
 const unwritten = {
-  records: ['shared'],
   communities: [
     'joinCircle',
     'question',

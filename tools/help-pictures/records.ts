@@ -10,6 +10,8 @@ async function addSheet(phone: Phone) {
   await phone.tap('报告单');
 }
 
+type Stop = 'entry' | 'list' | 'plans' | 'frequency' | 'chosen' | 'time' | 'toggle' | 'result';
+
 /** From the medicine reminders of somebody who takes a medicine that has none yet, to those of all. */
 async function setReminder(phone: Phone, userId: number, names: Partial<Record<Stop, string>>) {
   const drug = { type: TreatmentType.Drug, drugId: 2, drugName: '甲泼尼龙片', dose: 4, doseUnit: 'mg' };
@@ -42,7 +44,6 @@ async function setReminder(phone: Phone, userId: number, names: Partial<Record<S
   await phone.tap('返回');
   await show('result', phone.page.locator('remind-medicine-list-page .card').first());
 }
-type Stop = 'entry' | 'list' | 'plans' | 'frequency' | 'chosen' | 'time' | 'toggle' | 'result';
 
 export const records: Walks = {
   healthUpload: [

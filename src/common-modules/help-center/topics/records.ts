@@ -1,12 +1,12 @@
 import { type HelpPicture, type HelpTemplate, type HelpTemplates, picture } from './help-template';
 
 /** The record opens in its short form for patients, and in its full one for doctors. */
-const wherePatientsAdd = '没有看到【新增信息】时，请先点【精简版健康档案】。';
+const shortFormFirst = '没有看到【新增信息】时，请先点【精简版健康档案】。';
 
 const healthUpload: HelpTemplate = {
   heading: '如何上传化验单？',
   blocks: [
-    `在首页点【健康档案】，再点右上角的【新增信息】，选择【报告单】。${wherePatientsAdd}接下来有两种录入方法，任选一种就可以。`,
+    `在首页点【健康档案】，再点右上角的【新增信息】，选择【报告单】。${shortFormFirst}接下来有两种录入方法，任选一种就可以。`,
     picture('healthUpload-1', '健康档案页面：点右上角的“新增信息”后弹出菜单，第一项是“报告单”', 320),
     '手动录入：点【手动录入】，选择化验单的类型，例如【血脂】。填好检查日期，照着化验单输入每一项的数值，再点【保存】。不正常的数值会马上标出箭头：向上是偏高，向下是偏低。',
     picture('healthUpload-2', '报告单录入页面：第一项是“手动录入”', 320),
@@ -32,7 +32,7 @@ const settingRemind = ([
 ]: readonly HelpPicture[]): HelpTemplate => ({
   heading: '如何设置用药提醒？',
   blocks: [
-    `手机只提醒健康档案里记着的药。还没有记的话，请先在健康档案里点【新增信息】，把药填写在【治疗记录】里；器官移植后的抗排异药，填写在【免疫方案】里。${wherePatientsAdd}`,
+    `手机只提醒健康档案里记着的药。还没有记的话，请先在健康档案里点【新增信息】，把药填写在【治疗记录】里；器官移植后的抗排异药，填写在【免疫方案】里。${shortFormFirst}`,
     '1. 打开【我的】，点【健康助手】，再点【用药提醒】。',
     entry,
     '2. 这里列出您正在吃的药。如果药名下面写着“暂无对应提醒方案”，请点右上角的【新增】。也可以点药名下面的【添加提醒】，直接从第 4 步开始。',

@@ -57,6 +57,13 @@ const ownTopics: HelpTemplates = {
       picture('createCircle-1', '智慧社区页面：右上角三个点的菜单里，最后一项是“创建社区”', 480),
     ],
   },
+  shared: {
+    heading: '如何向亲友共享健康档案？',
+    blocks: [
+      '请按照“如何导出健康档案？”导出您的健康档案，在【电子邮件地址】里填写亲友的邮箱，亲友就能收到。亲友也想有自己的健康档案时，请打开【我的】，点【推荐邀请】，再点【二维码邀请】，让他扫描二维码注册。',
+      picture('invite-1', '邀请有礼页面：底部是“二维码邀请”和“立即邀请”', 480),
+    ],
+  },
 };
 
 const typesOf = (groups: (typeof wechatHelpList)['patient']) =>
