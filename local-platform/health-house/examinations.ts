@@ -1,7 +1,6 @@
 import type { VtqExamRecord, VtqExamRecordItem } from '../../src/common-modules/quarnel-vtq/examinations';
 import { VtqQueueType } from '../../src/common-modules/quarnel-vtq/kiosk-queue';
 import { daysAgo } from '../framework/days';
-import type { Operation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { accountOf } from '../people/accounts';
 import { machinesOf, measure } from './machines';
@@ -40,6 +39,3 @@ export const examinations = worldPart((world): Examination[] =>
     list: machinesOf(queueType).map((machine) => measure(machine, accountOf(world, userId), id)),
   })),
 );
-
-/** The records, and what they mean. */
-export const examinationOperations: Operation[] = [];

@@ -34,9 +34,6 @@ const heightOf = (person: Examinee) => (isMan(person) ? 166 : 155) + (person.use
 const massIndexOf = byCondition(22.4, { '2型糖尿病': 26.8, 高血压: 25.6, 肾移植: 23.6 });
 const weightOf = (person: Examinee) => (massIndexOf(person) * heightOf(person) ** 2) / 10_000;
 
-/** For whom no machine has measured anything yet. */
-export const bodyOf = (person: Examinee) => ({ height: heightOf(person), weight: Math.round(weightOf(person)) });
-
 const machines: Machine[] = [
   {
     id: 2,
@@ -160,4 +157,15 @@ export function measure({ id, name, values }: Machine, person: Examinee, examina
     } satisfies VtqItemResult;
   });
   return { vtqExaminationItemId: id, vtqExaminationItemName: name, detailList };
+}
+
+/** Where a measured value lies on its scale from 0 to 100, the middle half of which is normal. */
+export function placeOnScale(person: Examinee, value: VtqItemResult): number {
+  const name = value.vtqExaminationItemDetailName;
+  const [from, to] = machines
+    .flatMap(({ values }) => values)
+    .find((other) => other.name === name)!
+    .normal(person);
+  const place = 25 + (50 * (Number(value.vtqPhysicalExaminationMainDetailValue) - from)) / (to - from);
+  return Math.round(Math.min(100, Math.max(0, place)));
 }

@@ -1,11 +1,11 @@
 import { accountOperations } from './accounts';
-import { examinationOperations } from './examinations';
+import { interpretationOperations } from './interpretation';
 import { questionnaireOperations } from './questionnaires';
 import { queueOperations } from './queue';
 
 export const healthHouseOperations = [
   ...accountOperations,
   ...queueOperations,
-  ...examinationOperations,
+  ...interpretationOperations,
   ...questionnaireOperations,
 ];

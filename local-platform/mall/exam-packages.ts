@@ -41,6 +41,18 @@ const asSummary = (commodity: Commodity) => {
 
 const examPackages = (world: World) => commodities(world).filter(({ type }) => type === ExamPackage);
 
+/** With its items, as an appointment begins with it. */
+function toOrder(commodity: Commodity) {
+  const { id, ...summary } = asSummary(commodity);
+  return { ...summary, packageCommodityId: id + ORDERED, packages: itemsOfPackage(commodity) };
+}
+
+/** The cheapest first. */
+export const packagesToOrder = (world: World) =>
+  examPackages(world)
+    .sort((one, other) => one.finalPrice - other.finalPrice)
+    .map(toOrder);
+
 /** What the mall's order operation makes of an appointment. */
 export function orderExamination(call: Call, request: ExamOrderRequest) {
   const { packageId, appointmentTime, hospitalId, storeOrderDetailList, invitationCode, userMemberBenefitsId } =
@@ -130,9 +142,7 @@ export const examPackageOperations = [
     'j',
     'storeCommodityDetail/getPersonalizedPackageItem',
     ({ storeCommodityDetailId }, { world }) => {
-      const commodity = commodityOf(world, storeCommodityDetailId ?? examPackages(world)[0].id);
-      const { id, ...summary } = asSummary(commodity);
-      return { ...summary, packageCommodityId: id + ORDERED, packages: itemsOfPackage(commodity) };
+      return toOrder(commodityOf(world, storeCommodityDetailId ?? examPackages(world)[0].id));
     },
   ),
 

@@ -24,6 +24,10 @@ export interface VtqItemResult {
   indexSignificance?: string | null;
 }
 
+/** As a record shows it, where nothing says what it means. */
+export const valueText = ({ vtqPhysicalExaminationMainDetailValue: value }: VtqItemResult): string =>
+  String(value ?? '') || '--';
+
 export interface VtqExamRecord {
   vtqPhysicalExaminationMainId: Id;
   /** As it is shown. */
@@ -60,6 +64,8 @@ export interface TemplateAssessment {
   templateName: string;
   templateResultList?: TemplateResultScore[] | null;
   healthAdvises?: HealthAdvice[] | null;
+  /** Its box is open, in a list of several. */
+  showActive?: boolean;
 }
 
 /** What came of one kind of measurement. */
@@ -67,6 +73,8 @@ export interface VtqItemInterpretation {
   vtqExaminationItemName: string;
   vtqExaminationItemDetailList?: VtqItemResult[] | null;
   healthAdvises?: HealthAdvice[] | null;
+  /** Its box is open. */
+  showActive?: boolean;
 }
 
 export interface VtqInterpretation {
@@ -115,4 +123,16 @@ export interface VtqRecommendation {
   recommendExaminationActualPrice?: number | string | null;
   recommendExaminationPackageName?: string | null;
   recommendExaminationPackageId?: Id | null;
+}
+
+/** A package as the interpretation offers it, and as the mall takes it over. */
+export interface RecommendedPackageSlot {
+  eName: 'baseExamination' | 'recommendExamination';
+  name: string;
+  /** For the mall; the offer itself has a picture of its own. */
+  pic: string;
+  packages: ExamItemCategory[];
+  price: number | string;
+  packageCommodityId: Id;
+  hidden: boolean;
 }

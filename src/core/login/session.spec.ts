@@ -5,7 +5,7 @@ import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { LoginState, loginState, unionIdState } from './login-state';
@@ -13,6 +13,7 @@ import { LoginStateProvider } from './login-state-provider';
 import { MultiAccountLoginProvider } from './multi-account-login-provider';
 import { userChanges, userEnters, userLeaves } from './session';
 import { userDetailInfoState } from './user-detail-info';
+import { UserRelationServerApis } from './user-relation.server';
 
 /**
  * Each case holds back replies of the server. Whatever comes late: the identity, the details and the server's session
@@ -126,6 +127,17 @@ describe('Who is signed in', () => {
     session = '';
     carryOut(request);
     await expectEverywhere('relative');
+  });
+
+  it('is the account that a feature has switched to by a list of its own, also with a renewed session', async () => {
+    const change = () => TestBed.inject(UserRelationServerApis).changeLoginUser('relative', 'anna');
+    const relative = { userId: 'id of relative', unionId: 'relative' };
+    void TestBed.inject(MultiAccountLoginProvider).switchBy(() => change().pipe(map(() => relative)));
+    await expectEverywhere('relative');
+    session = '';
+    const saving = save();
+    await expectEverywhere('relative');
+    expect(await saving).toBe('saved');
   });
 
   it('is the former user after a switch whose answer was lost', async () => {

@@ -1,46 +1,13 @@
 import { Component } from '@angular/core';
-import { settings } from '@core/environment/settings';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { ServiceContactsComponent } from '@shared/components/service-contacts/service-contacts.component';
 
 @Component({
   selector: 'mall-customer-service-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, ServiceContactsComponent],
   template: `
     <ion-header heading="客服" />
-
-    <ion-content>
-      @for (contact of contacts; track contact.prompt) {
-        <section class="card">
-          <p>{{ contact.prompt }}</p>
-          <strong>{{ contact.line }}</strong>
-        </section>
-      }
-    </ion-content>
-  `,
-  styles: `
-    p {
-      margin-bottom: 12px;
-      padding-bottom: 12px;
-      border-bottom: 1px solid var(--line);
-    }
-    strong {
-      overflow-wrap: anywhere;
-      font-weight: 500;
-    }
+    <ion-content><service-contacts /></ion-content>
   `,
 })
-export class MallCustomerServicePage {
-  private readonly service = settings.mallService;
-
-  readonly contacts = [
-    {
-      prompt: '了解更多体检相关的讯息，请拨打客服电话',
-      line: `${this.service.phone} ${this.service.hospitalName}`,
-    },
-    {
-      prompt: '如您在使用中发生程序错误或需要申请退款，请发送邮件至：',
-      line: `${this.service.email} 客服邮箱`,
-    },
-    { prompt: '如开发票请拨打客服电话', line: this.service.invoicePhone },
-  ];
-}
+export class MallCustomerServicePage {}

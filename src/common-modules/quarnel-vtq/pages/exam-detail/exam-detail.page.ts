@@ -1,1 +1,71 @@
-export { PlaceholderPage as VtqExamDetailPage } from '@shared/placeholder/placeholder.page';
+import { Component, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
+import { userHasChanged } from '@core/login/session';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { unitText } from '@shared/components/lab-value/unit-text';
+import { loaded } from '@shared/loading/loaded';
+import { askForAssessment } from '../../ask-for-assessment';
+import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
+import { VtqConfirmation } from '../../components/modal-confirm/modal-confirm.component';
+import { VtqPageType, valueText } from '../../examinations';
+import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
+
+interface ExamDetailParams {
+  examMainId: Id;
+  /** For the interpretation. */
+  pageType?: VtqPageType;
+  /** The examination has just ended: the way back leads to the home page. */
+  hideBackButton?: boolean;
+}
+
+/** What was measured in one examination. */
+@Component({
+  selector: 'exam-detail-page',
+  imports: [AppSharedModule, AccountInUseComponent],
+  templateUrl: './exam-detail.page.html',
+  styles: `
+    section p {
+      margin: 8px 0 0;
+    }
+  `,
+})
+export class VtqExamDetailPage implements ViewWillEnter {
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(QuarnelVtqServerApis);
+  private readonly askForAssessment = askForAssessment();
+  private readonly userHasChanged = userHasChanged();
+  private readonly params = this.appNavCtrl.getParams<ExamDetailParams>()!;
+  readonly hideBackButton = this.params.hideBackButton;
+  readonly unitText = unitText;
+  readonly valueText = valueText;
+
+  readonly detail = loaded(() => this.server.getExamRecordDetail(this.params.examMainId));
+
+  constructor() {
+    if (this.hideBackButton) wayBack(() => this.backToHome());
+  }
+
+  /** A record does not change, but the account may. */
+  ionViewWillEnter(): void {
+    if (this.userHasChanged() || !this.detail.isThere) void this.detail.refresh();
+  }
+
+  backToHome(): void {
+    this.appNavCtrl.back('quarnel-vtq/quarnel-vtq-home');
+  }
+
+  /** The button "查看健康解读". */
+  async presentConfirm(): Promise<void> {
+    const choice = await this.askForAssessment();
+    if (choice === VtqConfirmation.Done) {
+      // The interpretation is that of this very examination, wherever the page was opened from.
+      const { examMainId, pageType = VtqPageType.Examination, hideBackButton } = this.params;
+      void this.appNavCtrl.push('quarnel-vtq/analyzing-exam', { examMainId, pageType, hideBackButton });
+    } else if (choice === VtqConfirmation.Dismissed) {
+      void this.appNavCtrl.push('quarnel-vtq/health-questionnarie-master/0');
+    }
+  }
+}

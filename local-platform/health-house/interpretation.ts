@@ -1,0 +1,150 @@
+import type {
+  VtqInterpretation,
+  VtqItemResult,
+  VtqRecommendation,
+} from '../../src/common-modules/quarnel-vtq/examinations';
+import type { QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
+import type { Id } from '../../src/core/http/server-reply';
+import { today } from '../framework/days';
+import { type Call, answersFor, findOrRefuse } from '../framework/operation';
+import { packagesToOrder } from '../mall/exam-packages';
+import { examineeOf, profileOf } from './accounts';
+import { interpret } from './advice';
+import { type Examination, examinations } from './examinations';
+import { assess, lastAssessment } from './health-assessment';
+import { resultsOf } from './investigations';
+import { placeOnScale } from './machines';
+
+const answer = answersFor<QuarnelVtqServerApis>();
+
+/** Those of whoever is examined, newest first. */
+const ownExaminations = (call: Call) =>
+  examinations(call.world).filter(({ userId }) => userId === examineeOf(call).userId);
+
+const examinationOf = (call: Call, vtqPhysicalExaminationMainId: Id) =>
+  findOrRefuse(ownExaminations(call), { vtqPhysicalExaminationMainId }, '没有找到这次体检');
+
+const valuesOf = ({ list }: Examination): VtqItemResult[] => list.flatMap(({ detailList }) => detailList ?? []);
+
+/** What a machine has measured last, whichever examination that was. */
+const latest = (call: Call, name: string) =>
+  ownExaminations(call)
+    .flatMap(valuesOf)
+    .find((value) => value.vtqExaminationItemDetailName === name)?.vtqPhysicalExaminationMainDetailValue;
+
+const assessmentOf = (call: Call): VtqInterpretation => {
+  const last = lastAssessment(call.world, examineeOf(call).userId);
+  return last ? { healthAssessment: assess(last), questionnaireHistoryId: last.id } : {};
+};
+
+const words: Partial<Record<string, string>> = { high: '偏高', low: '偏低' };
+
+/** The records of the examinations, what they mean, and where they lead. */
+export const interpretationOperations = [
+  answer('getExamRecordList', 'POST', 'r', 'vtqPhysicalExaminationMain/getExamRecordList', (_params, call) =>
+    ownExaminations(call).map(({ vtqPhysicalExaminationMainId, vtqPhysicalExaminationMainTime, org }) => ({
+      vtqPhysicalExaminationMainId,
+      vtqPhysicalExaminationMainTime,
+      org,
+    })),
+  ),
+
+  answer(
+    'getExamRecordDetail',
+    'POST',
+    'r',
+    'vtqPhysicalExaminationMain/getExamRecordDetail',
+    ({ vtqPhysicalExaminationMainId }, call) => examinationOf(call, vtqPhysicalExaminationMainId),
+  ),
+
+  answer('getHealthRecord', 'POST', 'r', 'vtqInterpretation/getHealthRecord', (_params, call) => {
+    const [last] = ownExaminations(call);
+    return {
+      ...assessmentOf(call),
+      investigationTemplateList: resultsOf(call.world, examineeOf(call).userId),
+      vtqExaminationItemList: last?.list.map(interpret) ?? [],
+      examMainId: last?.vtqPhysicalExaminationMainId,
+    };
+  }),
+
+  answer('getHealthMachine', 'POST', 'r', 'vtqInterpretation/getHealthMachine', ({ examMainId }, call) => ({
+    vtqExaminationItemList: examinationOf(call, examMainId).list.map(interpret),
+  })),
+
+  answer(
+    'getHealthAssessmentAndMachine',
+    'POST',
+    'r',
+    'vtqInterpretation/getHealthAssessmentAndMachine',
+    ({ examMainId }: { examMainId?: Id | null }, call) => ({
+      ...assessmentOf(call),
+      // Who has never been examined may have answered the questions all the same.
+      vtqExaminationItemList: examMainId ? examinationOf(call, examMainId).list.map(interpret) : [],
+    }),
+  ),
+
+  answer('getUserBodyInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserBodyInfo', (_params, call) => {
+    const { gender, birth } = profileOf(call.world, examineeOf(call));
+    const day = today(call.world);
+    const age = birth
+      ? Number(day.slice(0, 4)) - Number(birth.slice(0, 4)) - Number(day.slice(5) < birth.slice(5, 10))
+      : undefined;
+    return { gender: gender || 3, age, height: latest(call, '身高'), weight: latest(call, '体重') };
+  }),
+
+  answer('getBody', 'POST', 'r', 'vtqInterpretation/getBody', (_params, call) => {
+    const [last] = ownExaminations(call);
+    // Those that say something by themselves.
+    const telling = last ? valuesOf(last).filter(({ indexSignificance }) => indexSignificance) : [];
+    return telling.map((value) => ({
+      indexName: value.vtqExaminationItemDetailName,
+      persentage: placeOnScale(examineeOf(call), value),
+      level: value.abnormalResult ?? 'normal',
+      result: words[value.abnormalResult ?? ''] ?? '正常',
+    }));
+  }),
+
+  answer(
+    'getAbnormalIndex',
+    'POST',
+    'r',
+    'vtqInterpretation/getAbnormalIndex',
+    ({ examMainId }: { examMainId?: Id }, call) =>
+      examMainId
+        ? valuesOf(examinationOf(call, examMainId))
+            .filter(({ abnormalResult }) => abnormalResult)
+            .map((value) => ({
+              indexName: value.vtqExaminationItemDetailName,
+              indexUnit: value.vtqExaminationItemDetailUnit,
+              indexResult: value.vtqPhysicalExaminationMainDetailValue,
+              result: value.abnormalResult,
+            }))
+        : null,
+  ),
+
+  answer(
+    'examRecommendList',
+    'GET',
+    'b',
+    'questionnaire/getQuestionnaireResultByExaminationMainId',
+    ({ examinationMainId }, call) => {
+      if (!examinationMainId) return {};
+      const isAbnormal = valuesOf(examinationOf(call, examinationMainId)).some(({ abnormalResult }) => abnormalResult);
+      const [base, thorough] = packagesToOrder(call.world);
+      const physicalExamination: VtqRecommendation = {
+        baseExamination: base.packages,
+        baseExaminationActualPrice: base.price,
+        baseExaminationPackageName: base.name,
+        baseExaminationPackageId: base.packageCommodityId,
+        // Who has something to look into is led to more.
+        ...(isAbnormal && {
+          recommendExamination: thorough.packages,
+          recommendExaminationActualPrice: thorough.price,
+          recommendExaminationPackageName: thorough.name,
+          recommendExaminationPackageId: thorough.packageCommodityId,
+        }),
+      };
+      return { physicalExamination };
+    },
+  ),
+];

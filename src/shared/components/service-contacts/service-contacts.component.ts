@@ -1,0 +1,41 @@
+import { Component } from '@angular/core';
+import { settings } from '@core/environment/settings';
+
+/** Whom to ask about examinations, errors, refunds and invoices. */
+@Component({
+  selector: 'service-contacts',
+  template: `
+    @for (contact of contacts; track contact.prompt) {
+      <section class="card">
+        <p>{{ contact.prompt }}</p>
+        <strong>{{ contact.line }}</strong>
+      </section>
+    }
+  `,
+  styles: `
+    p {
+      margin-bottom: 12px;
+      padding-bottom: 12px;
+      border-bottom: 1px solid var(--line);
+    }
+    strong {
+      overflow-wrap: anywhere;
+      font-weight: 500;
+    }
+  `,
+})
+export class ServiceContactsComponent {
+  private readonly service = settings.mallService;
+
+  readonly contacts = [
+    {
+      prompt: '了解更多体检相关的讯息，请拨打客服电话',
+      line: `${this.service.phone} ${this.service.hospitalName}`,
+    },
+    {
+      prompt: '如您在使用中发生程序错误或需要申请退款，请发送邮件至：',
+      line: `${this.service.email} 客服邮箱`,
+    },
+    { prompt: '如开发票请拨打客服电话', line: this.service.invoicePhone },
+  ];
+}
