@@ -23,6 +23,7 @@ export class ToastUtils {
     const toast = await controller.create({
       message,
       position,
+      positionAnchor: position === 'bottom' ? footerOnScreen() : undefined,
       duration: duration || 2000,
       color: 'dark',
       cssClass: 'txt-align',
@@ -69,6 +70,11 @@ function freeRoom(first: number, height: number, others: [unknown, Room][]): num
     (start, room) => (room.start < start + height + GAP && start < room.end + GAP ? room.end + GAP : start),
     first,
   );
+}
+
+/** Its buttons stay free: a toast at the bottom goes above it. */
+function footerOnScreen(): HTMLElement | undefined {
+  return [...document.querySelectorAll<HTMLElement>('ion-footer')].filter(({ offsetHeight }) => offsetHeight).at(-1);
 }
 
 function heightOf(toast: HTMLIonToastElement): number {
