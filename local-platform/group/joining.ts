@@ -7,6 +7,7 @@ import {
 } from '../../src/common-modules/group/communities/membership';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
+import { CircleType } from '../../src/shared/conversation/conversation';
 import { type Call, Refusal, answersFor, findOrRefuse, forEverybody } from '../framework/operation';
 import type { World } from '../framework/world';
 import { now } from '../framework/days';
@@ -137,7 +138,8 @@ export const joiningOperations = [
 
   answer('myChangeCircleList', 'POST', 'g', 'circle/', (_params, { world, account }) => ({
     ownerCircleList: communities(world)
-      .filter(({ ownerId }) => ownerId === account.userId)
+      // Nobody is a member of an inquiry room.
+      .filter(({ ownerId, circleType }) => ownerId === account.userId && circleType !== CircleType.InquiryRoom)
       .map((community) => circleSeenBy(world, community, account)),
   })),
 

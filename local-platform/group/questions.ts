@@ -23,7 +23,8 @@ export const questionOperations = [
     const open = talks(world).filter(
       ({ circleId, privately }) => privately === Mark.Off && String(circleId) === String(query.circleId),
     );
-    return { QAList: pageOf(open.sort(newestFirst), query).map((talk) => questionRow(world, talk, account.userId)) };
+    open.sort((one, other) => one.top - other.top || newestFirst(one, other));
+    return { QAList: pageOf(open, query).map((talk) => questionRow(world, talk, account.userId)) };
   }),
 
   answer('getQuestionListByState', 'POST', 'g', 'circle/', (query, { world, account: { userId } }) => {

@@ -51,10 +51,16 @@ function save(call: Call, form: CreateGroupData) {
   return { expertCircleId: created.expertCircleId };
 }
 
+/** What doctors are advised to ask a year for a community, in yuan, by their position. */
+const suggestedFees = new Map<string | undefined, number>([
+  ['主任医师', 300],
+  ['副主任医师', 200],
+]);
+
 /** Founding a community, and changing what its owner may change. */
 export const settingsOperations = [
-  answer('getDefaultCreateCircleCharge', 'POST', 'g', 'circle/', () => ({
-    defaultCreateCircleCharge: 200,
+  answer('getDefaultCreateCircleCharge', 'POST', 'g', 'circle/', (_params, { account }) => ({
+    defaultCreateCircleCharge: suggestedFees.get(account.positionValue) ?? 100,
     doctorCreateCircleCharge: 365,
   })),
 
