@@ -13,22 +13,6 @@ import { closePage, expect, openPage, shownPage, test } from './app';
 
 /** Topics that still open an empty page, by the files that they belong into. */
 const unwritten = {
-  communities: [
-    'joinCircle',
-    'question',
-    'quitCircle',
-    'setting',
-    'automaticCreateCircle',
-    'moneyRules',
-    'updataCircle',
-    'doctorjoinCircle',
-    'metastasis',
-    'Introduction',
-    'articleUpload',
-    'message',
-    'messageRemind',
-    'exportdoctor',
-  ],
   reportsAndCircles: [
     'oneReport',
     'selectPhase',

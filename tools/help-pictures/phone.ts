@@ -90,12 +90,22 @@ export class Phone {
   }
 
   async tap(control: Control): Promise<void> {
+    // The page that is about to leave the screen may have the same.
+    await this.rest();
     await this.locate(control).click();
   }
 
   /** Types into the field with this label. */
   async fill(label: string, text: string): Promise<void> {
     await this.page.getByLabel(label).filter({ visible: true }).last().fill(text);
+  }
+
+  /** Takes away what readers will not find, as production builds leave it out. */
+  async hide(control: Control): Promise<void> {
+    await this.locate(control).evaluate((element) => {
+      const host = (element.getRootNode() as ShadowRoot).host ?? element;
+      host.closest('ion-item, ion-button, .card')!.remove();
+    });
   }
 
   /** Takes a picture of the part of the screen where these controls are, with a ring around each. */

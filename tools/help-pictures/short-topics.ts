@@ -16,6 +16,7 @@ export const shortTopics: Walks = {
     async (phone) => {
       await phone.tap('智慧社区');
       await phone.showAndTap('circle-1', '更多');
+      await phone.hide('问卷库');
       await phone.show('createCircle-1', '更多', '创建社区');
       await phone.showAndTap('circle-2', '创建社区');
       await phone.showAround('circle-3', '智慧社区年费');

@@ -19,6 +19,10 @@ import { type HelpTemplate, PICTURE_WIDTH } from '../topics/help-template';
     </section>
   `,
   styles: `
+    /* Where there are several ways, each stands by itself. */
+    p {
+      white-space: pre-line;
+    }
     img {
       display: block;
       width: 100%;

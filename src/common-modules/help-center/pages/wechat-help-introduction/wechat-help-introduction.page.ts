@@ -9,7 +9,7 @@ import { wechatTopics } from '../../topics/wechat-topics';
   selector: 'wechat-help-introduction-page',
   imports: [AppSharedModule, HelpTemplateComponent],
   template: `
-    <ion-header [heading]="topic.title" />
+    <ion-header class="long-title" [heading]="topic.title" />
     <ion-content>
       @for (template of topic.templates; track $index) {
         <help-template-component [template]="template" />
