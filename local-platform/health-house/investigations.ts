@@ -11,7 +11,8 @@ import { type World, worldPart } from '../framework/world';
 
 const { Text, TrueOrFalse, One, Any } = InvestigationQuestionType;
 
-type Question = [type: InvestigationQuestionType, text: string, ...choices: [text: string, points: number][]];
+type Choice = [text: string, points: number];
+type Question = [type: InvestigationQuestionType, text: string, ...choices: Choice[]];
 
 interface Template {
   templateId: number;
@@ -21,11 +22,11 @@ interface Template {
   verdicts: [from: number, verdict: string, ...advises: HealthAdvice[]][];
 }
 
-const yes: Question[2][] = [
+const yes: Choice[] = [
   ['是', 1],
   ['否', 0],
 ];
-const often: Question[2][] = [
+const often: Choice[] = [
   ['几乎没有', 0],
   ['每周一两次', 1],
   ['每周三次以上', 2],
@@ -133,12 +134,14 @@ export const investigationQuestions = (templateId: Id): InvestigationQuestion[] 
 export function resultOf({ templateId, qaArray }: Investigation): TemplateAssessment {
   const template = templateOf(templateId);
   const chosen = qaArray.flatMap(({ answerIds }) => String(answerIds ?? '').split(','));
-  const points = questionsOf(template).flatMap(({ answerArray }, place) =>
-    answerArray!.map(({ answerId }, index) =>
-      chosen.includes(String(answerId)) ? (template.questions[place][index + 2] as Question[2])[1] : 0,
-    ),
-  );
-  const score = points.reduce((sum, own) => sum + own, 0);
+  const pointsOf = ([, , ...choices]: Question, { answerArray }: InvestigationQuestion) =>
+    choices
+      .filter((_choice, place) => chosen.includes(String(answerArray![place].answerId)))
+      .map(([, points]) => points);
+  const asked = questionsOf(template);
+  const score = template.questions
+    .flatMap((question, place) => pointsOf(question, asked[place]))
+    .reduce((sum, points) => sum + points, 0);
   const [, verdict, ...healthAdvises] = template.verdicts.find(([from]) => score >= from)!;
   const templateResultList = [{ templateResultScoreType: '得分', templateResultScore: score, abnormalResult: verdict }];
   return { templateName: template.templateName, templateResultList, healthAdvises };

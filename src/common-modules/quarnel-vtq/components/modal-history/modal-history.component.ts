@@ -1,5 +1,6 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import picture from '@icons/clipboard-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { loaded } from '@shared/loading/loaded';
@@ -15,6 +16,8 @@ import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 })
 export class ModalHistoryComponent implements OnInit {
   private readonly server = inject(QuarnelVtqServerApis);
+
+  readonly picture = picture;
 
   @Input() templateId!: Id;
 
