@@ -140,7 +140,7 @@ export function questionRow(world: World, talk: Talk, viewerId: number): Questio
     memoName: notesOf(world, viewerId, talk.patientUserId).memoName,
     memberExpiredFlag: !!membership && isExpired(membership),
     identity: isOwner ? CircleIdentity.Owner : CircleIdentity.Guest,
-    questionState: Number(talk.closed),
+    questionState: Number(isAnswered(talk)),
     assignedState: talk.assignedDoctorId ? 0 : 1,
   };
 }
