@@ -11,19 +11,6 @@ import { wechatTopics } from '../src/common-modules/help-center/topics/wechat-to
 import { wechatHelpList } from '../src/common-modules/help-center/wechat-help-list';
 import { closePage, expect, openPage, shownPage, test } from './app';
 
-/** Topics that still open an empty page, by the files that they belong into. */
-const unwritten = {
-  reportsAndCircles: [
-    'oneReport',
-    'selectPhase',
-    'selectAssignation',
-    'createSocial',
-    'joinSocial',
-    'savePost',
-    'attention',
-  ],
-};
-
 const topicsOf = ({ patient, doctor }: typeof appHelpList) => [...patient, ...doctor].flatMap(({ list }) => list);
 const hasText = (catalogue: HelpCatalogue, type: string) => catalogue.some(([key]) => key === type);
 
@@ -32,7 +19,7 @@ test('every topic has a text under its own question', () => {
     ...topicsOf(appHelpList).filter(({ type }) => !hasText(appTopics, type)),
     ...topicsOf(wechatHelpList).filter(({ type }) => !hasText(wechatTopics, type)),
   ];
-  expect([...new Set(empty.map(({ type }) => type))].sort()).toEqual(Object.values(unwritten).flat().sort());
+  expect(empty).toEqual([]);
   for (const [type, { heading }] of appTopics) {
     expect(topicsOf(appHelpList)).toContainEqual({ title: heading, type });
   }

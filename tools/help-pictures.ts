@@ -83,6 +83,7 @@ const studio: Studio = {
 
 for (const [name, [person, way]] of walks) {
   if (names.length && !names.includes(name)) continue;
+  pinClock();
   try {
     await way(await Phone.openAs(person, studio));
   } catch (error) {

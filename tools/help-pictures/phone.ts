@@ -108,6 +108,14 @@ export class Phone {
     });
   }
 
+  /** Turns the open wheels, from the left, and confirms. */
+  async turn(...choices: string[]): Promise<void> {
+    for (const [place, choice] of choices.entries()) {
+      await this.tap(this.page.locator('ion-picker-column').nth(place).getByText(choice, { exact: true }));
+    }
+    await this.tap('确定');
+  }
+
   /** Takes a picture of the part of the screen where these controls are, with a ring around each. */
   async show(name: string, ...controls: Control[]): Promise<void> {
     await this.take(name, controls, true);
