@@ -23,6 +23,8 @@ export type UnderLoading = <T>(
 ) => Promise<T | undefined>;
 
 const UNANSWERED = '没有收到答复，可能已经成功，请先查看，以免重复提交';
+/** It is long, and nothing else on the page says it. */
+const READING_TIME = 5000;
 const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先查看；确实没有成功时，再提交一次。';
 
 /**
@@ -68,7 +70,11 @@ export function underLoading(lastSent: LastSent = { isOpen: false, follow: from 
       const isUnanswered = !onlyReads && RequestFailure.of(error).isUnanswered;
       // A refusal says nothing of what was sent before it.
       lastSent.isOpen ||= isUnanswered;
-      tell(error, isUnanswered ? { failure: UNANSWERED } : texts);
+      if (!isUnanswered) tell(error, texts);
+      else {
+        console.warn(error);
+        void toastUtils.showToast(UNANSWERED, READING_TIME);
+      }
       return undefined;
     } finally {
       running = false;
