@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closePage, expect, expectOpened, openPage, shownPage, test, topPage, watchRequests } from './app';
+import { expect, expectOpened, openPage, shownPage, test, topPage, watchRequests } from './app';
 
 const home = (page: Page) => shownPage(page, 'quarnel-vtq-home-page');
 const section = (page: Page, name: string) =>
@@ -45,18 +45,19 @@ test('a health assessment is left in the middle, taken up again and sent', async
     await tap(page, '下一步');
   });
 
+  const submit = async () => {
+    await tap(page, '提交');
+    const question = page.getByRole('alertdialog').last();
+    await expect(question).toContainText('问卷当前完成度4/8');
+    await question.getByRole('button', { name: '提交', exact: true }).click();
+    await expect(question).toBeHidden();
+  };
+
   await test.step('a refusal loses nothing either', async () => {
     await answer(page, '最近一个月有哪些不舒服？', '睡不好').check();
-    const submit = async () => {
-      await tap(page, '提交');
-      const question = page.getByRole('alertdialog').last();
-      await expect(question).toContainText('问卷当前完成度4/8');
-      await question.getByRole('button', { name: '提交', exact: true }).click();
-      await expect(question).toBeHidden();
-    };
     await page.request.get('/?refused=b/questionnaire/updateQuestionnaireHistory');
     await submit();
-    await expect(page.locator('ion-toast')).toBeVisible();
+    await expect(page.getByText('服务繁忙，请稍后再试')).toBeVisible();
     await expect(answer(page, '最近一个月有哪些不舒服？', '睡不好')).toBeChecked();
     await submit();
     await expectOpened(page, 'quarnel-vtq/hq-result-list', { canEdit: true });
@@ -72,9 +73,17 @@ test('a health assessment is left in the middle, taken up again and sent', async
     { questionId: 28, optionIds: [283] },
   ]);
 
-  await test.step('the way back from the answers leads to the last questions, for a change', async () => {
-    await closePage(page);
-    await expect(answer(page, '最近一个月有哪些不舒服？', '睡不好')).toBeChecked();
+  await test.step('an answer is changed afterwards, and the advice follows it', async () => {
+    await tap(page, '修改问卷');
+    await answer(page, '最近一个月有哪些不舒服？', '睡不好').uncheck();
+    await answer(page, '最近一个月有哪些不舒服？', '胸闷').check();
+    await submit();
+    await expect(shownPage(page, 'hq-result-list-page')).toContainText('胸闷');
+    await tap(page, '查看健康解读');
+    const assessment = shownPage(page, 'analyzing-exam-page').locator('health-assessment-component');
+    await assessment.getByText('健康评估').click();
+    await expect(assessment).toContainText('胸闷反复出现');
+    await expect(assessment).not.toContainText('睡前一小时');
   });
 });
 
@@ -100,11 +109,14 @@ test('an investigation questionnaire keeps its answers on every way back, and le
 
   await page.goBack();
   await expect(page.getByText('保存成功')).toBeVisible();
+  await expect(page.locator('vtq-questionnaire-page')).toHaveCount(0);
   await card.getByRole('button', { name: '开始填写' }).click();
   await expect(yes(questions[0])).toBeChecked();
   for (const question of questions.slice(1)) await yes(question).check();
   await topPage(page).locator('ion-footer').getByRole('button', { name: '提交' }).click();
   await expectOpened(page, 'quarnel-vtq/analyzing-exam', { pageType: 3, hideBackButton: true });
+  await shownPage(page, 'analyzing-exam-page').getByText('情绪状态自测').click();
+  await expect(shownPage(page, 'analyzing-exam-page')).toContainText('情绪低落');
 
   await openPage(page, 'quarnel-vtq/question-list');
   await card.last().getByRole('button', { name: '重新填写' }).click();
