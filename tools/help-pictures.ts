@@ -5,14 +5,15 @@
  *   npm run help-pictures -- healthUpload approve
  *
  * The ways through the app are in `tools/help-pictures/`; the topics' texts say which pictures there are, and how much of
- * the screen each shows. Commit what it writes: the same app gives the same pictures.
+ * the screen each shows. Commit what it writes: only the pictures in which something has changed.
  */
 import { chromium } from '@playwright/test';
 import { execFileSync } from 'node:child_process';
-import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { basename } from 'node:path';
-import { PICTURE_FOLDER } from '../src/common-modules/help-center/topics/help-template';
+import sharp from 'sharp';
+import { PICTURE_FOLDER, PICTURE_WIDTH } from '../src/common-modules/help-center/topics/help-template';
 import { appTopics } from '../src/common-modules/help-center/topics/app-topics';
 import { wechatTopics } from '../src/common-modules/help-center/topics/wechat-topics';
 import { ensureChromium, findChromium } from './chromium';
@@ -73,13 +74,21 @@ const studio: Studio = {
     if (!heights.has(name)) throw new Error(`No topic has a picture "${name}".`);
     return heights.get(name)!;
   },
-  keep(name, png) {
-    const file = `src/${PICTURE_FOLDER}${name}.png`;
-    writeFileSync(file, png);
+  async keep(name, png) {
     taken.add(name);
-    console.log(`${(png.length / 1024).toFixed(1).padStart(5)} kB  ${file}`);
+    const file = `src/${PICTURE_FOLDER}${name}.png`;
+    if (existsSync(file) && (await lookAlike(png, readFileSync(file)))) return console.log(`unchanged ${file}`);
+    writeFileSync(file, png);
+    console.log(`${(png.length / 1024).toFixed(1).padStart(6)} kB ${file}`);
   },
 };
+
+/** Another build or browser draws the edge of a letter a little lighter, which nobody sees. */
+async function lookAlike(...pngs: [Buffer, Buffer]): Promise<boolean> {
+  const small = pngs.map((png) => sharp(png).removeAlpha().resize({ width: PICTURE_WIDTH }).raw().toBuffer());
+  const [one, other] = await Promise.all(small);
+  return one.length === other.length && one.every((value, place) => Math.abs(value - other[place]) < 32);
+}
 
 for (const [name, [person, way]] of walks) {
   if (names.length && !names.includes(name)) continue;

@@ -21,7 +21,7 @@ export interface Studio {
   baseURL: string;
   /** How much of the screen the picture of this name shows. */
   heightOf(name: string): number;
-  keep(name: string, png: Buffer): void;
+  keep(name: string, png: Buffer): Promise<void>;
 }
 
 /** Somebody’s phone on the way through the app. */
@@ -160,7 +160,10 @@ export class Phone {
     const drawn = await this.page.screenshot({ animations: 'disabled' });
     await this.page.evaluate(() => document.querySelectorAll('.ring').forEach((ring) => ring.remove()));
     await this.page.setViewportSize(SCREEN);
-    this.studio.keep(name, await sharp(drawn).png({ palette: true, quality: 90, dither: 0, effort: 10 }).toBuffer());
+    await this.studio.keep(
+      name,
+      await sharp(drawn).png({ palette: true, quality: 90, dither: 0, effort: 10 }).toBuffer(),
+    );
   }
 }
 
