@@ -1,4 +1,4 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { userHasChanged } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -33,7 +33,7 @@ interface MasterParams {
   imports: [AccountInUseComponent, AppSharedModule, HealthQuestionnarieComponent],
   templateUrl: './health-questionnarie-master.page.html',
 })
-export class HealthQuestionnarieMasterPage implements OnInit, ViewWillEnter {
+export class HealthQuestionnarieMasterPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly drafts = inject(OwnDrafts);
@@ -49,6 +49,7 @@ export class HealthQuestionnarieMasterPage implements OnInit, ViewWillEnter {
   readonly questionList = loaded(() => this.getQuestionnaireContent());
 
   constructor() {
+    this.questionList.value = this.params.questionList;
     if (!this.pageSequence) wayBack(() => this.exit());
   }
 
@@ -56,16 +57,11 @@ export class HealthQuestionnarieMasterPage implements OnInit, ViewWillEnter {
     return this.pageSequence + 1 === this.questionList.value?.length;
   }
 
-  /** Once: another load would take away what the user has answered. */
-  ngOnInit(): void {
-    const { questionList } = this.params;
-    if (questionList) this.questionList.value = questionList;
-    else void this.questionList.refresh();
-  }
-
   ionViewWillEnter(): void {
     // Nobody goes on with what another person of the family has answered.
     if (this.userHasChanged()) this.leave();
+    // Another load would take away what the user has answered.
+    else if (!this.questionList.isThere) void this.questionList.refresh();
   }
 
   outputItemSelected(selection: HqSelection): void {

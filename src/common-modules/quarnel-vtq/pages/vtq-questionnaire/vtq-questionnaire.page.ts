@@ -1,4 +1,4 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -49,7 +49,7 @@ let opened = 0;
   templateUrl: './vtq-questionnaire.page.html',
   styleUrls: ['../../../../shared/questionnaires/option-row.css', './vtq-questionnaire.page.css'],
 })
-export class VtqQuestionnairePage implements OnInit, ViewWillEnter {
+export class VtqQuestionnairePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly drafts = inject(OwnDrafts);
@@ -81,15 +81,15 @@ export class VtqQuestionnairePage implements OnInit, ViewWillEnter {
     wayBack(() => this.saveAndLeave());
   }
 
-  /** Once: another load would take away what the user has answered. */
-  ngOnInit(): void {
-    void this.questionList.refresh();
-    void this.getRecordList();
-  }
-
   ionViewWillEnter(): void {
     // Nobody goes on with what another person of the family has answered.
-    if (this.userHasChanged()) this.appNavCtrl.pop();
+    if (this.userHasChanged()) {
+      this.appNavCtrl.pop();
+    } else if (!this.questionList.isThere) {
+      // Another load would take away what the user has answered.
+      void this.questionList.refresh();
+      void this.getRecordList();
+    }
   }
 
   headingOf({ questionContent, questionType }: AnsweredQuestion, index: number): string {
