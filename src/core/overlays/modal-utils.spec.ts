@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { ModalController } from './modal-controller';
 import { ModalUtils } from './modal-utils';
 
@@ -45,5 +46,18 @@ describe('ModalUtils', () => {
     expect([await taps[0], await above]).toEqual([0, 1]);
     void modalUtils.openDialog(PageComponent);
     expect(modals).toHaveLength(3);
+  });
+
+  it('closes a dialog with the page below it, unless it is of the app', async () => {
+    const page = document.createElement('div');
+    vi.spyOn(TestBed.inject(PageOnScreen), 'element', 'get').mockReturnValue(page);
+    const closed = vi.fn();
+    for (const isOfApp of [false, true]) {
+      void modalUtils.openDialog(PageComponent, {}, { isOfApp }).then(() => closed(isOfApp));
+      await turn();
+    }
+    page.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+    await turn();
+    expect(closed.mock.calls).toEqual([[false]]);
   });
 });

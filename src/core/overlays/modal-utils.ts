@@ -3,6 +3,11 @@ import type { ModalOptions } from '@ionic/angular';
 import { ModalController } from './modal-controller';
 import { openOnce } from './open-once';
 
+export interface DialogOptions extends Partial<Omit<ModalOptions, 'component' | 'componentProps'>> {
+  /** What it tells is of no page, so it stays when the page below it closes. */
+  isOfApp?: boolean;
+}
+
 @Injectable({ providedIn: 'root' })
 export class ModalUtils {
   private readonly modalController = inject(ModalController);
@@ -45,10 +50,10 @@ export class ModalUtils {
   async openDialog<R = unknown>(
     component: Type<unknown>,
     componentProps?: object,
-    options: Partial<Omit<ModalOptions, 'component' | 'componentProps'>> = {},
+    { isOfApp, ...options }: DialogOptions = {},
   ): Promise<R | undefined> {
     const dialog = { ...options, component, componentProps: { ...componentProps } };
-    const modal = await this.openOnce(component, () => this.modalController.create(dialog), { goesWithPage: true });
+    const modal = await this.openOnce(component, () => this.modalController.create(dialog), { goesWithPage: !isOfApp });
     return (await modal?.closed)?.data as R | undefined;
   }
 }
