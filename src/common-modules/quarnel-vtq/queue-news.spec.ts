@@ -104,10 +104,12 @@ describe('news of the queue', () => {
     expect(FakeSocket.open).toEqual([latest()]);
   });
 
-  it('end where the app closes the line itself, as for another account', async () => {
+  it('go on where the app has closed the line itself, as for a switch to another account that was refused', async () => {
     TestBed.inject(WebSocketUtils).closeConnection();
-    await wait(60_000);
-    expect(FakeSocket.all).toHaveLength(1);
+    await wait(1500);
+    await connect();
+    expect(heard).toHaveBeenCalledOnce();
+    expect(FakeSocket.open).toEqual([latest()]);
   });
 
   it('leave no line open, not even one that opens late', async () => {

@@ -3,10 +3,8 @@ import { type WebSocketConnection, WebSocketUtils } from '@core/device/web-socke
 import { settings } from '@core/environment/settings';
 import type { Id } from '@core/http/server-reply';
 import {
-  NEVER,
   Observable,
   concat,
-  defer,
   filter,
   fromEvent,
   ignoreElements,
@@ -59,15 +57,9 @@ export class QueueNews {
     const pause = (_error: unknown, tries: number) =>
       timer(Math.min(BEFORE_NEXT_LINE * 2 ** (tries - 1), LONGEST_PAUSE));
     return this.open(`${settings.serverBaseAddresses.u}?USER${userId}`).pipe(
-      switchMap((connection) => merge(of(undefined), this.messages(connection), signsOfLife(connection))),
+      switchMap((connection) => merge(of(undefined), messages(connection), signsOfLife(connection))),
       retry({ delay: pause, resetOnSuccess: true }),
     );
-  }
-
-  /** Fails when the line is lost. One that the app itself has closed, as for another account, stays closed. */
-  private messages(connection: WebSocketConnection): Observable<MessageEvent<string>> {
-    const end = defer(() => (this.isKept(connection) ? throwError(() => new Error('The line is lost.')) : NEVER));
-    return concat(connection.events, end);
   }
 
   /** A line, which closes with whoever listens; also where that one has left while it was being opened. */
@@ -94,6 +86,13 @@ export class QueueNews {
     return this.webSocketUtils.connection === connection;
   }
 }
+
+/** Fails when the line is lost, whoever has closed it. */
+const messages = ({ events }: WebSocketConnection): Observable<MessageEvent<string>> =>
+  concat(
+    events,
+    throwError(() => new Error('The line is lost.')),
+  );
 
 const signsOfLife = (connection: WebSocketConnection): Observable<never> =>
   interval(BETWEEN_SIGNS).pipe(

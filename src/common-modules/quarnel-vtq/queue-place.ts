@@ -12,6 +12,9 @@ export interface PlaceChange {
   loss?: string;
 }
 
+/** What the server knows of somebody's place; only the state where there is none. */
+export type KnownPlace = Partial<VtqQueueInfo> & Pick<VtqQueueInfo, 'state'>;
+
 /** Somebody's place in a queue, as the server gave it last. */
 export class QueuePlace {
   state = NotQueued;
@@ -22,6 +25,12 @@ export class QueuePlace {
   accessCode?: string | null;
   /** The latest state that was dealt with, of the two that ask for something once. */
   private finish?: VtqQueueState;
+  /** The place whose examination has been closed, or is about to be. */
+  doneId?: Id;
+
+  get isDone(): boolean {
+    return this.doneId !== undefined && this.doneId === this.examQueueId;
+  }
 
   /** A state that the app does not know is one of the examination. */
   get panel(): 'start' | 'queue' | 'examination' {
@@ -32,11 +41,12 @@ export class QueuePlace {
   /** The user has just joined the queue. Whoever finds nobody there is next. */
   join({ examQueueId, orderNumber, waitingNumber, accessCode }: Omit<VtqQueueInfo, 'state'>): void {
     const state = Number(waitingNumber) === 0 ? Called : Waiting;
-    Object.assign(this, { examQueueId, orderNumber, accessCode, lineUpNum: waitingNumber, state, finish: undefined });
+    Object.assign(this, { examQueueId, orderNumber, accessCode, lineUpNum: waitingNumber, state });
+    this.finish = this.doneId = undefined;
   }
 
-  take({ examQueueId, orderNumber, waitingNumber, accessCode, state }: VtqQueueInfo): PlaceChange {
-    const former = this.state;
+  take({ examQueueId, orderNumber, waitingNumber, accessCode, state }: KnownPlace): PlaceChange {
+    const { state: former, isDone } = this;
     const isBack = state === NotQueued || state === Waiting;
     const isMissed = isBack && former === Called && this.finish === Called;
     // A code is sent once, and holds for one turn.
@@ -47,11 +57,19 @@ export class QueuePlace {
 
     const isKnown = state === this.finish;
     if (state === Called || state === Measured) this.finish = state;
-    return { isKnown, isTurnOver: former === Called && state !== Called, loss: lossOf(isMissed, former, state) };
+    return {
+      isKnown,
+      isTurnOver: former === Called && state !== Called,
+      loss: isDone ? undefined : lossOf(isMissed, former, state),
+    };
   }
 }
 
 function lossOf(isMissed: boolean, former: VtqQueueState, state: VtqQueueState): string | undefined {
   if (isMissed) return state === Waiting ? '已过号，需要重新等候' : '已过号，请重新排队';
-  return former === Waiting && state === NotQueued ? '您已不在队伍中，请重新排队' : undefined;
+  if (state !== NotQueued || former === NotQueued) return undefined;
+  // It may have been given up or closed on another phone, or by a request whose answer was lost.
+  return former === Waiting || former === Called
+    ? '您已不在队伍中，如需体检，请重新排队'
+    : '本次体检已结束。如已生成报告，可在“我的报告”中查看。';
 }

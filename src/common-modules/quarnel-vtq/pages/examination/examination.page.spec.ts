@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
+import { Session } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { StateService } from '@core/state/state.service';
@@ -75,8 +76,8 @@ describe('the way through an examination', () => {
     return stage;
   }
 
-  async function hear(stage: Stage<unknown>, state: string, more: object = {}) {
-    place = { examQueueId: 31, orderNumber: 'A31', waitingNumber: 0, state, ...more };
+  async function hear(stage: Stage<unknown>, state: string | undefined, more: object = {}) {
+    place = state ? { examQueueId: 31, orderNumber: 'A31', waitingNumber: 0, state, ...more } : null;
     news.next();
     await stage.settle();
   }
@@ -126,6 +127,31 @@ describe('the way through an examination', () => {
     expect(notices()).toBe(2);
   });
 
+  it.each([
+    ['01', '00', '您已不在队伍中，如需体检，请重新排队'],
+    ['01', undefined, '您已不在队伍中，如需体检，请重新排队'],
+    ['02', undefined, '已过号，请重新排队'],
+    ['03', undefined, '本次体检已结束。如已生成报告，可在“我的报告”中查看。'],
+    [undefined, undefined, undefined],
+  ])('lets nobody wait for a place that is gone: %s, then %s', async (before, after, told) => {
+    const stage = await open(ExaminationA);
+    await hear(stage, before);
+    await hear(stage, after);
+    await hear(stage, after);
+    expect(stage.told).toEqual(told ? [told] : []);
+    expect(stage.text).toContain('开始体检');
+  });
+
+  it('goes by the vouchers that there are now', async () => {
+    const answers = [{ code: 0, noFreeVoucherNumber: 0 }, new Subject(), { code: 0, noFreeVoucherNumber: 1 }];
+    const stage = await open(ExaminationB, { 'vtqQueue/preQueue': () => answers.shift() });
+    // Back from the shop, over a slow line.
+    await stage.enter();
+    await stage.tap('开始体检');
+    const props = expect.objectContaining({ noFreeVoucherNumber: 1, userName: '周建国' });
+    expect(openDialog).toHaveBeenLastCalledWith(ModalExaminationBConfirmComponent, props);
+  });
+
   it('finishes a second examination on the same page', async () => {
     const stage = await open(ExaminationB);
     await hear(stage, '05');
@@ -146,6 +172,38 @@ describe('the way through an examination', () => {
     await stage.tap('完成体检');
     expect(stage.sent(finish)).toHaveLength(2);
     expect(openDialog).toHaveBeenLastCalledWith(ModalConfirmComponent, { isEnd: true }, { backdropDismiss: false });
+  });
+
+  it('says where the report is when the answer to the end is lost', async () => {
+    const lost = () => {
+      place = null;
+      return throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    };
+    const stage = await open(ExaminationA, { [finish]: lost });
+    await hear(stage, '05');
+    await vi.waitFor(() => expect(stage.told).toHaveLength(2));
+    expect(stage.told).toContainEqual(expect.stringContaining('可在“我的报告”中查看'));
+  });
+
+  it('frees the machines at once, also for a user who is on another page', async () => {
+    const stage = await open(ExaminationA);
+    await stage.leave();
+    await hear(stage, '05');
+    await vi.waitFor(() => expect(stage.sent('vtqQueue/updateQueueClose')).toEqual([{ examQueueId: 31 }]));
+    expect(openDialog).not.toHaveBeenCalled();
+    await stage.enter();
+    expect(openDialog).toHaveBeenCalledWith(ModalConfirmComponent, { isEnd: true }, { backdropDismiss: false });
+    // The place is over with it, which is no news.
+    await hear(stage, '00');
+    expect(stage.told).toEqual([]);
+  });
+
+  it('closes an examination by what the machines have measured, whatever the page has heard of', async () => {
+    const lists = [[items[1]], items];
+    const stage = await open(ExaminationA, { 'vtqExaminationItem/getList': () => lists.shift() });
+    await hear(stage, '03');
+    await stage.tap('完成体检');
+    expect([stage.sent(finish).length, stage.told]).toEqual([1, []]);
   });
 
   it('closes no examination without a value', async () => {
@@ -218,8 +276,12 @@ describe('the way through an examination', () => {
   it('shows nothing of an account that is no longer in use', async () => {
     const stage = await open(ExaminationB);
     await hear(stage, '02', { accessCode: '0815' });
-    place = null;
     TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 8, name: '吴秀兰' });
+    TestBed.inject(Session).changeOwner();
+    // The other one is called as well, which is for the page that shows it.
+    await hear(stage, '02', { examQueueId: 32 });
+    expect(notices()).toBe(1);
+    place = null;
     await stage.enter();
     expect(stage.text).toContain('当前账户：吴秀兰');
     expect(stage.text).not.toContain('0815');

@@ -2,10 +2,12 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import type { Id } from '@core/http/server-reply';
+import { userChanges } from '@core/login/session';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import type { LastSent } from '@core/overlays/order-in-doubt';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -19,6 +21,7 @@ import {
   catchError,
   defer,
   finalize,
+  from,
   merge,
   startWith,
   switchMap,
@@ -43,13 +46,13 @@ import { VtqPageType } from '../../examinations';
 import { type VtqExamItem, type VtqQueueInfo, VtqQueueState, VtqQueueType } from '../../kiosk-queue';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 import { QueueNews } from '../../queue-news';
-import { QueuePlace } from '../../queue-place';
+import { type KnownPlace, QueuePlace } from '../../queue-place';
 import { itemIcon } from './item-icon';
 
 /** Milliseconds. */
 const BEFORE_FINISHING = 500;
 const HOME = 'quarnel-vtq/quarnel-vtq-home';
-const { Called, Measuring, Measured } = VtqQueueState;
+const { NotQueued, Called, Measured } = VtqQueueState;
 
 /**
  * The way through one examination at the machines of the health house: joining a queue, waiting, typing the use code into
@@ -73,9 +76,11 @@ export class VtqExaminationPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   readonly erudaDebug = inject(ErudaDebug);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly adding = underLoading();
-  private readonly quitting = underLoading();
-  private readonly finishing = underLoading();
+  /** What has come of a change without an answer is seen by the place. */
+  private readonly lastChange: LastSent = { isOpen: false, follow: from };
+  private readonly adding = underLoading(this.lastChange);
+  private readonly quitting = underLoading(this.lastChange);
+  private readonly finishing = underLoading(this.lastChange);
 
   readonly queueType = this.appNavCtrl.getParams<{ queueType: VtqQueueType }>()!.queueType;
   readonly isQueueA = Number(this.queueType) === VtqQueueType.ExaminationA;
@@ -92,8 +97,6 @@ export class VtqExaminationPage implements ViewWillEnter {
   /** Of the examination that is under way. */
   endDate = 0;
 
-  /** The place whose examination has been closed, or is about to be. */
-  private doneId?: Id;
   /** What changes the place is on its way: answers say how it was before. */
   private isChanging = false;
 
@@ -103,12 +106,7 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   /** Only members of the client firm get into queue A. */
   readonly login = loaded(() =>
-    this.server.authorize(this.user.phone ?? '').pipe(
-      tap(({ examUserId, waitingNumber }) => {
-        this.place.lineUpNum = waitingNumber;
-        this.listenAs(examUserId);
-      }),
-    ),
+    this.server.authorize(this.user.phone ?? '').pipe(tap(({ examUserId }) => this.listenAs(examUserId))),
   );
   readonly vouchers = loaded(() => this.server.preQueue(VtqQueueType.ExaminationB));
   readonly list = loaded(() => this.server.getList(this.queueType, this.place.orderNumber!));
@@ -120,18 +118,23 @@ export class VtqExaminationPage implements ViewWillEnter {
         takeUntilDestroyed(),
       )
       .subscribe((place) => {
-        if (place && !this.isChanging) this.take(place);
+        if (this.isChanging) return;
+        this.lastChange.isOpen = false;
+        if (place) this.take(place);
+        // Whoever has lost the place would wait for ever.
+        else if (this.place.state !== NotQueued) this.take({ state: NotQueued });
       });
+    userChanges().subscribe(() => this.forget());
   }
 
   ionViewWillEnter(): void {
-    const user = this.stateService.getState(userDetailInfoState.stateName);
-    const isOther = String(user.userId) !== String(this.user.userId);
-    if (isOther) this.forget();
-    this.user = user;
-    if (!this.isQueueA) void this.vouchers.refresh();
-    if (this.isQueueA && (isOther || !this.login.isThere)) void this.login.refresh();
-    else if (isOther) this.listenAs(user.userId!);
+    this.user = this.stateService.getState(userDetailInfoState.stateName);
+    if (this.isQueueA) {
+      if (!this.login.isThere) void this.login.refresh();
+      return;
+    }
+    void this.vouchers.refresh();
+    if (this.userId === undefined) this.listenAs(this.user.userId);
   }
 
   /** The button "开始体检". */
@@ -175,20 +178,24 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   /** The button "完成体检". */
   async handleSubmit(): Promise<void> {
-    if (this.list.value?.some(({ saveBeforeFlag }) => saveBeforeFlag)) await this.done();
+    const isMeasured = () => this.list.value?.some(({ saveBeforeFlag }) => saveBeforeFlag);
+    // The machines may be further than the page has heard.
+    if (!isMeasured() && !(await this.list.renew())) return;
+    if (isMeasured()) await this.done();
     else void this.toastUtils.showToast('请至少完成1项检测');
   }
 
   private async presentIsQuarnelVipModal(): Promise<void> {
     this.dataInit();
-    const props = { isQuarnelVip: this.login.value?.quarnelUserFlag, lineUpNum: this.place.lineUpNum };
+    const { quarnelUserFlag: isQuarnelVip, waitingNumber } = this.login.value!;
+    const props = { isQuarnelVip, lineUpNum: this.place.lineUpNum ?? waitingNumber };
     const answer = await this.modalUtils.openDialog<VtqLineUp>(ModalLineUpComponent, props);
     if (answer?.state === VtqLineUpState.Confirmed) await this.addQueue();
   }
 
   private async presentVoucherModal(): Promise<void> {
-    // Without an answer nobody knows that there are none.
-    if (!this.vouchers.isThere && !(await this.vouchers.renew())) return;
+    // Whoever comes back with a new voucher may tap before the page has heard of it.
+    if (!(await this.vouchers.renew())) return;
     const props = { ...this.vouchers.value, userName: this.user.name };
     const choice = await this.modalUtils.openDialog<VtqVoucherChoice>(ModalExaminationBConfirmComponent, props);
     if (choice === VtqVoucherChoice.BuyVoucher) this.buy();
@@ -198,12 +205,7 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   private async addQueue(): Promise<void> {
     this.examEndTimes.remove(this.place.examQueueId);
-    const add = this.server.addQueue(this.queueType, this.userId!).pipe(
-      tap((place) => {
-        this.doneId = undefined;
-        this.place.join(place);
-      }),
-    );
+    const add = this.server.addQueue(this.queueType, this.userId!).pipe(tap((place) => this.place.join(place)));
     await this.adding(() => this.changePlace(add), { failure: '数据异常' });
   }
 
@@ -220,7 +222,7 @@ export class VtqExaminationPage implements ViewWillEnter {
     );
   }
 
-  private listenAs(userId: Id): void {
+  private listenAs(userId: Id | undefined): void {
     this.userId = userId;
     this.userIds.next(userId);
   }
@@ -238,22 +240,25 @@ export class VtqExaminationPage implements ViewWillEnter {
     this.questions.next();
   }
 
-  private take(answer: VtqQueueInfo): void {
+  private take(answer: KnownPlace): void {
     const { isKnown, isTurnOver, loss } = this.place.take(answer);
     if (isTurnOver) this.turnOver.next();
     if (loss) void this.alertUtils.showAlert({ message: loss });
     if (!isKnown) this.handleExamState(this.place);
   }
 
-  private handleExamState({ state, examQueueId }: QueuePlace): void {
+  private handleExamState({ state, examQueueId, panel }: QueuePlace): void {
     if (state === Called) {
       this.examEndTimes.remove(examQueueId);
-      void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { turnOver: this.turnOver });
-    } else if (state === Measuring) {
+      // The turn goes on, whichever page is on its way to the screen.
+      const options = { isOfApp: true };
+      void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { turnOver: this.turnOver }, options);
+    } else if (panel === 'examination') {
       void this.list.refresh();
-      this.endDate = this.examEndTimes.of(examQueueId!);
-    } else if (state === Measured) {
-      void this.list.refresh();
+      if (state !== Measured) {
+        this.endDate = this.examEndTimes.of(examQueueId!);
+        return;
+      }
       timer(BEFORE_FINISHING)
         .pipe(takeUntilDestroyed(this.destroyRef))
         .subscribe(() => void this.done());
@@ -265,20 +270,27 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   /** Closes the examination on the server, which makes a report of it. */
   private async done(): Promise<void> {
-    const { examQueueId } = this.place;
-    if (this.doneId === examQueueId) return;
-    this.doneId = examQueueId;
-    const finished = await this.finishing(() => this.server.finishExamAnon(this.queueType), { failure: '完成失败' });
-    if (finished) {
-      this.examEndTimes.remove(examQueueId);
-      await this.presentDone(finished.vtqPhysicalExaminationMainId, examQueueId!);
-    } else {
-      this.doneId = undefined;
-      this.dataInit();
-    }
+    const { place } = this;
+    const { examQueueId } = place;
+    if (place.isDone) return;
+    const finish = () => {
+      place.doneId = examQueueId;
+      const finishing = this.server.finishExamAnon(this.queueType).pipe(
+        tap({
+          next: () => this.updateQueueClose(examQueueId!),
+          error: () => (place.doneId = undefined),
+        }),
+      );
+      return this.changePlace(finishing);
+    };
+    const finished = await this.finishing(finish, { failure: '完成失败' });
+    // The page may have turned to another person before it was shown again.
+    if (finished && place === this.place) await this.presentDone(finished.vtqPhysicalExaminationMainId);
   }
 
-  private async presentDone(examMainId: Id, examQueueId: Id): Promise<void> {
+  /** The next one waits for it, also while another page covers this one. */
+  private updateQueueClose(examQueueId: Id): void {
+    this.examEndTimes.remove(examQueueId);
     this.server
       .updateQueueClose(examQueueId)
       .pipe(finalize(() => this.dataInit()))
@@ -286,6 +298,9 @@ export class VtqExaminationPage implements ViewWillEnter {
         next: () => console.log('体检关闭成功'),
         error: (error: unknown) => console.warn('体检关闭失败', error),
       });
+  }
+
+  private async presentDone(examMainId: Id): Promise<void> {
     const options = { backdropDismiss: false };
     const choice = await this.modalUtils.openDialog<VtqConfirmation>(ModalConfirmComponent, { isEnd: true }, options);
     if (choice === VtqConfirmation.Done) {
@@ -296,9 +311,9 @@ export class VtqExaminationPage implements ViewWillEnter {
     }
   }
 
-  /** For the examination of another person. */
+  /** Another person is in, who has a place of their own. The page asks for it when it shows again. */
   private forget(): void {
-    this.userIds.next(undefined);
+    this.listenAs(undefined);
     this.place = new QueuePlace();
     for (const answer of [this.login, this.vouchers, this.list]) answer.forget();
   }
