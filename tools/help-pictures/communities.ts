@@ -24,7 +24,7 @@ const offered = (phone: Phone, name: string, action: string) =>
   phone.page.locator('article', { hasText: name }).getByRole('button', { name: action, exact: true });
 
 async function tick(phone: Phone, ...names: string[]) {
-  for (const name of names) await phone.page.getByRole('checkbox', { name }).check();
+  for (const name of names) await phone.tap(phone.page.getByRole('checkbox', { name }));
 }
 
 const reminder = '最近天气变冷，请注意保暖，按时量血压。';
