@@ -29,7 +29,9 @@ export class PatientDetailPage implements ViewWillEnter {
   private readonly clientOrgShow = clientOrgShow();
 
   readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
-  readonly patient = loaded(() => this.server.patientDetailInfo(this.userId).pipe(map(({ data }) => data)));
+  readonly patient = loaded(() => this.server.patientDetailInfo(this.userId).pipe(map(({ data }) => data)), {
+    mayBeClosed: true,
+  });
 
   ionViewWillEnter(): void {
     void this.patient.refresh();
