@@ -141,6 +141,34 @@ it('gives a question that stands below several options its answer below the chos
   ]);
 });
 
+it('sends only the text below the chosen option where the same question stands below several', () => {
+  const asked = () => [
+    { name: '', questions: [question(One, 4, option(41, question(Text, 5)), option(42, question(Text, 5)))] },
+  ];
+  const [before, after] = [asked(), asked()];
+  const below = (of: HqSection[]) => of[0].questions![0].options!.map(({ childrenQuestion }) => childrenQuestion![0]);
+  below(before)[0].answerContent = '五年';
+  below(before)[1].answerContent = '十年';
+  tap(before, 42);
+  expect(answersOf(before)).toEqual(['4:42', '5:十年']);
+  fillIn(after, collectAnswers(before));
+  expect(below(after).map(({ answerContent }) => answerContent)).toEqual([undefined, '十年']);
+});
+
+it('neither takes over nor sends what no control shows', () => {
+  const unseen = option(81, question(Text, 82));
+  const asked = [
+    { name: '', questions: [question(One, 7, option(71, question(One, 8, unseen))), question(Text, 9, unseen)] },
+  ];
+  fillIn(asked, [
+    { questionId: 7, optionIds: [71] },
+    { questionId: 8, optionIds: [81] },
+    { questionId: 82, textAnswer: '旧的' },
+    { questionId: 9, textAnswer: '新的' },
+  ]);
+  expect(answersOf(asked)).toEqual(['7:71', '8:81', '9:新的']);
+});
+
 it('counts the questions that stand at the top', () => {
   const asked = sections();
   expect(completion(asked)).toEqual({ answered: 0, all: 3 });

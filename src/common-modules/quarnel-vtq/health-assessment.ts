@@ -70,14 +70,25 @@ function clearBelow({ childrenQuestion }: HqOption): void {
 
 /** The answers to all questions on the screen that have one, each before those to the questions below it. */
 export const collectAnswers = (sections: readonly HqSection[]): HqAnswer[] =>
-  sections.flatMap(({ questions }) => answersTo(questions));
+  topQuestions(sections).flatMap((question) =>
+    [question, ...questionsBelow(question)].flatMap((asked) => answerTo(asked) ?? []),
+  );
 
-function answersTo(questions: readonly HqQuestion[] | null | undefined): HqAnswer[] {
-  return (questions ?? []).flatMap((question) => {
-    const shown = question.options?.filter(({ hidden }) => !hidden) ?? [];
-    return [answerTo(question) ?? [], ...shown.map(({ childrenQuestion }) => answersTo(childrenQuestion))].flat();
-  });
+const topQuestions = (sections: readonly HqSection[]) => sections.flatMap(({ questions }) => questions ?? []);
+
+/**
+ * The questions that the user sees below the options. The same one may stand below several; an answer does not say to which
+ * of them it belongs, and would pass for that of the chosen option.
+ */
+function questionsBelow(question: HqQuestion): HqQuestion[] {
+  if (![HqOptionType.One, HqOptionType.Any].includes(Number(question.optionType))) return [];
+  const shown = question.options?.filter(({ hidden }) => !hidden) ?? [];
+  const belowChosen = shown.filter((option) => isChosen(question, option)).flatMap(childrenOf);
+  const isAskedThere = ({ questionId }: HqQuestion) => belowChosen.some((other) => other.questionId === questionId);
+  return shown.flatMap(childrenOf).filter((child) => belowChosen.includes(child) || !isAskedThere(child));
 }
+
+const childrenOf = ({ childrenQuestion }: HqOption) => childrenQuestion ?? [];
 
 function answerTo(question: HqQuestion): HqAnswer | undefined {
   const { questionId, optionType, value, options, answerContent } = question;
@@ -97,24 +108,21 @@ function answerTo(question: HqQuestion): HqAnswer | undefined {
 
 /** How many questions have an answer, without those below an option. */
 export function completion(sections: readonly HqSection[]): { answered: number; all: number } {
-  const questions = sections.flatMap((section) => section.questions ?? []);
+  const questions = topQuestions(sections);
   return { answered: questions.filter(answerTo).length, all: questions.length };
 }
 
-/**
- * Writes answers into the questions that they belong to. The same question may stand below several options: the chosen ones
- * get their answers first, in the order in which they were collected.
- */
+/** Writes answers into the questions that they were collected from. */
 export function fillIn(sections: readonly HqSection[], answers: readonly HqAnswer[]): void {
   const left = [...answers];
   const fill = (question: HqQuestion) => {
     const place = left.findIndex(({ questionId }) => String(questionId) === String(question.questionId));
     if (place >= 0) write(question, left.splice(place, 1)[0]);
-    const options = question.options ?? [];
-    const chosen = options.filter((option) => isChosen(question, option));
-    for (const option of new Set([...chosen, ...options])) option.childrenQuestion?.forEach(fill);
   };
-  for (const { questions } of sections) questions?.forEach(fill);
+  for (const question of topQuestions(sections)) {
+    fill(question);
+    questionsBelow(question).forEach(fill);
+  }
 }
 
 function write(question: HqQuestion, { optionIds, textAnswer }: HqAnswer): void {
