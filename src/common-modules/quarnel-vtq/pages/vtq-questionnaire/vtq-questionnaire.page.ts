@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import { wayBack } from '@core/navigation/way-back';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -11,7 +10,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { QuestionCardComponent, leadToMissing } from '@shared/questionnaires/question-card.component';
-import { type Observable, forkJoin, map, of, tap } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
 import { ModalHistoryComponent } from '../../components/modal-history/modal-history.component';
 import { VtqPageType } from '../../examinations';
 import {
@@ -56,7 +55,6 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly untilClosed = untilClosed();
   private readonly leadToMissing = leadToMissing();
   private readonly userHasChanged = userHasChanged();
 
@@ -88,7 +86,6 @@ export class VtqQuestionnairePage implements ViewWillEnter {
     } else if (!this.questionList.isThere) {
       // Another load would take away what the user has answered.
       void this.questionList.refresh();
-      void this.getRecordList();
     }
   }
 
@@ -143,8 +140,11 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   /** The questions with the answers that the user has kept, or else has sent last. */
   private getListByTemplate(): Observable<AnsweredQuestion[] | null> {
     const { templateId } = this.params;
-    return forkJoin([this.server.getListByTemplate(templateId), this.answersSoFar()]).pipe(
+    // They stand above the questions, which would move under the user's finger if they came later.
+    const records = this.server.getRecordList(templateId, 0, 10).pipe(catchError(() => of([])));
+    return forkJoin([this.server.getListByTemplate(templateId), this.answersSoFar(), records]).pipe(
       tap(([questions, answers]) => fillIn(questions, answers)),
+      tap(([, , recordList]) => (this.recordList = recordList)),
       map(([questions]) => (questions.length ? questions : null)),
     );
   }
@@ -154,9 +154,5 @@ export class VtqQuestionnairePage implements ViewWillEnter {
     const draft = this.drafts.read<InvestigationAnswer>(this.draft);
     if (draft || !saveBeforeFlag) return of(draft ?? []);
     return this.server.getLatestRecord(templateId).pipe(map((latest) => latest?.record?.qaArray ?? []));
-  }
-
-  private async getRecordList(): Promise<void> {
-    this.recordList = (await this.untilClosed(this.server.getRecordList(this.params.templateId, 0, 10))) ?? [];
   }
 }
