@@ -7,7 +7,7 @@ import type { QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/
 import type { Id } from '../../src/core/http/server-reply';
 import { today } from '../framework/days';
 import { type Call, answersFor, findOrRefuse } from '../framework/operation';
-import { packagesToOrder } from '../mall/exam-packages';
+import { packageFor } from '../mall/exam-packages';
 import { examineeOf, profileOf } from './accounts';
 import { interpret } from './advice';
 import { type Examination, examinations } from './examinations';
@@ -31,6 +31,19 @@ const latest = (call: Call, name: string) =>
   ownExaminations(call)
     .flatMap(valuesOf)
     .find((value) => value.vtqExaminationItemDetailName === name)?.vtqPhysicalExaminationMainDetailValue;
+
+function ageOf(call: Call): number | undefined {
+  const { birth } = profileOf(call.world, examineeOf(call));
+  if (!birth) return undefined;
+  const [day, birthday] = [today(call.world), birth.slice(0, 10)];
+  return Number(day.slice(0, 4)) - Number(birthday.slice(0, 4)) - Number(day.slice(5) < birthday.slice(5));
+}
+
+/** What looks into abnormal values, by a word of its name. */
+function thoroughPackage(call: Call): string | undefined {
+  if (Number(ageOf(call)) >= 50) return '中老年';
+  return profileOf(call.world, examineeOf(call)).gender === 2 ? '女性' : undefined;
+}
 
 const assessmentOf = (call: Call): VtqInterpretation => {
   const last = lastAssessment(call.world, examineeOf(call).userId);
@@ -83,14 +96,12 @@ export const interpretationOperations = [
     }),
   ),
 
-  answer('getUserBodyInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserBodyInfo', (_params, call) => {
-    const { gender, birth } = profileOf(call.world, examineeOf(call));
-    const day = today(call.world);
-    const age = birth
-      ? Number(day.slice(0, 4)) - Number(birth.slice(0, 4)) - Number(day.slice(5) < birth.slice(5, 10))
-      : undefined;
-    return { gender: gender || 3, age, height: latest(call, '身高'), weight: latest(call, '体重') };
-  }),
+  answer('getUserBodyInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserBodyInfo', (_params, call) => ({
+    gender: profileOf(call.world, examineeOf(call)).gender || 3,
+    age: ageOf(call),
+    height: latest(call, '身高'),
+    weight: latest(call, '体重'),
+  })),
 
   answer('getBody', 'POST', 'r', 'vtqInterpretation/getBody', (_params, call) => {
     const [last] = ownExaminations(call);
@@ -130,19 +141,18 @@ export const interpretationOperations = [
     ({ examinationMainId }, call) => {
       if (!examinationMainId) return {};
       const isAbnormal = valuesOf(examinationOf(call, examinationMainId)).some(({ abnormalResult }) => abnormalResult);
-      const [base, thorough] = packagesToOrder(call.world);
+      const base = packageFor(call.world, '基础');
+      const word = isAbnormal && thoroughPackage(call);
+      const thorough = word ? packageFor(call.world, word) : undefined;
       const physicalExamination: VtqRecommendation = {
         baseExamination: base.packages,
         baseExaminationActualPrice: base.price,
         baseExaminationPackageName: base.name,
         baseExaminationPackageId: base.packageCommodityId,
-        // Who has something to look into is led to more.
-        ...(isAbnormal && {
-          recommendExamination: thorough.packages,
-          recommendExaminationActualPrice: thorough.price,
-          recommendExaminationPackageName: thorough.name,
-          recommendExaminationPackageId: thorough.packageCommodityId,
-        }),
+        recommendExamination: thorough?.packages,
+        recommendExaminationActualPrice: thorough?.price,
+        recommendExaminationPackageName: thorough?.name,
+        recommendExaminationPackageId: thorough?.packageCommodityId,
       };
       return { physicalExamination };
     },

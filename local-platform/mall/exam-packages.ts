@@ -47,11 +47,9 @@ function toOrder(commodity: Commodity) {
   return { ...summary, packageCommodityId: id + ORDERED, packages: itemsOfPackage(commodity) };
 }
 
-/** The cheapest first. */
-export const packagesToOrder = (world: World) =>
-  examPackages(world)
-    .sort((one, other) => one.finalPrice - other.finalPrice)
-    .map(toOrder);
+/** The one whose name has this word. */
+export const packageFor = (world: World, word: string) =>
+  toOrder(examPackages(world).find(({ name }) => name.includes(word))!);
 
 /** What the mall's order operation makes of an appointment. */
 export function orderExamination(call: Call, request: ExamOrderRequest) {

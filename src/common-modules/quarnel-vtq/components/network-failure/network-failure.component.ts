@@ -13,7 +13,7 @@ import { LoadStateComponent } from '@shared/loading/load-state.component';
         @if (of.reason) {
           <p class="muted">{{ of.reason }}</p>
         }
-        <p><ion-button fill="clear" size="small" (click)="tryAgain()">刷新</ion-button>尝试</p>
+        <p class="again"><ion-button fill="clear" size="small" (click)="tryAgain()">刷新</ion-button>尝试</p>
       </empty-state>
     } @else {
       <load-state [of]="of" [shape]="shape" />
@@ -22,6 +22,11 @@ import { LoadStateComponent } from '@shared/loading/load-state.component';
   styles: `
     p {
       margin: 0;
+    }
+    .again {
+      display: flex;
+      align-items: center;
+      justify-content: center;
     }
     ion-button {
       min-height: 44px;

@@ -15,11 +15,8 @@ import type { RecommendedPackageSlot } from '../../examinations';
       text-align: start;
     }
     p {
-      display: -webkit-box;
       margin: 4px 0;
-      overflow: hidden;
-      -webkit-box-orient: vertical;
-      -webkit-line-clamp: 3;
+      overflow-wrap: anywhere;
     }
   `,
 })

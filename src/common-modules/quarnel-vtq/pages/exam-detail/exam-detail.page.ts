@@ -27,7 +27,7 @@ interface ExamDetailParams {
   imports: [AppSharedModule, AccountInUseComponent],
   templateUrl: './exam-detail.page.html',
   styles: `
-    section p {
+    section p:not(:first-child) {
       margin: 8px 0 0;
     }
   `,

@@ -26,7 +26,7 @@ interface ItemDetailParams {
   imports: [AppSharedModule, AccountInUseComponent],
   templateUrl: './item-detail.page.html',
   styles: `
-    section p {
+    section p:not(:first-child) {
       margin: 10px 0 0;
     }
   `,
