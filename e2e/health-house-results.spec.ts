@@ -135,3 +135,39 @@ test('an account for a relative is filled in from the identity number, and can b
   await expect(record(page)).toContainText(/周小雨\s*性别：女/);
   await expect(record(page)).toContainText('暂无数据');
 });
+
+test('what the health house sells is reached from one’s own results and page, and left to where one came from', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'quarnel-vtq/vtq-my');
+  for (const [entry, address] of [
+    ['我的订单', 'mall/order/health-house-order-list'],
+    ['卡券礼包', 'mall/coupon-list'],
+    ['我的预约', 'mall/medical-exam-package/order-list'],
+  ]) {
+    await my(page).getByRole('button', { name: entry }).click();
+    await expectOpened(page, address);
+    await tap(page, '返回');
+    await expectOpened(page, 'quarnel-vtq/vtq-my');
+  }
+  await tab(page, '商城');
+  await expect(shownPage(page, 'health-house-mall-page')).toBeVisible();
+  await tab(page, '健康档案');
+  await expect(record(page)).toContainText('周建国');
+
+  await record(page).getByText('一键解读').click();
+  await tap(page, '不需要');
+  await interpretation(page).getByRole('button', { name: '中老年全面体检套餐' }).click();
+  await shownPage(page, 'package-detail-page').locator('ion-footer').getByText('预约体检').click();
+  await page.getByRole('alertdialog').getByText('不接受').click();
+  await expectOpened(page, 'mall/medical-exam-package/order-source', { hasRadiation: true });
+  await tap(page, '返回');
+  await expectOpened(page, 'mall/medical-exam-package/package-detail');
+  await tap(page, '返回');
+  await interpretation(page).getByRole('button', { name: 'VIP会员' }).click();
+  await expectOpened(page, 'mall/vip-member/health-house-vip');
+  await tap(page, '返回');
+  await expect(interpretation(page)).toContainText('体检推荐');
+});

@@ -44,15 +44,18 @@ export class RelativesAccountListPage implements ViewWillEnter {
   private readonly multiAccountLoginProvider = inject(MultiAccountLoginProvider);
   private readonly underLoading = underLoading();
 
-  /** Of the account in use, as far as the server has ever said which one that is. */
+  /** Of the account in use, as far as the server has said which one that is. */
   private accountType?: number | null;
 
   readonly accounts = loaded(() =>
     this.server.subAccountList().pipe(
       map(({ list }) => list ?? []),
-      tap((list) => {
-        const inUse = list.find(({ selected }) => selected);
-        if (inUse) this.accountType = inUse.accountType;
+      tap({
+        next: (list) => {
+          const inUse = list.find(({ selected }) => selected);
+          if (inUse) this.accountType = inUse.accountType;
+        },
+        error: () => (this.accountType = undefined),
       }),
     ),
   );

@@ -27,14 +27,10 @@ export class VtqMyPage implements ViewWillEnter {
 
   readonly icons = { headset, medal };
   readonly entries = [
-    { label: '我的订单', icon: receipt, open: () => this.appNavCtrl.startModule('mall/order/health-house-order-list') },
-    { label: '卡券礼包', icon: gift, open: () => this.appNavCtrl.push('mall/coupon-list') },
-    { label: '我的报告', icon: documentText, open: () => this.appNavCtrl.startModule('quarnel-vtq/exam-list') },
-    {
-      label: '我的预约',
-      icon: calendar,
-      open: () => this.appNavCtrl.startModule('mall/medical-exam-package/order-list'),
-    },
+    { label: '我的订单', icon: receipt, open: () => this.navToOrderList() },
+    { label: '卡券礼包', icon: gift, open: () => this.navToCouponList() },
+    { label: '我的报告', icon: documentText, open: () => this.navToReportList() },
+    { label: '我的预约', icon: calendar, open: () => this.navToAppointmentList() },
   ];
 
   readonly account = loaded(() => this.server.getUserInfo());
@@ -60,6 +56,22 @@ export class VtqMyPage implements ViewWillEnter {
 
   navToVipMall(): void {
     void this.appNavCtrl.startModule('mall/vip-member/health-house-vip');
+  }
+
+  navToOrderList(): void {
+    void this.appNavCtrl.startModule('mall/order/health-house-order-list');
+  }
+
+  navToCouponList(): void {
+    void this.appNavCtrl.push('mall/coupon-list');
+  }
+
+  navToReportList(): void {
+    void this.appNavCtrl.startModule('quarnel-vtq/exam-list');
+  }
+
+  navToAppointmentList(): void {
+    void this.appNavCtrl.startModule('mall/medical-exam-package/order-list');
   }
 
   navToConnectCustomerService(): void {
