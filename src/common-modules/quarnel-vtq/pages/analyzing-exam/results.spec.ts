@@ -29,7 +29,7 @@ describe('an interpretation', () => {
       'one with entries',
       { examMainId: 5 },
       [{ indexName: '体脂率', indexUnit: '%', indexResult: 31, result: 'high' }],
-      '31偏高 体脂率 %',
+      '31 偏高 体脂率 %',
     ],
     ['no answer', { examMainId: 5 }, failure, '没有数据'],
     ['nobody who was examined', {}, [], '没有数据'],
