@@ -67,7 +67,8 @@ export class QueueNews {
     return new Observable((subscriber) => {
       let connection: WebSocketConnection | undefined;
       const close = () => {
-        if (connection && this.isKept(connection)) this.webSocketUtils.closeConnection();
+        // Another one may have taken its place in the app.
+        if (connection && connection === this.webSocketUtils.connection) this.webSocketUtils.closeConnection();
         else connection?.ws.close();
       };
       this.webSocketUtils.create({ url }).then(
@@ -80,10 +81,6 @@ export class QueueNews {
       );
       return close;
     });
-  }
-
-  private isKept(connection: WebSocketConnection): boolean {
-    return this.webSocketUtils.connection === connection;
   }
 }
 

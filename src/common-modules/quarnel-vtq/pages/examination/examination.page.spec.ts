@@ -142,6 +142,16 @@ describe('the way through an examination', () => {
     expect(stage.text).toContain('开始体检');
   });
 
+  it('says how many are queuing now, over the line that stands', async () => {
+    const answer = { code: 0, quarnelUserFlag: true, examUserId: 507 };
+    const counts = [1, 4];
+    const authorize = () => ({ ...answer, waitingNumber: counts.shift() });
+    const stage = await open(ExaminationA, { 'vtqPhysicalExaminationUserInfo/authorize': authorize });
+    await stage.tap('开始体检');
+    expect(openDialog).toHaveBeenCalledWith(ModalLineUpComponent, { isQuarnelVip: true, lineUpNum: 4 });
+    expect(about).toHaveBeenCalledOnce();
+  });
+
   it('goes by the vouchers that there are now', async () => {
     const answers = [{ code: 0, noFreeVoucherNumber: 0 }, new Subject(), { code: 0, noFreeVoucherNumber: 1 }];
     const stage = await open(ExaminationB, { 'vtqQueue/preQueue': () => answers.shift() });

@@ -20,6 +20,7 @@ import {
   Subject,
   catchError,
   defer,
+  distinctUntilChanged,
   finalize,
   from,
   merge,
@@ -114,6 +115,7 @@ export class VtqExaminationPage implements ViewWillEnter {
   constructor() {
     this.userIds
       .pipe(
+        distinctUntilChanged(),
         switchMap((userId) => (userId === undefined ? EMPTY : this.answersFor(userId))),
         takeUntilDestroyed(),
       )
@@ -187,8 +189,10 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   private async presentIsQuarnelVipModal(): Promise<void> {
     this.dataInit();
-    const { quarnelUserFlag: isQuarnelVip, waitingNumber } = this.login.value!;
-    const props = { isQuarnelVip, lineUpNum: this.place.lineUpNum ?? waitingNumber };
+    // Others have joined since the page was opened.
+    if (!(await this.login.renew())) return;
+    const { quarnelUserFlag: isQuarnelVip, waitingNumber: lineUpNum } = this.login.value!;
+    const props = { isQuarnelVip, lineUpNum };
     const answer = await this.modalUtils.openDialog<VtqLineUp>(ModalLineUpComponent, props);
     if (answer?.state === VtqLineUpState.Confirmed) await this.addQueue();
   }
@@ -247,7 +251,8 @@ export class VtqExaminationPage implements ViewWillEnter {
     if (!isKnown) this.handleExamState(this.place);
   }
 
-  private handleExamState({ state, examQueueId, panel }: QueuePlace): void {
+  private handleExamState(place: QueuePlace): void {
+    const { state, examQueueId, panel } = place;
     if (state === Called) {
       this.examEndTimes.remove(examQueueId);
       // The turn goes on, whichever page is on its way to the screen.
@@ -261,7 +266,8 @@ export class VtqExaminationPage implements ViewWillEnter {
       }
       timer(BEFORE_FINISHING)
         .pipe(takeUntilDestroyed(this.destroyRef))
-        .subscribe(() => void this.done());
+        // By then it may have been given up, or another person be in.
+        .subscribe(() => place === this.place && void this.done());
     } else {
       this.list.forget();
       if (!this.isQueueA) void this.vouchers.refresh();
