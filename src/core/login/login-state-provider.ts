@@ -95,10 +95,11 @@ export class LoginStateProvider {
   /** The session is another account's of the same user, and the server has said at once whose. */
   saveAccountInUse({ unionId, ...user }: AccountInUse): void {
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+    const isOther = String(userId) !== String(user.userId);
     this.detailsOnTheirWay = undefined;
-    if (unionId) this.storeIdentity({ roleUnionId: unionId, openId: '' });
+    if (isOther && unionId) this.storeIdentity({ roleUnionId: unionId, openId: '' });
     this.stateService.updateState(userDetailInfoState.stateName, user);
-    if (String(userId) !== String(user.userId)) this.session.changeOwner();
+    if (isOther) this.session.changeOwner();
   }
 
   /** The account in use goes by another id from now on, as after a binding to WeChat. Nobody else has come in. */
