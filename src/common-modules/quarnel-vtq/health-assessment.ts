@@ -77,8 +77,8 @@ export const collectAnswers = (sections: readonly HqSection[]): HqAnswer[] =>
 const topQuestions = (sections: readonly HqSection[]) => sections.flatMap(({ questions }) => questions ?? []);
 
 /**
- * The questions that the user sees below the options. The same one may stand below several; an answer does not say to which
- * of them it belongs, and would pass for that of the chosen option.
+ * The questions that the user sees below the options. Where the same one stands below several, the chosen option's counts: an
+ * answer does not say below which option it was given.
  */
 function questionsBelow(question: HqQuestion): HqQuestion[] {
   if (![HqOptionType.One, HqOptionType.Any].includes(Number(question.optionType))) return [];

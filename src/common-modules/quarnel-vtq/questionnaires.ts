@@ -75,7 +75,7 @@ export interface HqOption {
   uniqueness?: number | null;
   checked?: boolean;
   hidden?: boolean;
-  /** Asked once the option is chosen. */
+  /** They stand below the option, chosen or not. */
   childrenQuestion?: HqQuestion[] | null;
 }
 

@@ -105,8 +105,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   }
 
   async submit(): Promise<void> {
-    const questions = this.questionList.value;
-    if (!questions) return;
+    const questions = this.questionList.value!;
     const { templateId } = this.params;
     const answers = collectAnswers(questions);
     this.isTried = true;
