@@ -15,11 +15,11 @@ const update = 'vtqPhysicalExaminationUserInfo/updateUserInfo';
 const providers = [{ provide: ModalUtils, useValue: {} }];
 const idCardNo = '330102195803120039';
 
-const showDetails = (userInfo: object | undefined, code = 0) =>
+const showDetails = (userInfo: object) =>
   setStage(VtqAccountDetailPage, {
     user: { userId: 7, name: '周建国' },
     providers,
-    replies: { [details]: { code, userInfo, msg: code ? '账号已停用' : '' }, [update]: { code: 0 } },
+    replies: { [details]: { code: 0, userInfo }, [update]: { code: 0 } },
   });
 
 describe('the accounts of the health house', () => {
@@ -55,12 +55,17 @@ describe('the accounts of the health house', () => {
     expect(TestBed.inject(StateService).getState(userDetailInfoState.stateName)).toEqual({ userId: 7, name: '周大国' });
   });
 
-  it('are not edited where the server does not give them', async () => {
-    const page = showDetails(undefined, -1);
+  it('are not edited before the server has given them', async () => {
+    const replies: Record<string, unknown> = { [details]: { code: -1, msg: '账号已停用' } };
+    const page = setStage(VtqAccountDetailPage, { replies, providers });
     await page.settle();
     expect(page.text).toContain('网络故障, 请稍候账号已停用刷新尝试');
     await page.tap('保存');
     expect([page.told, page.sent(update)]).toEqual([['请填写手机号'], []]);
+    replies[details] = { code: 0, userInfo: { phone: '138' } };
+    await page.tap('刷新');
+    await vi.waitFor(() => expect(page.text).toContain('身份证号'));
+    expect(page.page.account.form.phone).toBe('138');
   });
 
   const main = { userId: 1, name: '周建国', phone: '138', accountType: 0 };
