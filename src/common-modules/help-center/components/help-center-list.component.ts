@@ -9,15 +9,13 @@ import type { HelpTopic, HelpTopicGroup } from '../help-topic';
   selector: 'help-center-list-component',
   imports: [AppSharedModule],
   template: `
-    @if (list?.length) {
-      <ion-list class="card">
-        @for (entry of list; track $index) {
-          <ion-item button (click)="open(entry)">
-            <ion-label>{{ entry.title }}</ion-label>
-          </ion-item>
-        }
-      </ion-list>
-    }
+    <ion-list class="card">
+      @for (entry of list; track $index) {
+        <ion-item button (click)="open(entry)">
+          <ion-label>{{ entry.title }}</ion-label>
+        </ion-item>
+      }
+    </ion-list>
   `,
 })
 export class HelpCenterListComponent {

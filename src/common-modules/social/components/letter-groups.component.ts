@@ -8,38 +8,36 @@ import type { LetterGroup } from '../letter';
   selector: 'letter-groups',
   imports: [AppSharedModule],
   template: `
-    @if (items.length) {
-      <ion-list class="card">
-        @for (group of items; track group.friendId) {
-          <ion-item button detail="false" (click)="open(group)">
-            <ion-avatar slot="start">
-              <img
-                [src]="group.friendUrl"
-                [fallback]="group.userType === 'doctor' ? 'assets/imgs/doctorFace.png' : 'assets/imgs/userFace.png'"
-                alt=""
-              />
-            </ion-avatar>
-            <ion-label>
-              <div>
-                <h3>
-                  {{ group.friendName }}
-                  @if (group.userType === 'doctor') {
-                    <span class="badge">医生</span>
-                  }
-                </h3>
-                <small class="muted">{{ group.createTime | dateText: 'MM-dd HH:mm' }}</small>
-              </div>
-              <div>
-                <p>{{ group.content }}</p>
-                @if (group.unReadNum) {
-                  <ion-badge color="danger">{{ group.unReadNum }}</ion-badge>
+    <ion-list class="card">
+      @for (group of items; track group.friendId) {
+        <ion-item button detail="false" (click)="open(group)">
+          <ion-avatar slot="start">
+            <img
+              [src]="group.friendUrl"
+              [fallback]="group.userType === 'doctor' ? 'assets/imgs/doctorFace.png' : 'assets/imgs/userFace.png'"
+              alt=""
+            />
+          </ion-avatar>
+          <ion-label>
+            <div>
+              <h3>
+                {{ group.friendName }}
+                @if (group.userType === 'doctor') {
+                  <span class="badge">医生</span>
                 }
-              </div>
-            </ion-label>
-          </ion-item>
-        }
-      </ion-list>
-    }
+              </h3>
+              <small class="muted">{{ group.createTime | dateText: 'MM-dd HH:mm' }}</small>
+            </div>
+            <div>
+              <p>{{ group.content }}</p>
+              @if (group.unReadNum) {
+                <ion-badge color="danger">{{ group.unReadNum }}</ion-badge>
+              }
+            </div>
+          </ion-label>
+        </ion-item>
+      }
+    </ion-list>
   `,
   styles: `
     ion-label {

@@ -9,30 +9,28 @@ import { followCircle } from '../follow';
   selector: 'social-group-concerns-list-component',
   imports: [AppSharedModule],
   template: `
-    @if (items.length) {
-      <ion-list class="card">
-        @for (circle of items; track circle.circleId) {
-          <ion-item
-            [button]="childEvent.observed"
-            detail="false"
-            (click)="childEvent.emit({ handleName: 'Info', params: circle })"
+    <ion-list class="card">
+      @for (circle of items; track circle.circleId) {
+        <ion-item
+          [button]="childEvent.observed"
+          detail="false"
+          (click)="childEvent.emit({ handleName: 'Info', params: circle })"
+        >
+          <img slot="start" [src]="circle.circleImgUrl" fallback="assets/imgs/logo/logo-concise.png" alt="" />
+          <ion-label>
+            <h3>{{ circle.circleName }}</h3>
+            <p>关注：{{ circle.userNum ?? 0 }}</p>
+          </ion-label>
+          <ion-button
+            slot="end"
+            [fill]="circle.followFlag ? 'clear' : 'outline'"
+            (click)="$event.stopPropagation(); follow(circle)"
           >
-            <img slot="start" [src]="circle.circleImgUrl" fallback="assets/imgs/logo/logo-concise.png" alt="" />
-            <ion-label>
-              <h3>{{ circle.circleName }}</h3>
-              <p>关注：{{ circle.userNum ?? 0 }}</p>
-            </ion-label>
-            <ion-button
-              slot="end"
-              [fill]="circle.followFlag ? 'clear' : 'outline'"
-              (click)="$event.stopPropagation(); follow(circle)"
-            >
-              {{ circle.followFlag ? '取消' : '关注' }}
-            </ion-button>
-          </ion-item>
-        }
-      </ion-list>
-    }
+            {{ circle.followFlag ? '取消' : '关注' }}
+          </ion-button>
+        </ion-item>
+      }
+    </ion-list>
   `,
 })
 export class SocialGroupConcernsListComponent {

@@ -9,15 +9,13 @@ import type { BranchDirectoryItem } from '../../finance';
   selector: 'directory-list',
   imports: [AppSharedModule],
   template: `
-    @if (list.rows.length) {
-      <ion-list class="card">
-        @for (item of list.rows; track item.id) {
-          <ion-item button (click)="choose.emit(item)">
-            <ion-label>{{ item.name }}</ion-label>
-          </ion-item>
-        }
-      </ion-list>
-    }
+    <ion-list class="card">
+      @for (item of list.rows; track item.id) {
+        <ion-item button (click)="choose.emit(item)">
+          <ion-label>{{ item.name }}</ion-label>
+        </ion-item>
+      }
+    </ion-list>
     <more-rows [list]="list" empty="无数据" />
   `,
 })

@@ -7,22 +7,20 @@ import type { ExpertCircle } from '../../community';
   selector: 'group-list-component',
   imports: [AppSharedModule],
   template: `
-    @if (articleGroups?.length) {
-      <ion-list class="card">
-        @for (item of articleGroups; track item.expertCircleId) {
-          <ion-item button (click)="itemSelected(item)">
-            <img slot="start" [src]="item.faceUrl" fallback="assets/imgs/default-diagram.png" alt="" />
-            <ion-label>
-              <h3>{{ item.name }}</h3>
-              @if (showsHospital) {
-                <p>{{ item.hospitalName }}</p>
-              }
-              <p [innerHTML]="item.introduce ?? '' | textToHtml"></p>
-            </ion-label>
-          </ion-item>
-        }
-      </ion-list>
-    }
+    <ion-list class="card">
+      @for (item of articleGroups; track item.expertCircleId) {
+        <ion-item button (click)="itemSelected(item)">
+          <img slot="start" [src]="item.faceUrl" fallback="assets/imgs/default-diagram.png" alt="" />
+          <ion-label>
+            <h3>{{ item.name }}</h3>
+            @if (showsHospital) {
+              <p>{{ item.hospitalName }}</p>
+            }
+            <p [innerHTML]="item.introduce ?? '' | textToHtml"></p>
+          </ion-label>
+        </ion-item>
+      }
+    </ion-list>
   `,
 })
 export class GroupListComponent {

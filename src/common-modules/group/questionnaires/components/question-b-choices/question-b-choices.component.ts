@@ -12,37 +12,35 @@ import { QuestionBItemComponent } from '../question-b-item/question-b-item.compo
   selector: 'question-b-choices-component',
   imports: [AppSharedModule, QuestionBItemComponent],
   template: `
-    @if (templates.list.rows.length) {
-      <ion-list class="card">
-        @for (item of templates.list.rows; track item.id) {
-          <ion-item>
-            <button type="button" class="preview" [attr.aria-label]="'预览' + item.name" (click)="preview(item)">
-              <question-b-item-component [item]="item" />
-            </button>
-            @if (!isOfCloud(item)) {
-              <button
-                type="button"
-                class="icon-button"
-                slot="end"
-                [attr.aria-label]="'编辑' + item.name"
-                (click)="edited.emit(item)"
-              >
-                <ion-icon [icon]="create" aria-hidden="true" />
-              </button>
-            }
+    <ion-list class="card">
+      @for (item of templates.list.rows; track item.id) {
+        <ion-item>
+          <button type="button" class="preview" [attr.aria-label]="'预览' + item.name" (click)="preview(item)">
+            <question-b-item-component [item]="item" />
+          </button>
+          @if (!isOfCloud(item)) {
             <button
               type="button"
               class="icon-button"
               slot="end"
-              [attr.aria-label]="'发送' + item.name"
-              (click)="chosen.emit(item)"
+              [attr.aria-label]="'编辑' + item.name"
+              (click)="edited.emit(item)"
             >
-              <ion-icon [icon]="paperPlane" aria-hidden="true" />
+              <ion-icon [icon]="create" aria-hidden="true" />
             </button>
-          </ion-item>
-        }
-      </ion-list>
-    }
+          }
+          <button
+            type="button"
+            class="icon-button"
+            slot="end"
+            [attr.aria-label]="'发送' + item.name"
+            (click)="chosen.emit(item)"
+          >
+            <ion-icon [icon]="paperPlane" aria-hidden="true" />
+          </button>
+        </ion-item>
+      }
+    </ion-list>
     <more-rows [list]="templates.list" text="加载中..." empty="没有找到问卷" />
   `,
   styles: `

@@ -11,20 +11,18 @@ import { QuestionBItemComponent } from '../question-b-item/question-b-item.compo
   selector: 'question-b-list-component',
   imports: [AppSharedModule, QuestionBItemComponent],
   template: `
-    @if (items?.length) {
-      <ion-list class="card">
-        @for (item of items; track item.id) {
-          <ion-item button [detail]="false" (click)="childEvent.emit({ handleName: 'itemSelected', params: item })">
-            <question-b-item-component [item]="item" />
-            @if (hasOption && item.id === questionnaireTemplateId) {
-              <ion-icon slot="end" name="checkmark-circle" color="primary" role="img" aria-label="已选择" />
-            } @else {
-              <ion-icon slot="end" color="medium" [icon]="isOfCloud(item) ? eye : create" aria-hidden="true" />
-            }
-          </ion-item>
-        }
-      </ion-list>
-    }
+    <ion-list class="card">
+      @for (item of items; track item.id) {
+        <ion-item button [detail]="false" (click)="childEvent.emit({ handleName: 'itemSelected', params: item })">
+          <question-b-item-component [item]="item" />
+          @if (hasOption && item.id === questionnaireTemplateId) {
+            <ion-icon slot="end" name="checkmark-circle" color="primary" role="img" aria-label="已选择" />
+          } @else {
+            <ion-icon slot="end" color="medium" [icon]="isOfCloud(item) ? eye : create" aria-hidden="true" />
+          }
+        </ion-item>
+      }
+    </ion-list>
   `,
 })
 export class QuestionBListComponent {

@@ -11,15 +11,13 @@ import { type ExaminationHospital, HouseholdManagementServer } from '../../house
   template: `
     <ion-header heading="请选择医院" />
     <ion-content>
-      @if (hospitals.rows.length) {
-        <ion-list class="card">
-          @for (hospital of hospitals.rows; track hospital.id) {
-            <ion-item button detail="false" (click)="itemSelected(hospital)">
-              <ion-label>{{ hospital.name }}</ion-label>
-            </ion-item>
-          }
-        </ion-list>
-      }
+      <ion-list class="card">
+        @for (hospital of hospitals.rows; track hospital.id) {
+          <ion-item button detail="false" (click)="itemSelected(hospital)">
+            <ion-label>{{ hospital.name }}</ion-label>
+          </ion-item>
+        }
+      </ion-list>
       <more-rows [list]="hospitals" text="加载中..." empty="暂无医院" />
     </ion-content>
   `,
