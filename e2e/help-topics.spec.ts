@@ -1,6 +1,6 @@
 import { readFileSync, readdirSync } from 'node:fs';
 import { basename } from 'node:path';
-import { appHelpList } from '../src/common-modules/help-center/app-help-list';
+import { appHelpList, wechatHelpList } from '../src/common-modules/help-center/help-lists';
 import { appTopics } from '../src/common-modules/help-center/topics/app-topics';
 import {
   type HelpCatalogue,
@@ -8,7 +8,6 @@ import {
   PICTURE_WIDTH,
 } from '../src/common-modules/help-center/topics/help-template';
 import { wechatTopics } from '../src/common-modules/help-center/topics/wechat-topics';
-import { wechatHelpList } from '../src/common-modules/help-center/wechat-help-list';
 import { closePage, expect, openPage, shownPage, test } from './app';
 
 const topicsOf = ({ patient, doctor }: typeof appHelpList) => [...patient, ...doctor].flatMap(({ list }) => list);

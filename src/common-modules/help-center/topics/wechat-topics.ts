@@ -1,5 +1,5 @@
 import { settings } from '@core/environment/settings';
-import { wechatHelpList } from '../wechat-help-list';
+import { wechatHelpList } from '../help-lists';
 import { appTopics } from './app-topics';
 import { type HelpCatalogue, type HelpTemplate, type HelpTemplates, PICTURE_FOLDER, picture } from './help-template';
 

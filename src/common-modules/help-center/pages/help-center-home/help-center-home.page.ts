@@ -3,10 +3,9 @@ import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { appHelpList } from '../../app-help-list';
 import { HelpCenterListComponent } from '../../components/help-center-list.component';
+import { appHelpList, wechatHelpList } from '../../help-lists';
 import type { HelpTable } from '../../help-topic';
-import { wechatHelpList } from '../../wechat-help-list';
 
 /** What the app has to say about its use. Whoever is no patient also finds what doctors ask. */
 @Component({

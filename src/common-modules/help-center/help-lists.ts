@@ -1,7 +1,15 @@
-import type { HelpTable } from './help-topic';
+import type { HelpTable, HelpTopicGroup } from './help-topic';
 
-/** The help of the web builds, which offer more ways to share a record. */
-export const wechatHelpList: HelpTable = {
+/** A topic with the text that it opens: in the web builds that of `webType`, if any. Without a `type` it is theirs alone. */
+interface OfferedTopic {
+  title: string;
+  type?: string;
+  webType?: string;
+}
+
+type OfferedGroup = Omit<HelpTopicGroup, 'list'> & { list: readonly OfferedTopic[] };
+
+const offered: Record<keyof HelpTable, readonly OfferedGroup[]> = {
   patient: [
     {
       title: '智慧健康档案',
@@ -10,9 +18,9 @@ export const wechatHelpList: HelpTable = {
         { title: '通用指标和器官移植', type: 'healthInfo' },
         { title: '如何上传化验单？', type: 'healthUpload' },
         { title: '如何建立亲情账户？', type: 'setUpHealth' },
-        { title: '如何向亲友共享健康档案？', type: 'shared' },
+        { title: '如何向亲友共享健康档案？', webType: 'shared' },
         { title: '如何导出健康档案？', type: 'export' },
-        { title: '关于健康档案的授权？', type: 'authorize' },
+        { title: '关于健康档案的授权？', type: 'patientauthorize', webType: 'authorize' },
       ],
     },
     {
@@ -54,7 +62,7 @@ export const wechatHelpList: HelpTable = {
         { title: '推荐邀请', type: 'invite' },
         { title: '如何获得积分', type: 'points' },
         { title: '关于投诉', type: 'complaint' },
-        { title: '关于问题反馈', type: 'doctorfeedback' },
+        { title: '关于问题反馈', webType: 'doctorfeedback' },
       ],
     },
   ],
@@ -72,7 +80,7 @@ export const wechatHelpList: HelpTable = {
       type: 'circle',
       list: [
         { title: '关于智慧社区的自动创建。', type: 'automaticCreateCircle' },
-        { title: '如何创建智慧社区？', type: 'createCircle' },
+        { title: '如何创建智慧社区？', webType: 'createCircle' },
         { title: '智慧社区收费规则。', type: 'moneyRules' },
         { title: '如何修改智慧社区？', type: 'updataCircle' },
         { title: '如何邀请患者加入智慧社区？', type: 'doctorjoinCircle' },
@@ -97,9 +105,9 @@ export const wechatHelpList: HelpTable = {
       title: '智慧健康档案',
       type: 'health',
       list: [
-        { title: '如何上传化验单？', type: 'healthUpload' },
+        { title: '如何上传化验单？', type: 'doctorhealthUpload', webType: 'healthUpload' },
         { title: '如何建立亲情账户？', type: 'setUpHealth' },
-        { title: '如何向亲友共享健康档案？', type: 'shared' },
+        { title: '如何向亲友共享健康档案？', webType: 'shared' },
       ],
     },
     {
@@ -116,13 +124,31 @@ export const wechatHelpList: HelpTable = {
       title: '其他',
       type: 'healthInput',
       list: [
-        { title: '如何设置用药提醒？', type: 'settingRemind' },
+        { title: '如何设置用药提醒？', type: 'doctorsettingRemind', webType: 'settingRemind' },
         { title: '常用语设置', type: 'doctorsettingCommon' },
         { title: '推荐有奖', type: 'recommend' },
-        { title: '如何获得积分', type: 'points' },
-        { title: '关于投诉', type: 'complaint' },
+        { title: '如何获得积分', type: 'doctorpoints', webType: 'points' },
+        { title: '关于投诉', type: 'doctorcomplaint', webType: 'complaint' },
         { title: '关于问题反馈', type: 'doctorfeedback' },
       ],
     },
   ],
 };
+
+/** The groups with the topics for which `typeOf` names a text. */
+function tableOf(typeOf: (topic: OfferedTopic) => string | undefined): HelpTable {
+  const topicsOf = (list: readonly OfferedTopic[]) =>
+    list.flatMap((topic) => {
+      const type = typeOf(topic);
+      return type ? [{ title: topic.title, type }] : [];
+    });
+  const groupsOf = (groups: readonly OfferedGroup[]) =>
+    groups.map((group) => ({ ...group, list: topicsOf(group.list) }));
+  return { patient: groupsOf(offered.patient), doctor: groupsOf(offered.doctor) };
+}
+
+/** The help of the app in the phone shell. */
+export const appHelpList = tableOf(({ type }) => type);
+
+/** The help of the web builds, which offer more ways to share a record. */
+export const wechatHelpList = tableOf(({ type, webType }) => webType ?? type);
