@@ -115,7 +115,7 @@ test('a relative gets an account of their own, whose record opens in place of th
   await form.getByLabel('姓名').fill('周小雨');
   await tap(page, '保存');
   await expect(page.getByText('请选择亲属关系')).toBeVisible();
-  await form.getByPlaceholder('请选择').first().click();
+  await form.getByText('亲属关系').click();
   await page.getByRole('button', { name: '子辈' }).click();
   await page.getByRole('button', { name: '女儿' }).click();
   await expect(form.getByPlaceholder('请选择').first()).toHaveValue('女儿');

@@ -16,6 +16,8 @@ import { FAMILY_TREE, type RelationNode, TRANSPLANTATION, familyTreeList, transp
 export class FamilyRelationPickerComponent implements ControlValueAccessor {
   private readonly modalUtils = inject(ModalUtils);
 
+  /** What is asked for. A tap on it opens the choice, too. */
+  @Input() label = '';
   /** `TRANSPLANTATION` offers donors and recipients; anything else the whole family. */
   @Input() relationType: string = FAMILY_TREE;
 
