@@ -156,9 +156,13 @@ export class Phone {
     await this.page.setViewportSize({ ...SCREEN, height: this.studio.heightOf(name) });
     for (const control of controls) await control.evaluate(bringIntoView);
     await this.rest();
+    await this.page.evaluate(hideCutLines);
     if (withRings) for (const control of controls) await control.evaluate(drawRing);
     const drawn = await this.page.screenshot({ animations: 'disabled' });
-    await this.page.evaluate(() => document.querySelectorAll('.ring').forEach((ring) => ring.remove()));
+    await this.page.evaluate(() => {
+      CSS.highlights.clear();
+      document.querySelectorAll('.ring').forEach((ring) => ring.remove());
+    });
     await this.page.setViewportSize(SCREEN);
     await this.studio.keep(
       name,
@@ -170,6 +174,28 @@ export class Phone {
 /** Runs in the browser. What cannot be seen comes to the middle. */
 function bringIntoView(element: Element & { scrollIntoViewIfNeeded?(): void }): void {
   element.scrollIntoViewIfNeeded!();
+}
+
+/** Runs in the browser. A line of which the picture would show a half looks like a fault, so its place stays empty. */
+function hideCutLines(): void {
+  const cut = new Highlight();
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  for (let text = texts.nextNode() as Text | null; text; text = texts.nextNode() as Text | null) {
+    const page = text.parentElement!.closest('ion-content')?.getBoundingClientRect();
+    const edges = [page?.top ?? 0, Math.min(page?.bottom ?? innerHeight, innerHeight)];
+    for (let place = 0; place < text.length; place++) {
+      const letter = new Range();
+      letter.setStart(text, place);
+      letter.setEnd(text, place + 1);
+      const { top, bottom, height } = letter.getBoundingClientRect();
+      // Above and below a letter its line is empty.
+      if (edges.some((edge) => top + height / 5 < edge && edge < bottom - height / 5)) cut.add(letter);
+    }
+  }
+  CSS.highlights.set('cut', cut);
+  const style = new CSSStyleSheet();
+  style.replaceSync('::highlight(cut) { color: transparent }');
+  document.adoptedStyleSheets = [style];
 }
 
 /** Runs in the browser, around the whole control that the element is a part of. The ring stays on the screen. */

@@ -55,6 +55,10 @@ export const records: Walks = {
       await phone.tap('报告单');
       await phone.showAndTap('healthUpload-2', '手动录入');
       await phone.showAndTap('healthUpload-3', '血脂');
+      await phone.tap('检查日期');
+      await phone.tap('确定');
+      await phone.tap('检查医院');
+      await phone.tap(/^江州市第一人民医院/);
       await phone.fill('总胆固醇', '6.2');
       await phone.fill('甘油三酯', '1.3');
       await phone.page.getByAltText('偏高').waitFor();
