@@ -1,10 +1,14 @@
+import type { Facts } from '@shared/lists/fact-list.component';
 import type { ShownState } from '@theme/state-look';
+import { campusNameOf } from './campuses';
 import { isFlag } from './gateway-values';
 import type { HisAppointmentRecord, HisVisitRecord } from './his-records';
 import type { RegistrationDateUtils } from './registration-date-utils';
 
 /** A record of the hospital with its day as the user reads it. */
 export type Dated<T> = T & {
+  /** As the hospital writes them. */
+  hours: string;
   /** Day and hours, to sort by. */
   seq: string;
   /** "yyyy-MM-dd" */
@@ -17,7 +21,7 @@ export type Dated<T> = T & {
 export function dated<T>(record: T, date: string, hours: string, dateUtils: RegistrationDateUtils): Dated<T> {
   const day = dateUtils.formatDate(date);
   const [enable, isToday] = [!dateUtils.isPastDay(day), dateUtils.isToday(day)];
-  return { ...record, seq: `${day} ${hours}`, day, enable, isToday };
+  return { ...record, hours, seq: `${day} ${hours}`, day, enable, isToday };
 }
 
 const appointmentStates: Record<string, ShownState | undefined> = {
@@ -42,3 +46,15 @@ export function visitState({ jzbz, enable, isToday }: Dated<HisVisitRecord>): Sh
   if (isToday) return { text: '未就诊', look: 'waiting' };
   return enable ? { text: '已预约', look: 'good' } : { text: '已过期', look: 'over' };
 }
+
+/** Where it is and with whom, in the words of an appointment or of a visit. The campus goes by its code. */
+export const clinicFacts = (
+  word: '预约' | '挂号',
+  { ksmc, ysmc }: HisAppointmentRecord | HisVisitRecord,
+  campus?: string,
+): Facts => [
+  [`${word}院区`, `${campusNameOf(campus)}院区`],
+  [`${word}类型`, ysmc ? '专家门诊' : '普通门诊'],
+  [`${word}科室`, ksmc],
+  ysmc && [`${word}专家`, ysmc],
+];

@@ -1,9 +1,14 @@
 import { Component, Input } from '@angular/core';
+import type { ShownState } from '@theme/state-look';
 
-/** A label and its value. */
-export type Fact = readonly [label: string, value?: string | number | null];
+/** A label and its value, with the classes of a value that stands out, such as `price`. */
+export type Fact = readonly [label: string, value?: string | number | null, look?: string];
 /** What is empty in place of a fact is not shown: `remark && ['备注：', remark]`. */
 export type Facts = readonly (Fact | '' | null | undefined | false)[];
+
+/** A state as a badge; nothing beside the label for one that nobody knows. */
+export const stateFact = (label: string, state?: ShownState): Fact =>
+  state ? [label, state.text, `badge ${state.look}`] : [label];
 
 /**
  * Names and their values, to read:
@@ -18,7 +23,9 @@ export type Facts = readonly (Fact | '' | null | undefined | false)[];
         @if (fact) {
           <div>
             <dt>{{ fact[0] }}</dt>
-            <dd>{{ fact[1] }}</dd>
+            <dd>
+              <span [class]="fact[2]">{{ fact[1] }}</span>
+            </dd>
           </div>
         }
       }

@@ -2,13 +2,15 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
+import { moneyText } from '@core/payment/money';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type Facts, stateFact } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { campusNameOf } from '../../campuses';
 import { cancelAppointment } from '../../cancel-appointment';
-import { type Dated, appointmentState, dated, mayCancel } from '../../dated-records';
+import { type Dated, appointmentState, clinicFacts, dated, mayCancel } from '../../dated-records';
 import { isFlag } from '../../gateway-values';
 import { carriedOut } from '../../his-answers';
 import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
@@ -34,9 +36,8 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
   private readonly dateUtils = inject(RegistrationDateUtils);
   private readonly cancelAppointment = cancelAppointment();
 
-  readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<Params>()!;
   readonly campusName = campusNameOf(this.params.yqdm);
-  readonly appointmentState = appointmentState;
   readonly mayCancel = mayCancel;
   readonly appointment = loaded(() => this.load(), { failure: '服务器出错啦~' });
 
@@ -46,6 +47,19 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.appointment.refresh();
+  }
+
+  factsOf(appointment: Dated<HisAppointmentRecord>): Facts {
+    return [
+      ['挂号人', this.params.hzxm],
+      ['就诊卡号', appointment.bxh],
+      ['手机号', appointment.lxdh],
+      ['预约日期', `${appointment.day} ${appointment.hours}`],
+      ...clinicFacts('预约', appointment, this.params.yqdm),
+      ['预约号序', appointment.yyhx],
+      ['费用', moneyText(appointment.zje), 'price'],
+      stateFact('就诊状态', appointmentState(appointment)),
+    ];
   }
 
   /** Recorded or confirmed. */

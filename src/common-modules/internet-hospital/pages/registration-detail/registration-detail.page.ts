@@ -2,12 +2,14 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
+import { moneyText } from '@core/payment/money';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type Facts, stateFact } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
+import type { ShownState } from '@theme/state-look';
 import { type Observable, map } from 'rxjs';
-import { campusNameOf } from '../../campuses';
-import { type Dated, dated, visitState } from '../../dated-records';
+import { type Dated, clinicFacts, dated, visitState } from '../../dated-records';
 import { isFlag } from '../../gateway-values';
 import { carriedOut } from '../../his-answers';
 import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
@@ -32,9 +34,7 @@ export class RegistrationDetailPage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly dateUtils = inject(RegistrationDateUtils);
 
-  readonly params = this.appNavCtrl.getParams<Params>()!;
-  readonly campusNameOf = campusNameOf;
-  readonly visitState = visitState;
+  private readonly params = this.appNavCtrl.getParams<Params>()!;
   readonly isFlag = isFlag;
   readonly visit = loaded(() => this.load(), { failure: '服务器出错啦~' });
 
@@ -44,6 +44,18 @@ export class RegistrationDetailPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.visit.refresh();
+  }
+
+  factsOf(visit: Dated<HisVisitRecord>): Facts {
+    return [
+      ['挂号人', this.params.hzxm],
+      ['就诊卡号', visit.bxh],
+      ['挂号时间', `${visit.day} ${visit.hours}`],
+      ...clinicFacts('挂号', visit, this.params.yqdm),
+      ['费用', moneyText(visit.zje), 'price'],
+      stateFact('支付状态', paymentState(visit)),
+      stateFact('就诊状态', visitState(visit)),
+    ];
   }
 
   openPrescriptions() {
@@ -66,4 +78,9 @@ export class RegistrationDetailPage implements ViewWillEnter {
       }),
     );
   }
+}
+
+function paymentState({ jsbz }: HisVisitRecord): ShownState | undefined {
+  if (isFlag(jsbz, 0)) return { text: '未付款', look: 'waiting' };
+  return isFlag(jsbz, 1) ? { text: '已付款(线上支付)', look: 'good' } : undefined;
 }
