@@ -93,8 +93,12 @@ export const meAndConsultations: Walks = {
   inquiryTask: [
     'doctor',
     async (phone) => {
+      await phone.tap('我的');
+      await phone.tap('消息');
+      await phone.show('inquiryTask-1', /邀请您参加秦志远患者的多学科会诊/);
+
       await phone.open('multi-disciplinary-team');
-      await phone.showAndTap('inquiryTask-1', '我的会诊任务');
+      await phone.tap('我的会诊任务');
       await phone.tap('处理中');
       await phone.show('inquiryTask-2', '处理中', '周建国');
       await phone.tap('周建国');

@@ -203,8 +203,10 @@ function drawRing(element: Element): void {
   const host = (element.getRootNode() as ShadowRoot).host ?? element;
   const whole = host.closest('ion-item, ion-button, ion-tab-button, ion-segment-button, button, a') ?? host;
   const { left, top, right, bottom } = whole.getBoundingClientRect();
+  // Closer around a single line, whose neighbours are to stay readable.
+  const gap = bottom - top < 26 ? 0 : 6;
   const x = Math.max(left - 6, 3);
-  const y = Math.max(top - 6, 3);
+  const y = Math.max(top - gap, 3);
   const ring = document.createElement('div');
   ring.className = 'ring';
   Object.assign(ring.style, {
@@ -213,7 +215,7 @@ function drawRing(element: Element): void {
     left: `${x}px`,
     top: `${y}px`,
     width: `${Math.min(right + 6, innerWidth - 3) - x}px`,
-    height: `${Math.min(bottom + 6, innerHeight - 3) - y}px`,
+    height: `${Math.min(bottom + gap, innerHeight - 3) - y}px`,
     boxSizing: 'border-box',
     border: '3px solid #e8590c',
     borderRadius: '12px',

@@ -1,12 +1,12 @@
 import { type HelpPicture, type HelpTemplate, type HelpTemplates, picture } from './help-template';
 
-/** The record opens in its short form for patients, and in its full one for doctors. */
-const shortFormFirst = '没有看到【新增信息】时，请先点【精简版健康档案】。';
+/** The record opens in its short form for patients, and in its full one for doctors. Only the short one has “新增信息”. */
+const shortForm = '在首页点【健康档案】；如果看到【精简版健康档案】，请点它。';
 
 const healthUpload: HelpTemplate = {
   heading: '如何上传化验单？',
   blocks: [
-    `在首页点【健康档案】，再点右上角的【新增信息】，选择【报告单】。${shortFormFirst}接下来有两种录入方法，任选一种就可以。`,
+    `${shortForm}然后点右上角的【新增信息】，选择【报告单】。接下来有两种录入方法，任选一种就可以。`,
     picture('healthUpload-1', '健康档案页面：点右上角的“新增信息”后弹出菜单，第一项是“报告单”', 360),
     '手动录入：点【手动录入】，选择化验单的类型，例如【血脂】。填好【检查日期】和【检查医院】，照着化验单输入每一项的数值。不正常的数值会马上标出箭头：向上是偏高，向下是偏低。最后点【保存】。',
     picture('healthUpload-2', '报告单录入页面：第一项是“手动录入”', 340),
@@ -32,10 +32,10 @@ const settingRemind = ([
 ]: readonly HelpPicture[]): HelpTemplate => ({
   heading: '如何设置用药提醒？',
   blocks: [
-    `手机只提醒健康档案里记着的药。还没有记的话，请先在首页点【健康档案】，再点【新增信息】，把药填写在【治疗记录】里；器官移植后的抗排异药，填写在【免疫方案】里。${shortFormFirst}`,
+    `手机只提醒健康档案里记着的药。还没有记的话，请先记下来：${shortForm}然后点右上角的【新增信息】，把药填写在【治疗记录】里；器官移植后的抗排异药，填写在【免疫方案】里。`,
     '1. 点屏幕右下角的【我的】，点【健康助手】，再点【用药提醒】。',
     entry,
-    '2. 这里列出您正在吃的药。如果药名下面写着“暂无对应提醒方案”，请点右上角的【新增】。更快的办法是点药名下面的【添加提醒】，这样只做第 4 步就可以。',
+    '2. 这里列出您正在吃的药。药名下面有时间的，手机会按时提醒；想改时间，就点【编辑】。如果药名下面写着“暂无对应提醒方案”，请点右上角的【新增】。更快的办法是点药名下面的【添加提醒】，这样只做第 4 步就可以。',
     list,
     '3. 点【添加更多】，再点【选择方案】，选出和这种药一样的用药次数，然后点【确定】。例如隔天吃一次的药，选“2天 1次”。',
     plans,
