@@ -189,7 +189,7 @@ function hideCutLines(): void {
       letter.setEnd(text, place + 1);
       const { top, bottom, height } = letter.getBoundingClientRect();
       // Above and below a letter its line is empty.
-      if (edges.some((edge) => top + height / 5 < edge && edge < bottom - height / 5)) cut.add(letter);
+      if (edges.some((edge) => top + height / 8 < edge && edge < bottom - height / 8)) cut.add(letter);
     }
   }
   CSS.highlights.set('cut', cut);

@@ -98,7 +98,7 @@ export const records: HelpTemplates = {
     picture('settingRemind-3', '提醒方案页面：方案下面是“添加更多”', 360),
     picture('settingRemind-3-1', '选择方案：选出“2天 1次”，右上方是“确定”', 360),
     frequencyChosen,
-    picture('settingRemind-5', '提醒方案页面：第一行是“开启用药提醒”的开关', 360),
+    picture('settingRemind-5', '提醒方案页面：第一行是“开启用药提醒”的开关', 335),
     picture('settingRemind-6', '用药提醒页面：甲泼尼龙片下面有了提醒时间', 320),
   ]),
   doctorhealthUpload: healthUpload,
@@ -108,7 +108,7 @@ export const records: HelpTemplates = {
     picture('settingRemind-3-1-1', '提醒方案页面：方案下面是“添加更多”', 360),
     frequencyChosen,
     picture('settingRemind-5-1', '用药提醒页面：时间已经选好，右上角是“保存”', 320),
-    picture('settingRemind-6-1', '提醒方案页面：第一行是“开启用药提醒”的开关', 360),
+    picture('settingRemind-6-1', '提醒方案页面：第一行是“开启用药提醒”的开关', 335),
     picture('settingRemind-7', '用药提醒页面：甲泼尼龙片下面有了提醒时间', 320),
   ]),
 };

@@ -36,7 +36,7 @@ export const reportsAndCircles: HelpTemplates = {
     heading: '如何查看指定时间内的健康评估',
     blocks: [
       '在首页点【报告解读】。点【开始日期】，选好日期，再点【确定】。用同样的方法选好【结束日期】。然后点【既往健康状况评估】，页面会列出这段时间里的化验单。最后点页面底部的【一键解读】，就能看到评估。',
-      picture('selectAssignation-1', '报告解读页面：开始日期和结束日期已经选好，下面是“既往健康状况评估”', 400),
+      picture('selectAssignation-1', '报告解读页面：开始日期和结束日期已经选好，下面是“既往健康状况评估”', 600),
       picture('selectAssignation-2', '报告单查询页面：列出这段时间里的化验单，底部是“一键解读”', 440),
     ],
   },
@@ -61,7 +61,7 @@ export const reportsAndCircles: HelpTemplates = {
       '1. 帖子下面写着交流圈的名字，前面有一个“#”。点这个名字。',
       picture('joinSocial-3', '交流圈页面：帖子下面是交流圈的名字“#移植后的新生活”', 440),
       '2. 点【关注】。',
-      picture('joinSocial-4', '交流圈详情页面：交流圈的名字下面是“关注”', 320),
+      picture('joinSocial-4', '交流圈详情页面：交流圈的名字下面是“关注”', 300),
     ],
   },
   savePost: {
@@ -79,9 +79,9 @@ export const reportsAndCircles: HelpTemplates = {
       '1. 在首页往下滑，点【交流圈】。找到这位病友的帖子，点帖子上方的头像。',
       picture('attention-1', '交流圈页面：帖子上方是病友的头像', 400),
       '2. 点【关注】。以后打开交流圈的【我的】，点【关注】，再点【患者】，就能找到他。',
-      picture('attention-2', '病友的主页：名字下面是“关注”', 320),
+      picture('attention-2', '病友的主页：名字下面是“关注”', 245),
       '3. 点【私信】，写下您想说的话，再点右下角的小飞机，对方就能收到。',
-      picture('attention-3', '病友的主页：“关注”右边是“私信”', 320),
+      picture('attention-3', '病友的主页：“关注”右边是“私信”', 245),
     ],
   },
 };

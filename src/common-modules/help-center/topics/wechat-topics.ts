@@ -12,7 +12,7 @@ const shortTopics: HelpCatalogue = [
       blocks: [
         '在 Vandrel 里打开【健康档案】，点右上角的【新增信息】，选择【报告单】，再选一种录入方法，就可以上传问诊单。',
         picture('health-1', '健康档案页面：右上角是“新增信息”', 300),
-        picture('health-2', '点“新增信息”后弹出的菜单：第一项是“报告单”', 300),
+        picture('health-2', '点“新增信息”后弹出的菜单：第一项是“报告单”', 360),
         picture('health-3', '报告单录入页面：有“手动录入”和“拍照录入”', 360),
       ],
     },
