@@ -7,7 +7,6 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonChip } from '@ionic/angular/ion-chip';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -36,6 +35,8 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppBackButtonComponent } from '@shared/components/app-back-button/app-back-button.component';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { PageFooterComponent } from '@shared/components/page-footer/page-footer.component';
+import { PlainFooterComponent } from '@shared/components/page-footer/plain-footer.component';
 import { PageHeaderComponent } from '@shared/components/page-header/page-header.component';
 import { PlainHeaderComponent } from '@shared/components/page-header/plain-header.component';
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
@@ -67,9 +68,11 @@ export const AppSharedModule = [
   LoadStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,
+  PageFooterComponent,
   PageHeaderComponent,
   PageTitleDirective,
   PictureFallbackDirective,
+  PlainFooterComponent,
   PlainHeaderComponent,
   SearchFieldComponent,
   TextToHtmlPipe,
@@ -88,7 +91,6 @@ export const AppSharedModule = [
   IonCheckbox,
   IonChip,
   IonContent,
-  IonFooter,
   IonIcon,
   IonInfiniteScroll,
   IonInfiniteScrollContent,

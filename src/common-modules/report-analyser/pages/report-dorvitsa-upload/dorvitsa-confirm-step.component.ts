@@ -21,11 +21,7 @@ import { type Person, birthdayOf, isPregnant } from './person';
       <sheet-form [editor]="editor" />
     </ion-content>
     @if (editor.sheet) {
-      <ion-footer>
-        <ion-toolbar>
-          <ion-button expand="block" class="main-button" (click)="readOcrReport()">一键解读</ion-button>
-        </ion-toolbar>
-      </ion-footer>
+      <ion-footer button="一键解读" (choose)="readOcrReport()" />
     }
   `,
   styles: ':host { display: contents; }',
