@@ -134,6 +134,14 @@ test('an account for a relative is filled in from the identity number, and can b
   await openPage(page, 'quarnel-vtq/health-record');
   await expect(record(page)).toContainText(/周小雨\s*性别：女/);
   await expect(record(page)).toContainText('暂无数据');
+
+  // The app asks for the user's details anew there, and she has no phone number of her own.
+  await openPage(page, 'my-info');
+  await expect(shownPage(page, 'my-info-home-page')).toContainText('周小雨');
+  await openPage(page, 'quarnel-vtq');
+  await shownPage(page, 'quarnel-vtq-home-page').getByText('健康监测A').click();
+  await shownPage(page, 'examination-page').getByText('开始体检', { exact: true }).click();
+  await expect(page.locator('ion-modal').last()).toContainText('当前设备使用排队人数');
 });
 
 test('what the health house sells is reached from one’s own results and page, and left to where one came from', async ({

@@ -5,7 +5,7 @@ import { type Call, Refusal, answersFor, operation } from '../framework/operatio
 import { type World, worldPart } from '../framework/world';
 import { membershipOf } from '../mall/memberships';
 import { findRecord } from '../health-record/record';
-import { type Account, accountOf } from '../people/accounts';
+import { type Account, accountOf, phoneTo } from '../people/accounts';
 import { identityNumber } from '../people/people';
 import { accountWith, actFor, addRelative, mainAccount } from '../people/relatives';
 import { userDetailOf } from '../people/user-detail';
@@ -22,7 +22,8 @@ const profiles = worldPart(() => new Map<number, VtqUserInfo>());
 const NEWCOMER = 2002;
 
 /** What the health house knows of somebody, which need not be what the account says. */
-export function profileOf(world: World, { userId, name, faceUrl, phone, sex, birthday }: Account): VtqUserInfo {
+export function profileOf(world: World, account: Account): VtqUserInfo {
+  const { userId, name, faceUrl, sex, birthday } = account;
   const known = profiles(world).get(userId);
   // Name and picture are those of the account, wherever they were changed.
   if (known) return Object.assign(known, { name, faceUrl });
@@ -30,7 +31,7 @@ export function profileOf(world: World, { userId, name, faceUrl, phone, sex, bir
     userId !== NEWCOMER && sex && birthday
       ? { gender: sex === '男' ? 1 : 2, birth: birthday, idCardNo: identityNumber({ userId, sex, birthday }) }
       : { gender: 0, birth: '', idCardNo: '' };
-  const profile = { name, faceUrl, phone, ...details };
+  const profile = { name, faceUrl, phone: phoneTo(account), ...details };
   profiles(world).set(userId, profile);
   return profile;
 }
@@ -56,6 +57,7 @@ export const accountOperations = [
     (info, call) => {
       const examinee = examineeOf(call);
       if (info.name) examinee.name = info.name;
+      if (info.phone) examinee.contactPhone = info.phone;
       Object.assign(profileOf(call.world, examinee), info);
       return done;
     },
@@ -77,10 +79,7 @@ export const accountOperations = [
   operation<{ targetUserId: Id }, ChangedAccount>('POST', 'r', 'subAccount/changeAccount', ({ targetUserId }, call) => {
     const chosen = accountOf(call.world, targetUserId);
     actFor(call, chosen.unionId);
-    // A relative may share the phone number of another account.
-    const { phone } = profileOf(call.world, chosen);
-    const { unionId } = chosen;
-    return { ...done, examUserInfo: { ...userDetailOf(call.world, chosen), phone: phone ?? undefined, unionId } };
+    return { ...done, examUserInfo: { ...userDetailOf(call.world, chosen), unionId: chosen.unionId } };
   }),
 
   answer('addSubAccount', 'POST', 'r', 'subAccount/add', ({ name, phone, gender, birth, idCardNo }, call) => {

@@ -3,7 +3,7 @@ import type { Account } from '../people/accounts';
 import { type Call, Refusal, WholeReply, answersFor, operation } from '../framework/operation';
 import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
-import { accounts, findAccount } from '../people/accounts';
+import { accounts, findAccount, phoneTo } from '../people/accounts';
 import { checkCode, wechatIdentity } from '../people/login';
 
 const answer = answersFor<MyInfoServer>();
@@ -42,7 +42,7 @@ export const ownDataOperations = [
     const { account, world } = call;
     const { faceUrl, name, verificationCode } = form;
     const phone = String(form.phone);
-    if (phone !== String(account.phone ?? '')) {
+    if (phone !== String(phoneTo(account) ?? '')) {
       checkFree(call, phone);
       checkCode(call, phone, verificationCode);
       account.phone = phone;

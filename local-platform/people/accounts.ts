@@ -15,6 +15,8 @@ export interface Account extends UserDetailInfo, Partial<Pick<Person, 'sex' | 'b
   jmessagePassword: string;
   bindWechat: boolean;
   bindPhone: boolean;
+  /** For whoever has no number to log in by, as a child who is reached at that of a parent. */
+  contactPhone?: string;
   /** Whose accounts this one may use. */
   relatives: Relative[];
 }
@@ -64,6 +66,9 @@ function accountFor(person: Person): Account {
     }),
   };
 }
+
+/** Where somebody is reached. Others may be, too. */
+export const phoneTo = ({ phone, contactPhone }: Account): string | undefined => phone ?? contactPhone;
 
 export const accounts = worldPart(() => people.map(accountFor));
 

@@ -19,8 +19,10 @@ export function addRelative(call: Call, relation: string, { phone, ...person }: 
   const account = newAccount(call, {
     ...person,
     roleType: UserRoleType.Patient,
-    // A phone number opens one account: a child's may be that of its parents.
-    ...(!findAccount(call.world, (other) => other.phone === phone) && { phone, bindPhone: true }),
+    // A phone number opens one account.
+    ...(findAccount(call.world, (other) => other.phone === phone)
+      ? { contactPhone: phone }
+      : { phone, bindPhone: true }),
   });
   mainAccount(call).relatives.push({ unionId: account.unionId, relation });
   return account;

@@ -5,7 +5,7 @@ import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
 import { healthOf } from '../health-record/scores';
 import { earningsOf } from '../money';
-import type { Account } from './accounts';
+import { type Account, phoneTo } from './accounts';
 
 const answer = answersFor<CommonLoginServerApis>();
 
@@ -17,6 +17,7 @@ export const userDetailOf = (world: World, account: Account) => ({
     ...healthOf(findRecord(world, account.userId)),
   }),
   userId: account.userId,
+  phone: phoneTo(account),
 });
 
 export const userDetailOperations = [
