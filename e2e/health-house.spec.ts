@@ -111,7 +111,7 @@ test('a missed turn costs no voucher and is told over a lost line, too, and an a
   // Another page has been on its way to the screen, and may not take the call away.
   await openPage(page, 'quarnel-vtq/health-questionnarie-master/0');
   await expectOpened(page, 'quarnel-vtq/health-questionnarie-master/0');
-  await expect(dialog(page)).toContainText('已轮到您使用设备');
+  await expect(dialog(page)).toContainText(/已轮到您使用设备.*使用码\s*\d{6}/s);
   await page.reload();
   await openPage(page, 'quarnel-vtq/examination', { queueType: 2 });
   await hearOfTurn(page);

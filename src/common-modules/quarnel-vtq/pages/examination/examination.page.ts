@@ -257,7 +257,7 @@ export class VtqExaminationPage implements ViewWillEnter {
       this.examEndTimes.remove(examQueueId);
       // The turn goes on, whichever page is on its way to the screen.
       const options = { isOfApp: true };
-      void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { turnOver: this.turnOver }, options);
+      void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { place, turnOver: this.turnOver }, options);
     } else if (panel === 'examination') {
       void this.list.refresh();
       if (state !== Measured) {
