@@ -97,6 +97,8 @@ export class Phone {
 
   /** Types into the field with this label. */
   async fill(label: string, text: string): Promise<void> {
+    // What the page still loads would take its place.
+    await this.rest();
     await this.page.getByLabel(label).filter({ visible: true }).last().fill(text);
   }
 
