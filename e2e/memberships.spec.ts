@@ -15,9 +15,9 @@ test('a membership is bought once, brings its cards, and leads to the next one',
   await openAs('doctor');
   await openPage(page, 'mall/health-house-mall');
   await tap(store(page), '会员专享');
-  await tap(offers(page), /银卡会员/);
+  await tap(offers(page), /白银会员/);
   await expect(membership(page)).toContainText(
-    /尊敬的林若溪用户\s*您还未购买会员服务, 购买银卡会员可享以下权益.*功能医学检测\s*x 1.*￥200.00\s*满800可用/s,
+    /尊敬的林若溪用户\s*您还未购买会员服务, 购买白银会员可享以下权益.*功能医学检测\s*x 1.*￥200.00\s*满800可用/s,
   );
   await tap(membership(page), /立即支付 880元\/年/);
   await expect(question(page)).toContainText('请输入邀请码');
@@ -37,9 +37,9 @@ test('a membership is bought once, brings its cards, and leads to the next one',
 
   // The same two pages once more, above those of the first purchase.
   await tap(offers(page), /体验会员/);
-  await expect(membership(page)).toContainText(/银卡会员将于\d{4}-\d\d-\d\d过期/);
+  await expect(membership(page)).toContainText(/白银会员将于\d{4}-\d\d-\d\d过期/);
   await tap(membership(page), /立即支付 365元\/年/);
-  await expect(question(page)).toContainText('您已购买银卡会员服务, 继续购买可为您延续一年体验会员权益');
+  await expect(question(page)).toContainText('您已购买白银会员服务, 继续购买可为您延续一年体验会员权益');
   await tap(question(page), '取消');
   await tap(membership(page), /立即支付 365元\/年/);
   await tap(question(page), '继续购买');
@@ -50,7 +50,7 @@ test('a membership is bought once, brings its cards, and leads to the next one',
   expect(orders[1]).toMatchObject({ storeOrderDetailList: [{ storeCommodityDetailId: 8003 }] });
   expect(orders[1]).not.toHaveProperty('invitationCode');
   await expect(healthHouseOrders(page).locator('order-card').first()).toContainText(/待付款\s*体验会员\s*￥365.00/);
-  await expect(healthHouseOrders(page).locator('order-card').nth(1)).toContainText(/已完成\s*银卡会员\s*￥880.00/);
+  await expect(healthHouseOrders(page).locator('order-card').nth(1)).toContainText(/已完成\s*白银会员\s*￥880.00/);
 
   await openPage(page, 'mall/coupon-list');
   await expect(cards(page)).toContainText('总共3张卡券');
@@ -85,13 +85,13 @@ test('the mall sells a membership without a question', async ({ page, openAs }) 
   await openAs('patient');
   await openPage(page, 'mall');
   await tap(shownPage(page, 'mall-home-page'), '会员专区');
-  await tap(shownPage(page, 'mall-home-page'), /金卡会员/);
+  await tap(shownPage(page, 'mall-home-page'), /黄金会员/);
   await expect(detail).toContainText(/全家共享的健康管家.*专属健康管家.*三甲医院专家门诊陪诊\s*x 4/s);
   await detail.getByRole('button', { name: '立即支付 1680元/年' }).dblclick();
   await expect(payment(page)).toContainText('￥1,680.00');
   await tap(payment(page), '取消');
   await expect(shownPage(page, 'mall-order-list-page').locator('order-card').first()).toContainText(
-    /待付款\s*金卡会员\s*￥1,680.00/,
+    /待付款\s*黄金会员\s*￥1,680.00/,
   );
   expect(orders).toEqual([expect.not.objectContaining({ invitationCode: expect.anything() })]);
 });

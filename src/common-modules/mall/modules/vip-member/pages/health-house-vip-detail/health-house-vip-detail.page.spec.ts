@@ -9,7 +9,7 @@ it('A member is told what they have before they buy again, however late the serv
   const stage = setStage(HealthHouseVipDetailPage, {
     params: { storeDetailId: 8001, vipRoot: 'health-house' },
     replies: {
-      'memberBenefits/benefitsDetail': { code: 0, commodity: { commodityName: '金卡会员', commodityPrice: 1680 } },
+      'memberBenefits/benefitsDetail': { code: 0, commodity: { commodityName: '黄金会员', commodityPrice: 1680 } },
       'vtqPhysicalExaminationUserInfo/getUserInfo': () => asked.shift(),
     },
     providers: [{ provide: ModalUtils, useValue: {} }],
@@ -17,8 +17,8 @@ it('A member is told what they have before they buy again, however late the serv
   await stage.enter();
   await stage.tap('立即支付 1680元/年');
   expect(stage.told).toEqual([]);
-  const memberInfo = { memberName: '银卡会员', expiration: '2028-01-01' };
+  const memberInfo = { memberName: '白银会员', expiration: '2028-01-01' };
   answers[1].next({ code: 0, userInfo: { name: '吴秀兰' }, memberInfo });
-  const question = '您已购买银卡会员服务, 继续购买可为您延续一年金卡会员权益';
+  const question = '您已购买白银会员服务, 继续购买可为您延续一年黄金会员权益';
   await vi.waitFor(() => expect(stage.told).toEqual([question]));
 });
