@@ -53,6 +53,7 @@ export class VtqAccountDetailPage {
 
   /** The pages of the results name their owner. */
   private showName(name: string): void {
+    if (!name) return;
     const user = this.stateService.getState(userDetailInfoState.stateName);
     this.stateService.updateState(userDetailInfoState.stateName, { ...user, name });
   }

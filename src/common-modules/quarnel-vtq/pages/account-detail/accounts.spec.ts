@@ -52,7 +52,12 @@ describe('the accounts of the health house', () => {
     await page.tap('保存');
     const sent = { ...userInfo, name: '周大国', phone: '1', birth: '1958-03-12' };
     expect([page.sent(update), page.closedWith.length]).toEqual([[sent], 1]);
-    expect(TestBed.inject(StateService).getState(userDetailInfoState.stateName)).toEqual({ userId: 7, name: '周大国' });
+    const user = () => TestBed.inject(StateService).getState(userDetailInfoState.stateName);
+    expect(user()).toEqual({ userId: 7, name: '周大国' });
+    // Nobody's results are without an owner.
+    page.page.account.form.name = '';
+    await page.tap('保存');
+    expect([page.sent(update).length, user().name]).toEqual([2, '周大国']);
   });
 
   it('are not edited before the server has given them', async () => {
