@@ -42,6 +42,7 @@ import { PlainHeaderComponent } from '@shared/components/page-header/plain-heade
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
+import { ChosenDirective } from '@shared/lists/chosen.directive';
 import { EntryRowComponent } from '@shared/lists/entry-row.component';
 import { FactListComponent } from '@shared/lists/fact-list.component';
 import { MoreRowsComponent } from '@shared/lists/more-rows.component';
@@ -60,6 +61,7 @@ import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
  */
 export const AppSharedModule = [
   AppBackButtonComponent,
+  ChosenDirective,
   DateFieldComponent,
   DateTextPipe,
   EmptyStateComponent,

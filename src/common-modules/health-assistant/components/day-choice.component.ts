@@ -1,12 +1,14 @@
 import { Component, Input } from '@angular/core';
+import { ChosenDirective } from '@shared/lists/chosen.directive';
 import type { DayChoice } from '../health-time-helper';
 
 /** Days to tick. A week fills a line, as in a calendar, where the screen leaves the thumb room for it. */
 @Component({
   selector: 'day-choice-component',
+  imports: [ChosenDirective],
   template: `
     @for (day of days; track day.value) {
-      <button type="button" class="tag" [attr.aria-pressed]="day.checked" (click)="day.checked = !day.checked">
+      <button [chosen]="day.checked" (click)="day.checked = !day.checked">
         {{ day.text }}
       </button>
     }
