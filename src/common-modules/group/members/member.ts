@@ -1,4 +1,5 @@
 import type { Id } from '@core/http/server-reply';
+import type { MenuEntry } from '@shared/dialogs/menu-popover.component';
 import type { PatientTag, TagChoice } from '../tags/tag';
 
 /** What a patient lets doctors do with the health record. */
@@ -48,13 +49,10 @@ export interface MemberCounts {
 }
 
 /** An entry of the menu that acts on members. */
-export interface MemberMenuItem {
-  icon?: string;
-  title: string;
+export interface MemberMenuItem extends MenuEntry {
   /** What the page does. */
   type: string;
   id: number;
-  show: boolean;
 }
 
 /** What a member list tells its page: which of the page's handlers is to run, and for whom. */

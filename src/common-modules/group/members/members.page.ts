@@ -3,13 +3,16 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
+import { clientOrgShow } from '@core/state/client-org';
 import swapVertical from '@icons/swap-vertical.svg';
+import { CircleType } from '@shared/conversation/conversation';
+import { MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
 import type { Loaded } from '@shared/loading/loaded';
 import type { ViewerRole } from '../questions/question';
 import { TagFilterComponent } from '../tags/components/tag-filter/tag-filter.component';
 import type { TagChoice } from '../tags/tag';
-import { MemberMenuComponent } from './components/member-menu/member-menu.component';
 import type { CircleMember, MemberCounts, MemberEvent, MemberMenuItem } from './member';
+import { memberActions } from './member-actions';
 
 /** Members as the two lists show them. */
 export interface MemberLists extends Partial<MemberCounts> {
@@ -27,6 +30,7 @@ export abstract class MembersPage {
   readonly sortUtils = inject(SortUtils);
   protected readonly modalUtils = inject(ModalUtils);
   protected readonly popoverUtils = inject(PopoverUtils);
+  private readonly clientOrgShow = clientOrgShow();
 
   abstract readonly members: Loaded<MemberLists>;
   /** Shown are members with at least one of these tags. */
@@ -67,6 +71,7 @@ export abstract class MembersPage {
   }
 
   protected chooseAction(event: Event, circleType?: number): Promise<MemberMenuItem | undefined> {
-    return this.popoverUtils.openPopover(MemberMenuComponent, { event, componentProps: { circleType } });
+    const items = memberActions(Number(circleType) === CircleType.InquiryRoom, this.clientOrgShow());
+    return this.popoverUtils.openPopover(MenuPopoverComponent, { event, componentProps: { items } });
   }
 }

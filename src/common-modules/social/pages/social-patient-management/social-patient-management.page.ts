@@ -6,17 +6,21 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import personAdd from '@icons/person-add.svg';
+import personRemove from '@icons/person-remove.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type MenuEntry, MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
-import {
-  type PatientManagementItem,
-  PopoverPatientManagementComponent,
-} from '../../components/popover-patient-management.component';
 import { type CirclePatient, PatientOperation, tagLine } from '../../person';
 import { type PatientCounts, type PatientFilter, SocialServer } from '../../social.server';
+
+const actions: (MenuEntry & { popType: PatientOperation })[] = [
+  { title: '移除患者', popType: PatientOperation.Remove, icon: personRemove, hue: 'hue-rose' },
+  { title: '邀请加入社区', popType: PatientOperation.Invite, icon: personAdd, hue: 'hue-green' },
+];
 
 /** The patients of a circle, for those who look after them. */
 @Component({
@@ -80,11 +84,10 @@ export class SocialPatientManagementPage implements ViewWillEnter {
   }
 
   async openMenu(event: Event): Promise<void> {
-    const chosen = await this.popoverUtils.openPopover<PatientManagementItem>(PopoverPatientManagementComponent, {
-      event,
-    });
+    const options = { event, componentProps: { items: actions } };
+    const chosen = await this.popoverUtils.openPopover<(typeof actions)[number]>(MenuPopoverComponent, options);
     if (!chosen) return;
-    const popType = chosen.handleName === 'removePatient' ? PatientOperation.Remove : PatientOperation.Invite;
+    const { popType } = chosen;
     await this.appNavCtrl.push('social/social-circle-patient-operate', { postData: this.postData, popType });
   }
 

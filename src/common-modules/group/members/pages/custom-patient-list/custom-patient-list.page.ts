@@ -1,8 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
+import downloadOutline from '@icons/download-outline.svg';
+import swapHorizontal from '@icons/swap-horizontal.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
 import { loaded } from '@shared/loading/loaded';
 import { catchError, forkJoin, map, of, shareReplay } from 'rxjs';
 import { GroupServer } from '../../../group.server';
@@ -10,7 +13,6 @@ import type { TagChoice } from '../../../tags/tag';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
 import { MemberListComponent } from '../../components/member-list/member-list.component';
 import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
-import { MemberMenuComponent } from '../../components/member-menu/member-menu.component';
 import type { CircleMember, MemberMenuItem, PatientQuery } from '../../member';
 import { MemberServer } from '../../member.server';
 import { MembersPage } from '../../members.page';
@@ -18,8 +20,8 @@ import { CustomFilterPage } from '../custom-filter/custom-filter.page';
 import { type IndexFilter, conditionsOf, indexFilter } from '../custom-filter/index-filter';
 
 const filters: MemberMenuItem[] = [
-  { icon: '', title: '指标筛选', type: 'routerFilter', id: 1, show: true },
-  { icon: '', title: '标签筛选', type: 'showTagFilterModal', id: 2, show: true },
+  { id: 1, title: '指标筛选', type: 'routerFilter', icon: swapHorizontal, hue: 'hue-teal' },
+  { id: 2, title: '标签筛选', type: 'showTagFilterModal', icon: downloadOutline, hue: 'hue-blue' },
 ];
 
 /** The patients of all the doctor’s communities. */
@@ -88,7 +90,7 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
   async openFilter(event: Event): Promise<void> {
     if (!this.params.isCustom) return this.openTagFilter();
     const options = { event, componentProps: { items: filters } };
-    const chosen = await this.popoverUtils.openPopover<MemberMenuItem>(MemberMenuComponent, options);
+    const chosen = await this.popoverUtils.openPopover<MemberMenuItem>(MenuPopoverComponent, options);
     if (chosen?.type === 'routerFilter') await this.openIndexFilter();
     else if (chosen) await this.openTagFilter();
   }
