@@ -26,8 +26,8 @@ export abstract class ClinicRecordsPage<T extends HisAppointmentRecord | HisVisi
 
   abstract readonly word: '预约' | '挂号';
   abstract readonly stateOf: (record: Dated<T>) => ShownState | undefined;
-  /** Where a record can be cancelled from its row. */
-  readonly mayCancel?: (record: Dated<T>) => boolean;
+  /** Whether the row offers to `cancel` it. */
+  readonly mayCancel: (record: Dated<T>) => boolean = () => false;
   cancel?(record: Dated<T>): Promise<void>;
   abstract open(record: Dated<T>): Promise<unknown>;
 
