@@ -48,15 +48,12 @@ test('a patient applies, the doctor agrees, and the patient pays and is in', asy
 
   await page.getByRole('button', { name: '林若溪医生同意了您加入“移植随访圈”的申请' }).click();
   const payAgreed = community(page).getByRole('button', { name: '医生已同意，去支付' });
-  await expect(payAgreed).toBeVisible();
-  await agreeToRules(page);
+  // It is the page on which the patient applied, and agreed to the rules.
   await payAgreed.click();
   await pay(page);
   await expect(community(page).getByRole('button', { name: '提问' })).toBeVisible();
   await expect(beside.getByRole('button', { name: '周建国已加入“移植随访圈”' })).toBeVisible();
 
-  // The page on which the patient applied knows it, too.
-  await page.getByRole('button', { name: '返回' }).last().click();
   await community(page).getByRole('button', { name: '提问' }).click();
   await expect(shownPage(page, 'submit-question-page')).toContainText('您还剩3次免费提问次数');
 });
