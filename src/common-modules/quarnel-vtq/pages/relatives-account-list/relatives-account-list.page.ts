@@ -22,6 +22,7 @@ const MAIN = 0;
   styles: `
     ion-content > p {
       margin: var(--gap);
+      text-wrap: pretty;
     }
     ion-content > p::before {
       display: inline-block;
