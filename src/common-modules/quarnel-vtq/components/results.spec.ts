@@ -15,12 +15,16 @@ const dense = (text: string) => text.replaceAll(' ', '');
 function show<T>(component: Type<T>, inputs: object) {
   TestBed.configureTestingModule({ providers: [{ provide: ModalUtils, useValue: { openDialog } }] });
   const fixture = TestBed.createComponent(component);
-  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
-  fixture.detectChanges();
+  const load = (loaded: object) => {
+    for (const [name, value] of Object.entries(loaded)) fixture.componentRef.setInput(name, value);
+    fixture.detectChanges();
+  };
+  load(inputs);
   const element = fixture.nativeElement as HTMLElement;
   return {
     page: fixture.componentInstance,
     element,
+    load,
     text: () => dense(readText(element)),
     tap: (selector: string, place = 0) => {
       element.querySelectorAll<HTMLElement>(selector)[place].click();
@@ -83,7 +87,7 @@ describe('what came of examinations and questionnaires', () => {
       { vtqExaminationItemName: '血压', vtqExaminationItemDetailList, healthAdvises: [{ advise: '少吃盐' }] },
       { vtqExaminationItemName: '体温', vtqExaminationItemDetailList: [value('体温', 36.5)] },
     ];
-    const { text, tap } = show(VtqExaminationItemListComponent, { vtqExaminationItemList });
+    const { text, tap, load } = show(VtqExaminationItemListComponent, { vtqExaminationItemList });
     const shown = '收缩压 151 mmHg 偏高 舒张压 --- mmHg 异常 脉搏 74 mmHg';
     expect(text()).toBe(dense(`血压 检测结果 ${shown} 健康建议 少吃盐 体温`));
     tap('dt button');
@@ -96,6 +100,14 @@ describe('what came of examinations and questionnaires', () => {
     tap('h2');
     tap('[aria-label=血压]');
     expect(text()).toBe(dense('血压 体温'));
+    // What is open stays so when the page loads it anew.
+    tap('[aria-label=体温]');
+    const again = vtqExaminationItemList.map(({ vtqExaminationItemName }) => ({
+      vtqExaminationItemName,
+      healthAdvises: [{ advise: '多喝水' }],
+    }));
+    load({ vtqExaminationItemList: again });
+    expect(text()).toBe(dense('血压 体温 健康建议 多喝水'));
   });
 
   it('offers the packages that are recommended, and reports the one that is tapped', () => {

@@ -1,4 +1,4 @@
-import { Component, Input, type OnInit, inject } from '@angular/core';
+import { Component, Input, type OnChanges, type OnInit, type SimpleChanges, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import help from '@icons/help-circle-outline.svg';
 import pulse from '@icons/pulse-outline.svg';
@@ -15,13 +15,22 @@ import { IntroduceComponent } from '../introduce/introduce.component';
   templateUrl: './vtq-examination-item-list.component.html',
   styleUrls: ['../folding-box.css', './vtq-examination-item-list.component.css'],
 })
-export class VtqExaminationItemListComponent implements OnInit {
+export class VtqExaminationItemListComponent implements OnChanges, OnInit {
   private readonly modalUtils = inject(ModalUtils);
   readonly icons = { help, pulse };
   readonly anomalyOf = anomalyOf;
   readonly unitText = unitText;
 
   @Input() vtqExaminationItemList?: VtqItemInterpretation[] | null;
+
+  /** The same measurements have been loaded anew: nothing folds up under the user's eyes. */
+  ngOnChanges({ vtqExaminationItemList: { previousValue } }: SimpleChanges): void {
+    const former = (previousValue ?? []) as VtqItemInterpretation[];
+    for (const item of this.vtqExaminationItemList ?? []) {
+      const { vtqExaminationItemName: name } = item;
+      item.showActive ??= former.find((other) => other.vtqExaminationItemName === name)?.showActive;
+    }
+  }
 
   ngOnInit(): void {
     const first = this.vtqExaminationItemList?.[0];
