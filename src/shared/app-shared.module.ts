@@ -35,6 +35,7 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { AppBackButtonComponent } from '@shared/components/app-back-button/app-back-button.component';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import { PageFooterComponent } from '@shared/components/page-footer/page-footer.component';
 import { PlainFooterComponent } from '@shared/components/page-footer/plain-footer.component';
 import { PageHeaderComponent } from '@shared/components/page-header/page-header.component';
@@ -67,6 +68,7 @@ export const AppSharedModule = [
   EmptyStateComponent,
   EntryRowComponent,
   FactListComponent,
+  IconButtonComponent,
   LoadStateComponent,
   MoneyTextPipe,
   MoreRowsComponent,

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import informationIcon from '@icons/information-circle-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
@@ -33,7 +34,7 @@ let rows = 0;
  */
 @Component({
   selector: 'index-input-row-component',
-  imports: [FormsModule, IonIcon, IndexAbnormalIconComponent, IndexDescriptionComponent],
+  imports: [FormsModule, IonIcon, IconButtonComponent, IndexAbnormalIconComponent, IndexDescriptionComponent],
   templateUrl: './index-input-row.component.html',
   styleUrl: './index-input-row.component.css',
 })

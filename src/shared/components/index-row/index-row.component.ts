@@ -1,9 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import barChartOutline from '@icons/bar-chart-outline.svg';
 import gridOutline from '@icons/grid-outline.svg';
 import informationCircleOutline from '@icons/information-circle-outline.svg';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import type { IndexValue } from '@shared/health-record/server/index-value';
@@ -12,7 +12,7 @@ import { isNumericValue } from './numeric-value';
 /** One index of a lab report in a list. The page decides what a tap on its parts opens. */
 @Component({
   selector: 'index-row-component',
-  imports: [IonIcon, NgTemplateOutlet, IndexDescriptionComponent, LabValueComponent],
+  imports: [IconButtonComponent, NgTemplateOutlet, IndexDescriptionComponent, LabValueComponent],
   templateUrl: './index-row.component.html',
   styleUrl: './index-row.component.css',
 })

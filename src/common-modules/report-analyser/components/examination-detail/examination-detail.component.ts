@@ -15,14 +15,11 @@ import { JudgedValueComponent, isMeasured } from '../judged-value/judged-value.c
         <span>
           {{ index.indexName }}
           <button
-            type="button"
-            class="icon-button"
-            [attr.aria-label]="index.indexName + '说明'"
+            [icon]="informationIcon"
+            [label]="index.indexName + '说明'"
             [attr.aria-expanded]="showExplanation"
             (click)="showExplanation = !showExplanation"
-          >
-            <ion-icon [icon]="informationIcon" />
-          </button>
+          ></button>
         </span>
         @if (isMeasured(index)) {
           <judged-value [value]="index" />

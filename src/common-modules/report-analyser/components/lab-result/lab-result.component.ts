@@ -22,14 +22,12 @@ import type { LabItemResult } from '../../report-analyser.server';
         </span>
       </div>
       <button
-        type="button"
-        class="icon-button quiet"
-        [attr.aria-label]="result.xmmc + '说明'"
+        [icon]="informationIcon"
+        [label]="result.xmmc + '说明'"
+        class="quiet"
         [attr.aria-expanded]="isIndex"
         (click)="toggleDescription()"
-      >
-        <ion-icon [icon]="informationIcon" aria-hidden="true" />
-      </button>
+      ></button>
     </div>
     @if (isIndex) {
       <index-description-component

@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import medicalOutline from '@icons/medical-outline.svg';
 import { NgTemplateOutlet } from '@angular/common';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { ConditionTarget, TreatmentMode, TreatmentStep } from '../../treatment-step';
 import { ExplainButtonComponent } from '../explain-button/explain-button.component';
@@ -15,7 +16,7 @@ export type TreatmentTap =
 /** A step of a treatment plan. */
 @Component({
   selector: 'assist-treatment-list-component',
-  imports: [ExplainButtonComponent, IonIcon, NgTemplateOutlet],
+  imports: [ExplainButtonComponent, IonIcon, IconButtonComponent, NgTemplateOutlet],
   templateUrl: './assist-treatment-list.component.html',
   styleUrls: ['./assist-treatment-list.component.css'],
 })

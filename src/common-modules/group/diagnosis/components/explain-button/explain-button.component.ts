@@ -1,16 +1,12 @@
 import { Component, Input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import informationCircleOutline from '@icons/information-circle-outline.svg';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 
 /** Leads to what the bot knows of something: `<explain-button [name]="drug.drugName" (click)="explain(drug)" />` */
 @Component({
   selector: 'explain-button',
-  imports: [IonIcon],
-  template: `
-    <button type="button" class="icon-button quiet" [attr.aria-label]="name + '的说明'">
-      <ion-icon [icon]="informationCircleOutline" />
-    </button>
-  `,
+  imports: [IconButtonComponent],
+  template: `<button [icon]="informationCircleOutline" [label]="name + '的说明'" class="quiet"></button>`,
   styles: `
     /* The icon ends where the rows do. */
     :host {

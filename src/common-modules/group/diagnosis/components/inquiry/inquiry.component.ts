@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { IndexAnomalyEntry, IndexAnomalyList } from '../../index-entry';
@@ -9,7 +10,7 @@ import { IndexValuesComponent } from '../index-values/index-values.component';
 /** Abnormal lab values and the operation of a smart diagnosis, both folded at first. */
 @Component({
   selector: 'inquiry-component',
-  imports: [IonIcon, DateTextPipe, IndexValuesComponent],
+  imports: [IonIcon, IconButtonComponent, DateTextPipe, IndexValuesComponent],
   templateUrl: './inquiry.component.html',
   styleUrl: './inquiry.component.css',
 })

@@ -2,6 +2,7 @@ import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
 import type { SupplyIndex, SupplyReport } from '../../index-entry';
 import { isFixedValue } from '../../supplied-values';
@@ -10,7 +11,7 @@ import { ExplainButtonComponent } from '../explain-button/explain-button.compone
 /** Takes the values of indexes, report by report, into the page's own rows. */
 @Component({
   selector: 'supply-index-list-component',
-  imports: [ExplainButtonComponent, FormsModule, IonIcon],
+  imports: [ExplainButtonComponent, FormsModule, IonIcon, IconButtonComponent],
   templateUrl: './supply-index-list.component.html',
   styleUrl: './supply-index-list.component.css',
 })

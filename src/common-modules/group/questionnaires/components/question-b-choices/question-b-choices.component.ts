@@ -19,25 +19,9 @@ import { QuestionBItemComponent } from '../question-b-item/question-b-item.compo
             <question-b-item-component [item]="item" />
           </button>
           @if (!isOfCloud(item)) {
-            <button
-              type="button"
-              class="icon-button"
-              slot="end"
-              [attr.aria-label]="'编辑' + item.name"
-              (click)="edited.emit(item)"
-            >
-              <ion-icon [icon]="create" aria-hidden="true" />
-            </button>
+            <button slot="end" [icon]="create" [label]="'编辑' + item.name" (click)="edited.emit(item)"></button>
           }
-          <button
-            type="button"
-            class="icon-button"
-            slot="end"
-            [attr.aria-label]="'发送' + item.name"
-            (click)="chosen.emit(item)"
-          >
-            <ion-icon [icon]="paperPlane" aria-hidden="true" />
-          </button>
+          <button slot="end" [icon]="paperPlane" [label]="'发送' + item.name" (click)="chosen.emit(item)"></button>
         </ion-item>
       }
     </ion-list>
