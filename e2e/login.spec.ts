@@ -140,6 +140,8 @@ test('registration says what is missing, then asks for the role', async ({ page 
   await expectLoggedIn(page);
   expect(registrations).toMatchObject([{ name: '沈知夏', phone: freshPhone }]);
   expect(await userInfo(page)).toMatchObject({ data: { name: '沈知夏', roleType: 'doctor' } });
+  await tab(page, '我的').click();
+  await expect(page.getByRole('button', { name: '请完善认证信息' })).toBeVisible();
 });
 
 test('a forgotten password is replaced', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { CommonLoginServerApis, RegistrationForm, SentCode } from '../../src/core/login/common-login.server';
-import { UserRoleType } from '../../src/core/login/user-detail-info';
+import { AuthenticationState, UserRoleType } from '../../src/core/login/user-detail-info';
 import { type OpenCall, Refusal, WholeReply, answersFor, openOperation } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { recommenderOf } from '../my-info/invitations';
@@ -49,6 +49,7 @@ export function newAccount({ world }: OpenCall, more: Partial<Account>): Account
     userId,
     name: `用户${userId}`,
     roleType: UserRoleType.All,
+    authentication: AuthenticationState.NotVerified,
     unionId: `dexom-${userId}`,
     openId: '',
     password: '',
