@@ -51,6 +51,8 @@ test('a doctor who has been verified can found a community at once', async ({ pa
   const twoPictures = expect.stringMatching(/^[^,]+,[^,]+$/);
   expect(sent[0]).toMatchObject({ userName: '宋词', certDocPracList: twoPictures, idCardList: twoPictures });
 
+  // Also for a doctor who has waited on this page.
+  await expect(communities(page).getByRole('button', { name: '创建智慧社区' })).toBeVisible();
   await page.getByRole('button', { name: '您的医生认证已通过' }).click();
   await expect(shownPage(page, 'message-home-page')).toContainText('您的医生认证已通过，可以创建智慧社区了。');
   await topPage(page).getByRole('button', { name: '返回' }).click();

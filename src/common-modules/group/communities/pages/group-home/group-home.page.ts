@@ -89,14 +89,13 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
       .subscribeState(userDetailInfoState.stateName)
       .pipe(distinctUntilChanged<UserDetailInfo>(areAlike), takeUntilDestroyed())
       .subscribe((user) => this.showUser(user));
-    whenPublished('groupList:update', () => this.isShown && this.load());
+    whenPublished('groupList:update', () => this.isShown && this.renew());
   }
 
   ionViewWillEnter(): void {
     this.queryName = '';
     this.isShown = true;
-    this.load();
-    void this.loginStateProvider.followVerification();
+    this.renew();
   }
 
   ionViewWillLeave(): void {
@@ -190,6 +189,11 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
       9: ['group/custom-patient-list', { hospitalId, isCustom }],
     };
     return this.appNavCtrl.push(...pages[id]);
+  }
+
+  private renew(): void {
+    this.load();
+    void this.loginStateProvider.followVerification();
   }
 
   private showUser({ userId, roleType, authentication }: UserDetailInfo): void {
