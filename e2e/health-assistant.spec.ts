@@ -152,6 +152,8 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   const card = (drugName: string) => list.locator('.card', { hasText: drugName });
   const editor = shownPage(page, 'remind-medicine-info-page');
   await expect(card('他克莫司胶囊')).toContainText(/每天3mg.*09:00 · 2mg.*21:00 · 1mg/s);
+  // Not only after the app has been away.
+  await expect.poll(() => ringing(page, '他克莫司胶囊')).toEqual(['09:00', '21:00']);
   await card('二甲双胍片').getByText('编辑').click();
   await expect(editor).toContainText(/他克莫司胶囊（现为09:00、21:00）.*08:00.*18:00/s);
   await editor.getByLabel('返回').click();

@@ -16,10 +16,14 @@ export class CalendarUtils {
 
   /** Brings the phone's calendar up to date now, and whenever the app comes back to the front. Called at the start. */
   keepUpToDate(): void {
-    const { calendarMedicineReminder } = this;
-    if (!calendarMedicineReminder) return;
-    void calendarMedicineReminder.renew();
-    document.addEventListener('resume', () => void calendarMedicineReminder.renew());
+    if (!this.isEnabled) return;
+    this.renew();
+    document.addEventListener('resume', () => this.renew());
+  }
+
+  /** What a doctor has changed rings as well, as soon as the user reads of it. */
+  renew(): void {
+    void this.calendarMedicineReminder?.renew();
   }
 
   async deleteMedicineReminderCalendar(): Promise<void> {

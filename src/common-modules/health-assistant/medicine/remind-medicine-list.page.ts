@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -20,6 +21,7 @@ import { doseTime, inOrder } from './dose-times';
 })
 export class RemindMedicineListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
+  private readonly calendar = inject(CalendarUtils);
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly server = inject(HealthAssistantServerApis);
 
@@ -31,6 +33,7 @@ export class RemindMedicineListPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.reminders.refresh();
+    this.calendar.renew();
   }
 
   get isOn(): boolean {
