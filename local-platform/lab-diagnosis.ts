@@ -37,8 +37,11 @@ const diagnoses: Partial<Record<Condition, LabDiagnosisResult>> = {
   },
 };
 
-/** The values that matter after a transplant, the most urgent first. */
-const transplantSigns: [indexCode: string, anomaly: string, disease: DiagnosisEntry][] = [
+/** Latest values that point to a disease, the most urgent first. */
+type Signs = [indexCode: string, anomaly: string, disease: DiagnosisEntry][];
+
+/** Those that matter after a transplant. */
+const transplantSigns: Signs = [
   ['FK506', 'low', diseases.lowTacrolimus],
   ['HGB', 'low', diseases.anaemia],
   ['UA', 'high', diseases.uricAcid],
@@ -46,12 +49,26 @@ const transplantSigns: [indexCode: string, anomaly: string, disease: DiagnosisEn
   ['LDL', 'high', diseases.lipids],
 ];
 
-function transplantDiagnosis(record: HealthRecord): LabDiagnosisResult {
+const signs: Signs = [
+  ['EGFR', 'low', diseases.kidneys],
+  ['SBP', 'high', diseases.hypertension],
+  ['HBA1C', 'high', diseases.diabetes],
+  ['UA', 'high', diseases.uricAcid],
+  ['LDL', 'high', diseases.lipids],
+];
+
+/** What the signs come to: the main disease, and the others. */
+function readSigns(record: HealthRecord, sought: Signs): [main: DiagnosisEntry | undefined, further: DiagnosisEntry[]] {
   const values = reportDefinitions.flatMap((template) => latestValues(record, template));
-  const found = transplantSigns.filter(([code, anomaly]) =>
+  const found = sought.filter(([code, anomaly]) =>
     values.some(({ indexId, indexAnomaly }) => indexId === indexNamed(code).indexId && indexAnomaly === anomaly),
   );
-  const [main = {}, ...further] = found.map(([, , disease]) => disease);
+  const [main, ...further] = found.map(([, , disease]) => disease);
+  return [main, further];
+}
+
+function transplantDiagnosis(record: HealthRecord): LabDiagnosisResult {
+  const [main = {}, further] = readSigns(record, transplantSigns);
   return {
     success: true,
     data: '根据移植术后最近的化验结果，患者可能有：',
@@ -79,6 +96,22 @@ const noDiagnosis: LabDiagnosisResult = {
   hepatitisResult: null,
 };
 
+/** Asks for no examination whose values the record holds. */
+function diagnosisFrom(record: HealthRecord): LabDiagnosisResult {
+  const missing = [13, 14, 15].filter((reportId) => !latestValues(record, reportDefinition(reportId)!).length);
+  const [main, further] = readSigns(record, signs);
+  if (!main && missing.includes(13)) return noDiagnosis;
+  const advice = missing.length ? advised(missing[0], []) : { adviseReportDetail: [], adviseIndexDetail: [] };
+  return {
+    ...noDiagnosis,
+    ...(main && {
+      data: '根据最近的化验结果，患者可能有：',
+      patientData: `根据您健康档案中最近的化验结果，请留意：${[main, ...further].map(({ name }) => name).join('、')}。`,
+    }),
+    list: { ...texts, summaryA1Detail: main ?? {}, summaryA2Detail: further, ...advice },
+  };
+}
+
 const mainDoctors: Partial<Record<Condition, number>> = {
   高血压: 2002,
   '2型糖尿病': 2002,
@@ -98,7 +131,7 @@ export const labDiagnosisOperations = [
       const record = recordOf(call, patientUserId ?? call.account.userId);
       const { condition = '健康' } = accountOf(call.world, record.userId);
       if (condition === '肾移植') return transplantDiagnosis(record);
-      return diagnoses[condition] ?? noDiagnosis;
+      return diagnoses[condition] ?? diagnosisFrom(record);
     },
   ),
 

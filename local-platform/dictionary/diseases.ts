@@ -11,6 +11,8 @@ export const diseases = {
   hepatitis: disease(5, '乙型肝炎病毒携带'),
   lowTacrolimus: disease(6, '他克莫司浓度偏低'),
   pressure: disease(7, '移植后高血压'),
+  hypertension: disease(11, '高血压'),
+  kidneys: disease(12, '慢性肾脏病'),
 };
 
 export const diseaseOf = (id: number | string) => findOrRefuse(Object.values(diseases), { id }, '该疾病不存在');

@@ -94,7 +94,7 @@ const texts: Disease[] = [
     },
   ],
   [
-    further(511, '高血压'),
+    diseases.hypertension,
     ['血压升高'],
     {
       概述: '未服药时多次测量，收缩压达到140 mmHg，或舒张压达到90 mmHg，可诊断为高血压。',
@@ -106,7 +106,7 @@ const texts: Disease[] = [
     },
   ],
   [
-    further(512, '慢性肾脏病'),
+    diseases.kidneys,
     ['慢性肾病', '慢性肾炎', '肾功能下降'],
     {
       概述: '肾脏的结构或功能异常持续三个月以上，称为慢性肾脏病。早期发现可以延缓它的进展。',
