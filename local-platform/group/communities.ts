@@ -4,6 +4,7 @@ import type { CircleDoctor, ExpertCircle } from '../../src/common-modules/group/
 import type { GroupServer } from '../../src/common-modules/group/group.server';
 import { articleRow, articlesIn } from '../articles/records';
 import { type Call, Refusal, answersFor, forEverybody, pageOf } from '../framework/operation';
+import { findRecord } from '../health-record/record';
 import { accountOf } from '../people/accounts';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
@@ -81,7 +82,8 @@ export const communityOperations = [
 
   answer('recommendCircleForQuery', 'POST', 'g', 'circle/', (page, call) => ({
     code: 0,
-    list: seen(call, joinable(call).slice(0, 4)),
+    // The page says that they are recommended after an operation.
+    list: findRecord(call.world, call.account.userId).operations.length ? seen(call, joinable(call).slice(0, 4)) : [],
     ...page,
   })),
 

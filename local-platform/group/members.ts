@@ -79,8 +79,9 @@ function fits(world: World, { userId, healthPublic }: CircleMember, conditions: 
 }
 
 function countsOf(world: World, members: CircleMember[]): MemberCounts {
-  const countMaleUser = members.filter(({ userId }) => accountOf(world, userId).sex === '男').length;
-  return { countUser: members.length, countMaleUser, countFemaleUser: members.length - countMaleUser };
+  // Who has just registered has told neither.
+  const count = (sex: string) => members.filter(({ userId }) => accountOf(world, userId).sex === sex).length;
+  return { countUser: members.length, countMaleUser: count('男'), countFemaleUser: count('女') };
 }
 
 const expandTimes = [

@@ -2,7 +2,7 @@ import type { HealthRecordServerApis, RecMainDetail } from '../../src/shared/hea
 import type { IdentityForm } from '../../src/shared/health-record/server/profile.server';
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { answersFor, operation } from '../framework/operation';
-import { accountOf } from '../people/accounts';
+import { accountOf, isVerified } from '../people/accounts';
 import { isOpenTo } from './access';
 import { notesOf } from './patient-notes';
 import { diagnosisOf, scoresOf } from './scores';
@@ -79,7 +79,9 @@ export const basicInformationOperations = [
 
   operation('POST', 'e', 'userCommon/userInfoVerification', (_params, call) => {
     const { basicInformation } = ownRecordOf(call);
-    const result = !!basicInformation.name && documents.some((document) => basicInformation[document]);
+    // Doctors have shown their identity card to be verified.
+    const result =
+      isVerified(call.account) || (!!basicInformation.name && documents.some((document) => basicInformation[document]));
     return { result, username: basicInformation.name };
   }),
 

@@ -66,11 +66,10 @@ export const patientOperations = [
         name.includes(keyword) &&
         (!sought.length || tagsSeenBy(call, userId)?.some(({ tagId }) => sought.includes(String(tagId)))),
     );
-    const countMaleUser = found.filter(({ sex }) => sex === '男').length;
     return {
       countUser: found.length,
-      countMaleUser,
-      countFemaleUser: found.length - countMaleUser,
+      countMaleUser: found.filter(({ sex }) => sex === '男').length,
+      countFemaleUser: found.filter(({ sex }) => sex === '女').length,
       list: pageOf(found, page).map(({ userId, name, faceUrl }): CirclePatient => ({
         userId,
         username: name,
