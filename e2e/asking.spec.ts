@@ -86,7 +86,7 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
     await expect(page.getByText('请填写检查时间')).toBeVisible();
     await supplying(page).getByText('检查日期').click();
     await page.getByRole('button', { name: '确定' }).click();
-    const date = supplying(page).locator('date-field');
+    const date = supplying(page).locator('date-row span');
     await expect(date).toHaveText(/\d/);
     const examDate = await date.innerText();
     await save.click();

@@ -42,6 +42,7 @@ import { PageHeaderComponent } from '@shared/components/page-header/page-header.
 import { PlainHeaderComponent } from '@shared/components/page-header/plain-header.component';
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
+import { DateRowComponent } from '@shared/forms/date-row.component';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
 import { ChosenDirective } from '@shared/lists/chosen.directive';
 import { EntryRowComponent } from '@shared/lists/entry-row.component';
@@ -64,6 +65,7 @@ export const AppSharedModule = [
   AppBackButtonComponent,
   ChosenDirective,
   DateFieldComponent,
+  DateRowComponent,
   DateTextPipe,
   EmptyStateComponent,
   EntryRowComponent,

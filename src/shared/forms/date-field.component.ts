@@ -5,12 +5,9 @@ import { ColumnPicker } from './column-picker';
 import { chosenOf, dateColumns, dateOf, momentOf } from './date-columns';
 
 /**
- * A field for a date or time, chosen from wheels. Its value is the text that the server wants:
+ * A field for a date or time, chosen from wheels. Its value is the text that the server wants. In a form's list it is a `date-row`:
  *
- *     <ion-item button (click)="birthday.open()">
- *       <ion-label>出生日期</ion-label>
- *       <date-field #birthday first="1900-01-01" [last]="today" [(ngModel)]="form.birthday" />
- *     </ion-item>
+ *     <date-field first="1900-01-01" [last]="today" [(ngModel)]="form.birthday" />
  */
 @Component({
   selector: 'date-field',
