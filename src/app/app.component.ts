@@ -53,7 +53,8 @@ export class AppComponent {
     await phone.ready();
     await phone.statusBar.styleDefault();
     await phone.splashScreen.hide();
-    void this.notificationProvider.init();
+    // Without a push service the app does without notifications.
+    this.notificationProvider.init().catch((error) => console.warn('AppComponent.initializeApp', error));
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
     const link = sharedLink(location.search);
     if (link && !link.needsLogin) return void (await this.appNavCtrl.replace(link.address, link.params));

@@ -1,8 +1,8 @@
 /**
  * What the app asks of the phone: one interface a plugin, and only the operations that the app calls.
  *
- * A native shell sets `window.phoneBridge` before the app starts; in a plain browser `loadPhoneBridge` puts a
- * stand-in there. A call that the phone cannot fulfil rejects with the plugin's own error.
+ * A native shell sets `window.phoneBridge` before the app starts. Where none has, `installPhone` of the build's settings
+ * does. A call that the phone cannot fulfil rejects with the plugin's own error.
  *
  * Whoever provides the bridge also dispatches these events on `document`, where the screen framework's `Platform`
  * service listens for them: `pause` (another app takes over the screen), `resume` (the app is back in front) and
@@ -40,7 +40,7 @@ declare global {
 /** The phone that the app runs on. */
 export function phoneBridge(): PhoneBridge {
   if (!window.phoneBridge) {
-    throw new Error('phoneBridge: no phone bridge. The native shell sets it, or loadPhoneBridge() does at start.');
+    throw new Error('phoneBridge: no phone bridge. The native shell sets it, or main.ts does at start.');
   }
   return window.phoneBridge;
 }

@@ -16,7 +16,7 @@ export function provideWebLinks(): EnvironmentProviders {
       event.preventDefault();
       const address = /^www\./i.test(written) ? `http://${written}` : link.href;
       // The part behind "#" is the app's own address.
-      if (/^https?:/i.test(address) && !written.startsWith('#')) void browser.openLink(address);
+      if (/^https?:/i.test(address) && !written.startsWith('#')) void browser.open(address);
     });
   });
 }

@@ -1,5 +1,8 @@
 import { type Settings, serversBelow } from './settings.type';
 
+/** "/?target=0" shows the app as WeChat's users have it, "/?target=2" as a page inside another app. */
+const buildTarget = Number(new URLSearchParams(globalThis.location?.search).get('target') ?? 1);
+
 /** The settings of the build that the local platform serves: every server is the local platform beside the page. */
 export const settings: Settings = {
   environment: {
@@ -8,9 +11,13 @@ export const settings: Settings = {
     // Off, so that the desktop browser goes through the phone's stand-in as the phone shell goes through the phone.
     localServe: false,
     baseServerConfig: { baseServerUrl: '/api/' },
-    platform: { buildTarget: 1 },
+    platform: { buildTarget },
     project: { projectId: 14 },
     version: 1,
+  },
+  installPhone: async () => {
+    if (buildTarget === 1) (await import('@phone-bridge/browser/phone-stand-in')).installPhoneStandIn();
+    else (await import('@phone-bridge/web-page')).installWebPage();
   },
   appPublishVersion: '1.0.0',
   serverBaseAddresses: { ...serversBelow('/api'), v: '/' },

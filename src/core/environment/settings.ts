@@ -2,9 +2,12 @@ import { type Settings, serversBelow } from './settings.type';
 
 const host = 'https://platform.corvane.example';
 
+/** Given by the configurations `wechat` and `webview` in `angular.json`. The build for the phone shell has none. */
+declare const BUILD_TARGET: 0 | 2 | undefined;
+
 /**
- * The settings of the native production build. The locally served build takes `settings.local.ts` in this file's
- * place, and differs from it in nothing else.
+ * The settings of the production builds. The locally served build takes `settings.local.ts` in this file's place, and
+ * differs from it in nothing else.
  */
 export const settings: Settings = {
   environment: {
@@ -12,10 +15,11 @@ export const settings: Settings = {
     prePublish: false,
     localServe: false,
     baseServerConfig: { baseServerUrl: `${host}/` },
-    platform: { buildTarget: 1 },
+    platform: { buildTarget: typeof BUILD_TARGET === 'undefined' ? 1 : BUILD_TARGET },
     project: { projectId: 14 },
     version: 1,
   },
+  installPhone: async () => (await import('@phone-bridge/web-page')).installWebPage(),
   appPublishVersion: '1.0.0',
   serverBaseAddresses: { ...serversBelow(host), u: 'wss://platform.corvane.example/u/' },
   timeLimits: { reply: 30_000, upload: 120_000 },

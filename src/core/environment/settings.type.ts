@@ -37,6 +37,8 @@ export function serversBelow(host: string): ServerBaseAddresses {
 /** Everything that is fixed when the app is built. */
 export interface Settings {
   environment: Environment;
+  /** Sets `window.phoneBridge` where no phone shell has done so before the app starts. */
+  installPhone(): Promise<void>;
   /** Sent with every request as `appPublishVersion`. */
   appPublishVersion: string;
   serverBaseAddresses: ServerBaseAddresses;

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ImagePicker } from '@core/device/image-picker';
 import { ImageUploader } from '@core/device/image-uploader';
-import { ENVIRONMENT } from '@core/environment/environment';
+import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { LoadingController } from '@ionic/angular/loading-controller';
@@ -25,13 +25,13 @@ describe('a button that uploads pictures', () => {
   const showPicker = vi.fn();
   const uploadImage = vi.fn();
 
-  const show = (localServe = false) => {
+  const show = (build = {}) => {
     vi.resetAllMocks();
     toasts.length = 0;
     showPicker.mockResolvedValue(['path']);
     TestBed.configureTestingModule({
       providers: [
-        { provide: ENVIRONMENT, useValue: { ...settings.environment, localServe } },
+        { provide: ENVIRONMENT, useValue: { ...settings.environment, ...build } },
         { provide: ImagePicker, useValue: { showPicker, ERR_NO_PIC_SELECTED: 'none' } },
         { provide: ImageUploader, useValue: { uploadImage } },
         { provide: ToastUtils, useValue: { showToast: async (text: string) => toasts.push(text) } },
@@ -96,9 +96,13 @@ describe('a button that uploads pictures', () => {
     expect([toasts, uploaded]).toEqual([['传输错误'], [['address']]]);
   });
 
-  it('has a file input of its own where there is no phone to ask', async () => {
+  it.each([
+    { localServe: true },
+    { platform: { buildTarget: BuildPlatform.Wechat } },
+    { platform: { buildTarget: BuildPlatform.Webview } },
+  ])('has a file input of its own where there is no phone to ask: %j', async (build) => {
     vi.useRealTimers();
-    const { picture, uploaded } = show(true);
+    const { picture, uploaded } = show(build);
     uploadImage.mockResolvedValue(['address']);
     const input = picture.querySelector('input')!;
     const opened = vi.fn();

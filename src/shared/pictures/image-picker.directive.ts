@@ -11,7 +11,7 @@ import { of } from 'rxjs';
 export enum ImagePickerMode {
   /** The phone's camera and photo library. */
   Normal = 0,
-  /** A page inside another app has no phone to ask; a file input of its own takes the taps. */
+  /** A web page has no phone to ask; a file input of its own takes the taps. */
   Webview = 1,
 }
 
@@ -40,8 +40,8 @@ export class ImagePickerDirective implements OnInit {
 
   constructor() {
     const { platform, localServe } = inject(ENVIRONMENT);
-    const isWebview = platform.buildTarget === BuildPlatform.Webview || localServe;
-    this.mode = isWebview ? ImagePickerMode.Webview : ImagePickerMode.Normal;
+    const hasPhone = platform.buildTarget === BuildPlatform.NativeShell && !localServe;
+    this.mode = hasPhone ? ImagePickerMode.Normal : ImagePickerMode.Webview;
   }
 
   ngOnInit(): void {

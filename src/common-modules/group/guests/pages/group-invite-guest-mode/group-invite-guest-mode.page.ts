@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { GuestRole } from '../../guest';
 import { type InvitingCircle, shareGuestInvitation } from '../../invite-guest';
 
-/** Three ways to invite a doctor to the community `circleInfo` in the role `role`. */
+/** The ways to invite a doctor to the community `circleInfo` in the role `role`. */
 @Component({
   selector: 'group-invite-guest-mode-page',
   imports: [AppSharedModule],
@@ -13,6 +14,7 @@ import { type InvitingCircle, shareGuestInvitation } from '../../invite-guest';
 export class GroupInviteGuestModePage {
   readonly appNavCtrl = inject(AppNavController);
   private readonly share = shareGuestInvitation();
+  readonly hasContacts = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;
 
   private readonly params = this.appNavCtrl.getParams<{ role: GuestRole; circleInfo: InvitingCircle }>()!;
 

@@ -1,0 +1,44 @@
+import { expect, logInByPhone, openPage, people, shownPage, test } from './app';
+import { startAs } from './start-as';
+
+const builds = [
+  ['in WeChat', '/?target=0'],
+  ['inside another app', '/?target=2'],
+] as const;
+
+for (const [where, address] of builds) {
+  test(`a patient ${where} logs in, sends a picture and comes back with the browser`, async ({ page }) => {
+    await page.goto(address);
+    await logInByPhone(page, people.patient);
+    await page.getByRole('tab', { name: '智慧社区' }).click();
+    await page.getByText('肾友之家').click();
+    const ask = shownPage(page, 'group-viewer-page').getByRole('button', { name: '提问' });
+    await ask.click();
+
+    const question = shownPage(page, 'submit-question-page');
+    const chooser = page.waitForEvent('filechooser');
+    await question.locator('[appImagePicker]').click();
+    await (await chooser).setFiles('src/assets/imgs/default-avatar.png');
+    await expect(question.locator('img[src*="/api/"]')).toBeVisible();
+
+    await page.goBack();
+    await expect(ask).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('tab', { name: '智慧社区' })).toBeVisible();
+  });
+}
+
+test('a doctor in WeChat gets the link to send, and it opens the community', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await startAs(page, 'doctor', '/?target=0');
+  await openPage(page, 'group/group-invite-guest-mode', {
+    role: { id: 3, roleName: '营养师' },
+    circleInfo: { expertCircleId: 501, name: '肾友之家', userName: '林若溪' },
+  });
+  const ways = shownPage(page, 'group-invite-guest-mode-page');
+  await ways.getByText('发送链接').click();
+  await expect(page.getByText('链接已复制，请在微信中粘贴发送')).toBeVisible();
+  await expect(ways.getByText('手机联系人')).toHaveCount(0);
+  await page.goto(`${await page.evaluate(() => navigator.clipboard.readText())}&target=0`);
+  await expect(shownPage(page, 'guest-invite-information-page')).toContainText('肾友之家');
+});
