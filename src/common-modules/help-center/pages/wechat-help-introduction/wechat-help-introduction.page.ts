@@ -8,14 +8,7 @@ import { wechatTopics } from '../../topics/wechat-topics';
 @Component({
   selector: 'wechat-help-introduction-page',
   imports: [AppSharedModule, HelpTemplateComponent],
-  template: `
-    <ion-header class="long-title" [heading]="topic.title" />
-    <ion-content>
-      @for (template of topic.templates; track $index) {
-        <help-template-component [template]="template" />
-      }
-    </ion-content>
-  `,
+  templateUrl: '../topic.page.html',
 })
 export class WechatHelpIntroductionPage {
   readonly topic = openedTopic(wechatTopics);

@@ -10,19 +10,21 @@ import { type MedicationDisease, SelfMedicationServer } from '../../self-medicat
 @Component({
   selector: 'first-main-category-page',
   imports: [AppSharedModule, ServerResponseComponent],
-  templateUrl: './first-main-category.page.html',
+  templateUrl: '../disease-choice.page.html',
 })
 export class FirstMainCategoryPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly selfMedicationServer = inject(SelfMedicationServer);
 
-  readonly categoryList = loaded(() => this.selfMedicationServer.findDiseaseTypeList());
+  readonly title = '自测用药';
+  readonly question = '您的病症属于以下哪种？';
+  readonly diseases = loaded(() => this.selfMedicationServer.findDiseaseTypeList());
 
   ionViewWillEnter(): void {
-    if (!this.categoryList.isThere) void this.categoryList.refresh();
+    if (!this.diseases.isThere) void this.diseases.refresh();
   }
 
-  navToSecondDiseaseCategory({ id: diseaseId, diseaseName }: MedicationDisease): void {
+  choose({ id: diseaseId, diseaseName }: MedicationDisease): void {
     void this.appNavCtrl.push('self-medication/second-disease-category', { diseaseId, diseaseName });
   }
 }

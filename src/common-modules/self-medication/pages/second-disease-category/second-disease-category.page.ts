@@ -11,21 +11,23 @@ import { type MedicationDisease, SelfMedicationServer } from '../../self-medicat
 @Component({
   selector: 'second-disease-category-page',
   imports: [AppSharedModule, ServerResponseComponent],
-  templateUrl: './second-disease-category.page.html',
+  templateUrl: '../disease-choice.page.html',
 })
 export class SecondDiseaseCategoryPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly selfMedicationServer = inject(SelfMedicationServer);
 
   /** The category. */
-  readonly params = this.appNavCtrl.getParams<{ diseaseId?: Id; diseaseName?: string }>();
-  readonly diseaseList = loaded(() => this.selfMedicationServer.findDiseaseList(this.params?.diseaseId));
+  private readonly params = this.appNavCtrl.getParams<{ diseaseId?: Id; diseaseName?: string }>();
+  readonly title = this.params?.diseaseName ?? '';
+  readonly question = '您具体属于以下哪种病症？';
+  readonly diseases = loaded(() => this.selfMedicationServer.findDiseaseList(this.params?.diseaseId));
 
   ionViewWillEnter(): void {
-    if (!this.diseaseList.isThere) void this.diseaseList.refresh();
+    if (!this.diseases.isThere) void this.diseases.refresh();
   }
 
-  navToDiseaseSymptoms({ id: diseaseId, diseaseName }: MedicationDisease): void {
+  choose({ id: diseaseId, diseaseName }: MedicationDisease): void {
     void this.appNavCtrl.push('self-medication/disease-symptoms', { diseaseId, diseaseName });
   }
 }
