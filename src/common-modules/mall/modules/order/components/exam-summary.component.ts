@@ -3,6 +3,12 @@ import location from '@icons/location-outline.svg';
 import time from '@icons/time-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
+export interface ExamSummary {
+  count: string;
+  time?: string;
+  address?: string | null;
+}
+
 /** What an order card says of an examination: `<exam-summary count="含基础检查项目6项" time="2027-01-08" address="…" />`. */
 @Component({
   selector: 'exam-summary',
@@ -33,7 +39,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 })
 export class ExamSummaryComponent {
   @Input() count = '';
-  @Input() time = '';
+  @Input() time?: string;
   @Input() address?: string | null;
 
   readonly icons = { location, time };

@@ -5,7 +5,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { ShownState } from '@theme/state-look';
-import { ExamSummaryComponent } from '../../components/exam-summary.component';
+import { type ExamSummary, ExamSummaryComponent } from '../../components/exam-summary.component';
 import { OrderCardComponent } from '../../components/order-card.component';
 import { examCount } from '../../exam-texts';
 import { orderActions } from '../../order-actions';
@@ -21,14 +21,13 @@ const statesWithMark = [OrderState.NotPaid, OrderState.Canceled, OrderState.Fini
 @Component({
   selector: 'health-house-order-list-page',
   imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
-  templateUrl: './health-house-order-list.page.html',
+  templateUrl: '../order-list.page.html',
 })
 export class HealthHouseOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
-  readonly examCount = examCount;
 
-  readonly stateArray = [
+  readonly states = [
     { label: '全部订单', value: ALL },
     { label: '待付款', value: OrderState.NotPaid },
     { label: '已完成', value: OrderState.Finished },
@@ -47,6 +46,10 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
 
   stateOf({ state }: StoreOrder): ShownState | undefined {
     return statesWithMark.includes(state) ? shownOrderStates[state] : undefined;
+  }
+
+  examOf(order: StoreOrder): ExamSummary {
+    return { count: examCount(order) };
   }
 
   isUnpaid({ state }: StoreOrder): boolean {

@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { ShownState } from '@theme/state-look';
 import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
-import { ExamSummaryComponent } from '../../components/exam-summary.component';
+import { type ExamSummary, ExamSummaryComponent } from '../../components/exam-summary.component';
 import { OrderCardComponent } from '../../components/order-card.component';
 import { appointmentText } from '../../exam-texts';
 import { MallOrderFilter } from '../../mall-order-filter';
@@ -17,20 +17,19 @@ import { type MallOrder, OrderServerApis } from '../../order.server';
 @Component({
   selector: 'mall-order-list-page',
   imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
-  templateUrl: './mall-order-list.page.html',
+  templateUrl: '../order-list.page.html',
   styleUrl: './mall-order-list.page.css',
 })
 export class MallOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
-  readonly appointmentText = appointmentText;
 
   readonly states = [
-    { label: '全部订单', state: MallOrderFilter.All },
-    { label: '待付款', state: MallOrderFilter.ToBePaid },
-    { label: '待发货', state: MallOrderFilter.ToBeShipped },
-    { label: '待收货', state: MallOrderFilter.Shipping },
-    { label: '已完成', state: MallOrderFilter.Finished },
+    { label: '全部订单', value: MallOrderFilter.All },
+    { label: '待付款', value: MallOrderFilter.ToBePaid },
+    { label: '待发货', value: MallOrderFilter.ToBeShipped },
+    { label: '待收货', value: MallOrderFilter.Shipping },
+    { label: '已完成', value: MallOrderFilter.Finished },
   ];
   orderState = this.appNavCtrl.getParams<{ state?: MallOrderFilter }>()?.state || MallOrderFilter.All;
   readonly orders = pagedList(
@@ -43,12 +42,12 @@ export class MallOrderListPage implements ViewWillEnter {
     void this.orders.refresh();
   }
 
-  isExamination({ categoryType }: MallOrder): boolean {
-    return Number(categoryType) === StoreCommodityCatalogueType.ExamPackage;
-  }
-
-  examCount({ baseExamProjectList, customizedExamProjectList }: MallOrder): number {
-    return (baseExamProjectList?.length ?? 0) + (customizedExamProjectList?.length ?? 0);
+  /** What is examined, and when and where. */
+  examOf(order: MallOrder): ExamSummary | undefined {
+    const { categoryType, baseExamProjectList, customizedExamProjectList, address } = order;
+    if (Number(categoryType) !== StoreCommodityCatalogueType.ExamPackage) return undefined;
+    const count = (baseExamProjectList?.length ?? 0) + (customizedExamProjectList?.length ?? 0);
+    return { count: `共${count}项体检内容`, time: appointmentText(order), address };
   }
 
   isUnpaid({ stateIntValue }: MallOrder): boolean {
