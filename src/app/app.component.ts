@@ -93,7 +93,7 @@ export class AppComponent {
     this.versionUtil.isLatestVersion(address).subscribe({ next: offer, error: () => undefined });
   }
 
-  /** The phone's calendar holds the reminders of whoever has come in last, and nobody else's. */
+  /** The phone's calendar holds the reminders of whoever has logged in last, and of the relative whose account is in use. */
   async initCalendar(): Promise<void> {
     console.log('登陆进入初始化日历');
     await this.calendarUtils.deleteMedicineReminderCalendar();

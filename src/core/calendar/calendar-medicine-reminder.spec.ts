@@ -87,6 +87,32 @@ describe('CalendarMedicineReminder', () => {
     expect(writing).toHaveBeenCalledTimes(2);
   });
 
+  it('goes on with the user’s own medicines while the user acts for a relative, and says whose the others are', async () => {
+    const login = TestBed.inject(LoginStateProvider);
+    const enter = async (mainUnionId: string, roleUnionId: string, name: string, drugName: string) => {
+      request.mockReturnValue(of({ httpCode: 200, data: { userId: name, name } }));
+      login.saveUnionIdState({ mainUnionId, roleUnionId, openId: '' });
+      await login.initUserDetailInfo();
+      login.updateLoginState();
+      request.mockReturnValue(of(reminders(drugName)));
+      await TestBed.inject(CalendarMedicineReminder).deleteFormerUsers();
+      await rebuild();
+    };
+    await enter('wu', 'wu', '吴桂芳', '甲');
+    await enter('wu', 'chen', '陈国栋', '乙');
+    expect(written()).toEqual(['甲用药时间', '陈国栋的乙用药时间']);
+    request.mockReturnValue(throwError(() => new Error('offline')));
+    login.saveUnionIdState({ roleUnionId: 'wu', openId: '' });
+    await rebuild();
+    expect(written()).toContain('甲用药时间');
+
+    await enter('lin', 'lin', '林若溪', '丙');
+    await enter('lin', 'he', '何静', '丁');
+    expect(written()).toEqual(['丙用药时间', '何静的丁用药时间']);
+    login.updateLogoutState();
+    await vi.waitFor(() => expect(written()).toEqual([]));
+  });
+
   it.each([
     ['without a flag', null, false, ['旧', '甲用药时间']],
     ['after a granted one', 1, false, ['甲用药时间']],

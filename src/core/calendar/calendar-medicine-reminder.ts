@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { LoginState, loginState } from '@core/login/login-state';
+import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { userLeaves } from '@core/login/session';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { inTurn } from '@core/navigation/in-turn';
 import { BaseLocalStorage } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
@@ -13,6 +14,8 @@ const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
 /** The reminders that the calendar holds, all of them. */
 const writtenKey = 'medicine-reminders-written';
+/** Those of the account that has logged in. They go on while the user acts for a relative. */
+const ownKey = 'medicine-reminders-own';
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
 
@@ -23,7 +26,10 @@ enum CalendarPermission {
   Denied = -1,
 }
 
-/** Copies the user's medicine reminders into a calendar of their own on the phone, which then sounds the alarms. */
+/**
+ * Copies the user's medicine reminders into a calendar of their own on the phone, which then sounds the alarms. While the
+ * user acts for a relative, it calls both to their medicines.
+ */
 @Injectable({ providedIn: 'root' })
 export class CalendarMedicineReminder {
   private readonly storage = inject(BaseLocalStorage);
@@ -72,6 +78,11 @@ export class CalendarMedicineReminder {
     return this.running;
   }
 
+  /** Deletes what a former user has left, once somebody is in. Who only acts for a relative now is no other user. */
+  async deleteFormerUsers(): Promise<void> {
+    if (!this.ownReminders) await this.deleteEventsFromCalendar();
+  }
+
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
     this.storage.removeItem(writtenKey);
     try {
@@ -100,22 +111,44 @@ export class CalendarMedicineReminder {
   /** The phone would go on sounding the alarms of the one who has left. */
   private async letGo(): Promise<void> {
     this.visit++;
+    if (this.ownReminders) return;
+    this.storage.removeItem(ownKey);
     await phoneBridge().ready();
     await this.clear().catch(() => undefined);
   }
 
   private async rebuild(): Promise<void> {
     const { visit } = this;
-    const reminders = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
+    const listed = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
+    if (visit !== this.visit) return;
+    const reminders = this.withOwn(listed);
     const written = this.storage.getItem<MedicineReminder[]>(writtenKey);
     // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
-    if (visit !== this.visit || (written && stillToRing(written) === stillToRing(reminders))) return;
+    if (written && stillToRing(written) === stillToRing(reminders)) return;
     await this.clear();
     for (const reminder of reminders) {
       if (visit !== this.visit) return;
       await this.addRemindEvent(reminder);
     }
     if (visit === this.visit) this.storage.setItem(writtenKey, reminders);
+  }
+
+  /** As they were when the own account was last in use. There are none once somebody else has logged in, or nobody is in. */
+  private get ownReminders(): MedicineReminder[] | undefined {
+    const { mainUnionId } = this.stateService.getState(unionIdState.stateName);
+    const own = this.storage.getItem<{ mainUnionId: string; reminders: MedicineReminder[] }>(ownKey);
+    return mainUnionId && own?.mainUnionId === mainUnionId ? own.reminders : undefined;
+  }
+
+  private withOwn(reminders: MedicineReminder[]): MedicineReminder[] {
+    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName);
+    if (mainUnionId === roleUnionId) {
+      this.storage.setItem(ownKey, { mainUnionId, reminders });
+      return reminders;
+    }
+    const { name } = this.stateService.getState(userDetailInfoState.stateName);
+    const ofRelative = reminders.map((reminder) => ({ ...reminder, drugName: `${name}的${reminder.drugName}` }));
+    return [...(this.ownReminders ?? []), ...ofRelative];
   }
 
   /** Deletes what has been written, if anything. A phone that has refused before may refuse this too, and is asked again. */

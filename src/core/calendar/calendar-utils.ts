@@ -26,8 +26,9 @@ export class CalendarUtils {
     void this.calendarMedicineReminder?.renew();
   }
 
+  /** Clears the calendar for whoever has come in. */
   async deleteMedicineReminderCalendar(): Promise<void> {
-    if (this.calendarMedicineReminder) await this.calendarMedicineReminder.deleteEventsFromCalendar();
+    if (this.calendarMedicineReminder) await this.calendarMedicineReminder.deleteFormerUsers();
     else this.warn();
   }
 
