@@ -131,6 +131,7 @@ test('what others change meanwhile is neither overwritten nor still shown, and r
 
   // Deleted here, it is gone even where the next list does not come.
   await closePage(page);
+  await expect(row).toContainText('5mg /次');
   await page.route('**/k/recTreatment/read/list', (route) => route.abort());
   await swipeOpen(row);
   await row.getByText('删除').click();
@@ -201,10 +202,11 @@ test('a doctor of the consultation changes an immunization program, others read 
 
   await choose(page, added.getByText('用药次数'), '每周一次qw');
   await added.getByLabel('每次剂量').fill('25');
+  await choose(page, added.getByRole('button', { name: '单位' }), 'mg');
   await added.getByText('选择开始时间').click();
   await page.locator('column-picker-dialog').getByText('确定').click();
   await editor.getByText('保存').first().click();
-  await expect(program).toContainText('环孢素软胶囊25 /次每周一次qwnew');
+  await expect(program).toContainText('环孢素软胶囊25mg /次每周一次qwnew');
   expect(saved).toMatchObject([{ newPatientUserId: 1004, immunizationProgram: true, name: '移植术后免疫抑制方案' }]);
 
   await closePage(page);

@@ -8,11 +8,12 @@ const drug: TreatmentItem = {
   content: '氨氯地平片治疗',
   frequencyType: '每天一次qd',
   dose: 5,
+  doseUnit: 'mg',
   startTimeStr: '2021-03-01',
   endTimeStr: '',
 };
 const row = (dose: number | null, doseUnit = 'mg') => ({ dose, doseUnit, useTime: '08:00' });
-const twice = { ...drug, frequencyType: '每天两次bid', doseUnit: 'mg' } as const;
+const twice = { ...drug, frequencyType: '每天两次bid' } as const;
 const walk: TreatmentItem = { type: 1, content: '散步', startTimeStr: '2021-03-01' };
 
 describe('a treatment plan', () => {
@@ -26,6 +27,7 @@ describe('a treatment plan', () => {
     [[{ ...drug, dose: null }], '药物信息未填写完整！'],
     [[{ ...drug, dose: '一片' }], '药物信息未填写完整！'],
     [[{ ...drug, dose: '0.5' }], undefined],
+    [[{ ...drug, doseUnit: '' }], '请选择剂量单位！'],
     [[{ ...twice, dose: 3, detailTreatmentArray: [row(5), row(-2)] }], '药物信息未填写完整！'],
     [[{ ...twice, dose: 3, detailTreatmentArray: [row(3), row(null)] }], '药物信息未填写完整！'],
     [[{ ...twice, dose: 3, detailTreatmentArray: [row(3)] }], '药物信息未填写完整！'],

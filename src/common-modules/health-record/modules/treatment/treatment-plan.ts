@@ -18,9 +18,9 @@ const hasDoses = (item: TreatmentItem) =>
   Number(item.dose) > 0 &&
   (!item.detailTreatmentArray?.length || doseRowsOf(item).every(({ dose }) => Number(dose) > 0));
 
-/** Doses in one unit under a total in another: nobody but the user knows which one is meant. */
+/** A dose without a unit, or doses in one under a total in another: nobody but the user knows which one is meant. */
 const hasOneUnit = (item: TreatmentItem) =>
-  doseRowsOf(item).every(({ doseUnit }) => !doseUnit || doseUnit === item.doseUnit);
+  !!item.doseUnit && doseRowsOf(item).every(({ doseUnit }) => !doseUnit || doseUnit === item.doseUnit);
 
 /** Item by item, as the user fills them in. */
 export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
