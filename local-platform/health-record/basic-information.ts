@@ -88,8 +88,11 @@ export const basicInformationOperations = [
   operation<IdentityForm>('POST', 'e', 'userCommon/saveUserInfoVerification', (form, call) => {
     const { username, idCard, passport, pass, otherpass } = form;
     if (!username || !(idCard || passport || pass || otherpass)) return { code: -1, resultMsg: '请填写姓名和证件号' };
-    if (idCard && !new IdCardUtils().isIdCard(idCard)) return { code: -1, resultMsg: '身份证号不正确' };
-    Object.assign(ownRecordOf(call).basicInformation, { name: username, idCode: idCard, passport, pass, otherpass });
+    const idCards = new IdCardUtils();
+    if (idCard && !idCards.isIdCard(idCard)) return { code: -1, resultMsg: '身份证号不正确' };
+    const told = idCard && { gendor: String(idCards.getSex(idCard).value), birthday: idCards.getBirth(idCard, '-') };
+    const documents = { idCode: idCard, passport, pass, otherpass };
+    Object.assign(ownRecordOf(call).basicInformation, { name: username, ...documents, ...told });
     return { code: 0 };
   }),
 ];

@@ -63,6 +63,9 @@ export abstract class RecordHomePage<Params extends object = object>
       reply.data ?? {},
     );
     const closed = await this.untilClosed(dialog.then((result) => result ?? {}));
-    if (closed && !closed.hasVerification) this.appNavCtrl.pop();
+    if (!closed) return;
+    // The number says how old the person is, too.
+    if (closed.hasVerification) void this.person.refresh();
+    else this.appNavCtrl.pop();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, Input, booleanAttribute, inject } from '@angular/core';
+import { Component, Input, type OnInit, booleanAttribute, inject } from '@angular/core';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
@@ -22,7 +22,7 @@ const notPregnant = 2;
   imports: [AppSharedModule],
   templateUrl: './basic-information-fields.component.html',
 })
-export class BasicInformationFieldsComponent {
+export class BasicInformationFieldsComponent implements OnInit {
   private readonly idCardUtils = inject(IdCardUtils);
   private readonly formChecks = inject(FormChecks);
 
@@ -33,6 +33,12 @@ export class BasicInformationFieldsComponent {
   readonly choices = { documentTypes, genders, marriages, bloodTypes, pregnancies };
   readonly today = new Date();
   passType: DocumentType = 'idCode';
+
+  /** The number may have been asked for elsewhere, and nothing else yet. */
+  ngOnInit(): void {
+    const { gendor, birthday, idCode } = this.form;
+    if (gendor === '0' && !birthday && this.idCardUtils.isIdCard(idCode)) this.followIdCard();
+  }
 
   get document() {
     return documentTypes.find(({ value }) => value === this.passType)!;
@@ -51,11 +57,15 @@ export class BasicInformationFieldsComponent {
     for (const { value } of documentTypes) if (value !== this.passType) this.form[value] = '';
   }
 
-  /** An identity number tells sex and birth date. */
   checkIdCard(): void {
     if (this.passType !== 'idCode') return;
+    const isRight = this.idCardUtils.isIdCard(this.form.idCode);
+    if (this.formChecks.pass([[isRight, '请输入正确的身份证号']])) this.followIdCard();
+  }
+
+  /** An identity number tells sex and birth date. */
+  private followIdCard(): void {
     const { form } = this;
-    if (!this.formChecks.pass([[this.idCardUtils.isIdCard(form.idCode), '请输入正确的身份证号']])) return;
     form.gendor = String(this.idCardUtils.getSex(form.idCode).value);
     form.birthday = this.idCardUtils.getBirth(form.idCode, '-');
     this.onChangeGender();
