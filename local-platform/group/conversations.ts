@@ -29,6 +29,7 @@ import {
   talks,
 } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
+import { drugsNamedIn } from './records/recommended-drugs';
 
 const answer = answersFor<ConversationServer>();
 
@@ -183,7 +184,8 @@ export const conversationOperations = [
         createTime,
         sent,
       });
-      const shown = { result: texts.definitionDisease, plan: texts.definitionContent, messageReminderId };
+      const plan = texts.definitionContent;
+      const shown = { result: texts.definitionDisease, plan, messageReminderId, drugInfoList: drugsNamedIn(plan) };
       talk.entries.push({ ...entry, ...shown, createTime, answerType: AnswerType.SmartDiagnosis });
     } else {
       const { answerContent, audioFileUrl, imageList } = answer;

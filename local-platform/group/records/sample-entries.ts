@@ -1,7 +1,8 @@
-import { AnswerType, type ConversationEntry, type DrugInfoItem } from '../../../src/shared/conversation/conversation';
+import { AnswerType, type ConversationEntry } from '../../../src/shared/conversation/conversation';
 import { indexNamed } from '../../dictionary/examinations';
 import { daysAgo } from '../../framework/days';
 import type { SmartAnswer } from './conversations';
+import { drugsNamedIn } from './recommended-drugs';
 
 /** The smart diagnosis among the entries. The patient has yet to supply what it asks for. */
 export const sampleSmartAnswer = (): SmartAnswer => ({
@@ -27,23 +28,6 @@ export const sampleSmartAnswer = (): SmartAnswer => ({
 
 type Sample = Partial<ConversationEntry> & { day: number };
 
-/** What the online pharmacy has of them: enough, a few, none, and one that it does not sell at all. */
-const recommendedDrugs: DrugInfoItem[] = (
-  [
-    [702, '缬沙坦胶囊', '80mg×7粒', '江州制药', '否', 28.5, 40],
-    [706, '碳酸钙D3片', '600mg×60片', '东湖药业', '是', 58, 5],
-    [724, '多糖铁复合物胶囊', '0.15g×10粒', '江州制药', '是', 26, 0],
-    [728, '甲泼尼龙片', '4mg×30片', '长青生物制药（江州）有限公司', '否'],
-  ] as const
-).map(([commodityCode, cnName, pack, companyName, otc, price, stock]) => ({
-  showName: `${cnName} ${pack}`,
-  cnName,
-  companyName,
-  commodityCode,
-  otc,
-  consultPrice: price ? [{ sale_price: price, store_num: stock }] : [],
-}));
-
 /** Whatever a conversation can hold besides texts, all about the question with this id. */
 export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
   const { messageReminderId, sent } = sampleSmartAnswer();
@@ -64,7 +48,7 @@ export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
       answerType: AnswerType.Diagnosis,
       result: '慢性肾脏病 3 期\n2 型糖尿病',
       plan: '低盐、优质低蛋白饮食。\n缬沙坦每日一次，每次一粒，早饭后服用。\n碳酸钙D3片、多糖铁复合物每日一次，随餐服用；甲泼尼龙按移植科医嘱。',
-      drugInfoList: recommendedDrugs,
+      drugInfoList: drugsNamedIn('缬沙坦胶囊、碳酸钙D3片、多糖铁复合物胶囊、甲泼尼龙片'),
     },
     {
       day: 21,
