@@ -147,7 +147,7 @@ export class CalendarMedicineReminder {
       return reminders;
     }
     const { name } = this.stateService.getState(userDetailInfoState.stateName);
-    const ofRelative = reminders.map((reminder) => ({ ...reminder, drugName: `${name}的${reminder.drugName}` }));
+    const ofRelative = reminders.map((reminder) => ({ ...reminder, drugName: `${name ?? '亲属'}的${reminder.drugName}` }));
     return [...(this.ownReminders ?? []), ...ofRelative];
   }
 
