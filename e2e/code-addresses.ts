@@ -7,10 +7,7 @@ import { join } from 'node:path';
  */
 export function topAddresses(): string[] {
   const tables = ['app.routes.ts', 'feature.routes.ts'].map((name) => readFileSync(join('src/app', name), 'utf8'));
-  // Those of what is not built yet stand in a list of their own, in one line or several.
-  const lists = tables.flatMap((table) => table.match(/(?<=\bnotBuiltYet = )\[[^\]]*/) ?? []);
-  const names = [...tables.join().matchAll(/\bpath: '([\w-]+)/g), ...lists.join().matchAll(/'([\w-]+)/g)];
-  return [...new Set(names.map(([, name]) => name))];
+  return [...new Set([...tables.join().matchAll(/\bpath: '([\w-]+)/g)].map(([, name]) => name))];
 }
 
 /** The addresses that the code opens, each with the file that names it. An id in the middle becomes that of a community. */

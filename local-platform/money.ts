@@ -63,7 +63,7 @@ function incomeOf(paid: number, { share = MANAGEMENT_SHARE, ...what }: Earned) {
 export const paidFor = ({ sum, fee = 0 }: Booking): number => sum + fee;
 
 /** The income tax that is withheld of a month's income, both in cents. */
-export function taxOn(income: number): number {
+function taxOn(income: number): number {
   const taxable = income < 400_000 ? Math.max(0, income - 80_000) : income * 0.8;
   // The rate goes by what is taxed, so that who earns more always keeps more.
   const [rate, deduction] = taxable <= 2_000_000 ? [0.2, 0] : taxable <= 5_000_000 ? [0.3, 200_000] : [0.4, 700_000];

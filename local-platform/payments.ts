@@ -65,7 +65,7 @@ export function stateOf(order: Order): OrderState {
 }
 
 /** What a payment app needs to know; Alipay takes it as a query text. */
-export function preparePayment({ world, account }: Call, order: Order, amount: number) {
+function preparePayment({ world, account }: Call, order: Order, amount: number) {
   const prepayId = randomUUID();
   tickets(world).set(prepayId, { order, buyerId: account.userId, amount, used: false });
   return { prepayId, subject: order.subject, amount: String(amount / 100), notifyUrl: '/api/j/payment/notify' };

@@ -33,7 +33,7 @@ import { sell } from './sell';
 const answer = answersFor<GuestServer & MembershipServer>();
 
 /** An application as the patient and the community's doctor get it. */
-export function applicationSeen(world: World, application: Application): CircleApplication {
+function applicationSeen(world: World, application: Application): CircleApplication {
   const { circleId, patientUserId, ...rest } = application;
   const { name, ownerId } = communityOf(world, circleId);
   const { name: patientName, faceUrl: patientFaceUrl } = accountOf(world, patientUserId);

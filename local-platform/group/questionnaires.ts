@@ -57,7 +57,7 @@ export const sampleTemplates = (): Template[] => [
   },
 ];
 
-export const templates = worldPart(sampleTemplates);
+const templates = worldPart(sampleTemplates);
 
 /** The cloud's templates, and the caller's own. */
 export const templatesFor = ({ world, account }: Call) =>

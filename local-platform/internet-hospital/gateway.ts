@@ -20,7 +20,7 @@ import { prescriptionsOf } from './prescriptions';
 import { type PatientFile, fileOf, patientFiles } from './patient-files';
 
 /** The hospital has understood, and does not do it: the app reads why. */
-export class HospitalRefusal extends Error {}
+class HospitalRefusal extends Error {}
 
 export interface HospitalCall extends Call {
   /** Code of the campus that the app speaks of, else of the main one. */
@@ -31,7 +31,7 @@ type Action = (params: never, call: HospitalCall) => object;
 type Answered<Method> = Method extends (...args: never[]) => Observable<infer Data> ? NonNullable<Data> : never;
 
 /** An action of the hospital's system, typed by the method of the app that asks for it. */
-export const action =
+const action =
   <Method extends (...args: never[]) => Observable<unknown>>(
     answer: (params: Parameters<Method>[0], call: HospitalCall) => Omit<Answered<Method>, keyof HisGatewayResult>,
   ) =>

@@ -2,7 +2,7 @@ import { AuthenticationState, type UserDetailInfo, UserRoleType } from '../../sr
 import { workplaceNames } from '../dictionary/hospitals';
 import { Refusal } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { type Person, crowdIds, crowdPerson, people } from './people';
+import { type Person, crowdPerson, people } from './people';
 
 export interface Account extends UserDetailInfo, Partial<Pick<Person, 'sex' | 'birthday' | 'condition'>> {
   userId: number;
@@ -101,10 +101,6 @@ export const worksAt = ({ name, departmentValue = '', hospitalValue = '' }: Acco
 
 export const doctorsBy = (world: World, keyword?: string): Account[] =>
   accounts(world).filter((account) => account.roleType === UserRoleType.Doctor && worksAt(account, keyword));
-
-/** So many more patients, up to a thousand, for communities and lists that are to be long. */
-export const crowd = (world: World, count: number): Account[] =>
-  crowdIds(count).map((userId) => accountOf(world, userId));
 
 export function accountInUse(world: World, session: string): Account | undefined {
   const unionId = world.sessions.get(session)?.inUse;

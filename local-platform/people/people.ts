@@ -111,7 +111,7 @@ const conditions: Condition[] = ['高血压', '肾移植', '2型糖尿病', '慢
 
 /** Everybody else: patients who fill large communities, each made when somebody first asks for them. */
 const CROWD_START = 10_001;
-export const MOST_CROWD = 1000;
+const MOST_CROWD = 1000;
 
 export function crowdPerson(userId: number): Person | undefined {
   const place = userId - CROWD_START;

@@ -7,7 +7,7 @@ import {
 import { indexNamed } from '../dictionary/examinations';
 import { daysAgo } from '../framework/days';
 
-export const at = (...times: string[]): RemindDetail[] =>
+const at = (...times: string[]): RemindDetail[] =>
   times.map((remindTime) => ({ weekDay: '', monthDay: '', remindTime }));
 const onWeekDays = (remindTime: string, ...days: number[]): RemindDetail[] =>
   days.map((weekDay) => ({ weekDay, monthDay: '', remindTime }));

@@ -1,15 +1,13 @@
-import { AsyncPipe, DecimalPipe, JsonPipe, NgClass, NgStyle, NgTemplateOutlet } from '@angular/common';
+import { JsonPipe, NgTemplateOutlet } from '@angular/common';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { IonAvatar } from '@ionic/angular/ion-avatar';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonChip } from '@ionic/angular/ion-chip';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonItemOption } from '@ionic/angular/ion-item-option';
@@ -17,7 +15,6 @@ import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import { IonNote } from '@ionic/angular/ion-note';
 import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
@@ -27,7 +24,6 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { IonTitle } from '@ionic/angular/ion-title';
@@ -82,11 +78,7 @@ export const AppSharedModule = [
   PlainHeaderComponent,
   SearchFieldComponent,
   TextToHtmlPipe,
-  AsyncPipe,
-  DecimalPipe,
   JsonPipe,
-  NgClass,
-  NgStyle,
   NgTemplateOutlet,
   FormsModule,
   ReactiveFormsModule,
@@ -95,11 +87,9 @@ export const AppSharedModule = [
   IonButton,
   IonButtons,
   IonCheckbox,
-  IonChip,
   IonContent,
   IonIcon,
   IonInfiniteScroll,
-  IonInfiniteScrollContent,
   IonInput,
   IonItem,
   IonItemOption,
@@ -107,7 +97,6 @@ export const AppSharedModule = [
   IonItemSliding,
   IonLabel,
   IonList,
-  IonNote,
   IonProgressBar,
   IonRadio,
   IonRadioGroup,
@@ -117,7 +106,6 @@ export const AppSharedModule = [
   IonSegmentButton,
   IonSelect,
   IonSelectOption,
-  IonSkeletonText,
   IonSpinner,
   IonTextarea,
   IonTitle,

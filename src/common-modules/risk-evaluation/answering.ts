@@ -2,7 +2,7 @@ import type { RiskAnswerEntry, RiskQuestionItem } from './risk-question';
 
 const isHeading = ({ type, answerList }: RiskQuestionItem) => type === 1 && !answerList;
 
-export const isAnswered = (item: RiskQuestionItem) => isHeading(item) || !!item.answer?.trim();
+const isAnswered = (item: RiskQuestionItem) => isHeading(item) || !!item.answer?.trim();
 
 /** What stands below it is asked. */
 export const isOpen = ({ specialAnswer, answer }: RiskQuestionItem) => !specialAnswer || answer === specialAnswer;

@@ -46,7 +46,7 @@ const REPEATED = new HttpContextToken(() => false);
 
 /** Turns every reply that is no success into a failure, and tells the user what the server has to say. */
 @Injectable()
-export class BaseHttpInterceptor implements HttpInterceptor {
+class BaseHttpInterceptor implements HttpInterceptor {
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly resolvers = this.buildResolvers();

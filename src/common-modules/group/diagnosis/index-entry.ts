@@ -32,7 +32,7 @@ export interface SuppliedIndexList {
 }
 
 /** The titles to show indexes under: every report once, in the order of its first index. */
-export const indexTitles = (entries: IndexAnomalyEntry[]) => [...new Set(entries.map(({ parentName }) => parentName))];
+const indexTitles = (entries: IndexAnomalyEntry[]) => [...new Set(entries.map(({ parentName }) => parentName))];
 
 /** Indexes that a patient has, as the list of abnormal ones shows them. */
 export const withIndexTitles = <T extends IndexAnomalyList>(record: T): T =>

@@ -84,7 +84,7 @@ export function organSections(info: OrganInfo): OrganSection[] {
 }
 
 /** By calendar years, as the partner's own records count. */
-export function getAge(birthday: unknown): Value {
+function getAge(birthday: unknown): Value {
   const birth = readDate(birthday);
   return birth && new Date().getFullYear() - birth.getFullYear();
 }

@@ -2,7 +2,7 @@ import type { RecommendedPackageSlot, VtqRecommendation } from '../../examinatio
 
 const nothing = { name: '', packages: [], price: 0, packageCommodityId: 0, hidden: true };
 
-export const DEFAULT_PACKAGE: readonly RecommendedPackageSlot[] = [
+const DEFAULT_PACKAGE: readonly RecommendedPackageSlot[] = [
   { ...nothing, eName: 'baseExamination', pic: 'assets/imgs/vtq/recommend-img1.png' },
   { ...nothing, eName: 'recommendExamination', pic: 'assets/imgs/vtq/recommend-img2.png' },
 ];
