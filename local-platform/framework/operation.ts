@@ -51,7 +51,11 @@ type DataOf<Reply> = Reply extends (...args: never[]) => Observable<infer Given>
 type Rows<Data> = Data extends readonly (infer Row)[] ? { list: readonly Row[] | null } : never;
 
 /** Nothing found is `null`; a handler that returns nothing at all answers with the bare envelope. */
-type Answer<Reply> = DataOf<Reply> | Rows<DataOf<Reply>> | WholeReply | null | undefined | void;
+type Nothing = null | undefined | void;
+
+/** A method that looks for its outcome inside `data` takes nothing for a refusal: it gets at least `{ success: true }`. */
+type Answer<Reply> =
+  DataOf<Reply> | Rows<DataOf<Reply>> | WholeReply | ('success' extends keyof DataOf<Reply> ? never : Nothing);
 
 /** What a method sends: the record that it takes, or a record of the bare values that it takes, under whatever names. */
 type ParamsOf<Method> = Method extends (...args: infer Args) => unknown

@@ -109,6 +109,7 @@ export const orderOperations = [
     const { order } = purchaseOf(call, orderId);
     if (stateOf(order) !== OrderState.NotPaid) throw new Refusal('订单状态已变化，请刷新后查看');
     order.state = OrderState.Canceled;
+    return { code: 0 };
   }),
 
   operation<{

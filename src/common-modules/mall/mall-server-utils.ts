@@ -48,7 +48,7 @@ export class MallServerUtils extends ServerApis {
   }
 
   /** For what changes something: an answer that does not say so has changed nothing. */
-  change<T extends Sent<T> = object>(url: string, params?: object): Observable<T & Outcome> {
+  change<T extends Sent<T> = object>(url: string, params?: object): Observable<T> {
     return this.find<T>(url, params).pipe(map(required));
   }
 

@@ -21,7 +21,7 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
  *         return this.data<Address>('POST', 'j', 'address/detail', { id });
  *       }
  *       saveAddress(address: Address) {
- *         return this.outcome('PUT', 'j', 'address/save', address);
+ *         return this.reply('PUT', 'j', 'address/saveAddress', address);
  *       }
  *     }
  */
