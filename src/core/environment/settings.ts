@@ -29,9 +29,9 @@ export const settings: Settings = {
   ],
   map: {
     key: '',
-    scriptUrl: 'https://webapi.amap.com/maps?v=1.4.4',
-    pagesUrl: 'https://uri.amap.com/',
-    hospitalMarkerUrl: 'https://api.map.baidu.com/marker',
+    scriptUrl: 'https://map.corvane.example/script?v=1.4.4',
+    pagesUrl: 'https://map.corvane.example/',
+    hospitalMarkerUrl: 'https://places.corvane.example/marker',
   },
   statisticsScriptUrl: 'https://platform.corvane.example/statistics/stats.js?v2.0.2',
   videoRoomProgram: 'gh_000000000000',
