@@ -1,7 +1,7 @@
 import { Component, Input } from '@angular/core';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 
-/** The QR code of the platform’s official account, as a dialog. */
+/** The QR code of the platform’s official account, as a dialog. Nothing opens it yet. */
 @Component({
   selector: 'account-qrcode-component',
   imports: [DialogCardComponent],

@@ -4,7 +4,10 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { NoticeDialogComponent } from '@shared/dialogs/notice-dialog.component';
 import { ApplyState, type CircleApplication } from '../../membership';
 
-/** Tells how an application to join was decided, or that there is one. A dialog that closes with 1 to show more. */
+/**
+ * Tells how an application to join was decided, or that there is one. A dialog that closes with 1 to show more. Nothing
+ * opens it yet.
+ */
 @Component({
   selector: 'modal-group-check-component',
   imports: [AppSharedModule, NoticeDialogComponent],

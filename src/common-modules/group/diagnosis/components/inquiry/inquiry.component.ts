@@ -7,7 +7,7 @@ import type { IndexAnomalyEntry, IndexAnomalyList } from '../../index-entry';
 import type { OperationRecord } from '../../inquiry';
 import { IndexValuesComponent } from '../index-values/index-values.component';
 
-/** Abnormal lab values and the operation of a smart diagnosis, both folded at first. */
+/** Abnormal lab values and the operation of a smart diagnosis, both folded at first. No page has it yet. */
 @Component({
   selector: 'inquiry-component',
   imports: [IonIcon, IconButtonComponent, DateTextPipe, IndexValuesComponent],

@@ -11,7 +11,7 @@ export enum TemplateCallback {
   Edit = 2,
 }
 
-/** Picks a template to send or to edit. A dialog that closes with `{ callback, item }`. */
+/** Picks a template to send or to edit. A dialog that closes with `{ callback, item }`. Nothing opens it yet. */
 @Component({
   selector: 'modal-list-component',
   imports: [AppSharedModule, QuestionBChoicesComponent],
