@@ -28,7 +28,7 @@ export default defineConfig({
     command: 'npx tsx local-platform/main.ts',
     env: { PORT: String(port) },
     url: `http://localhost:${port}`,
-    // The platform that `npm run dev` has running.
+    // One that runs on this port already, as after `PORT=4300 npm run dev`.
     reuseExistingServer: !process.env['CI'],
     stdout: 'ignore',
     stderr: 'pipe',
