@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
-import { whenIdle } from '@core/device/when-idle';
+import { whenIdle } from '@core/timing/when-idle';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';

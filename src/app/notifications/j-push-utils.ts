@@ -1,11 +1,11 @@
 import { Injectable, NgZone, inject } from '@angular/core';
-import { whenIdle } from '@core/device/when-idle';
+import { whenIdle } from '@core/timing/when-idle';
 import { AppEvents } from '@core/events/app-events';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userLeaves } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
-import { inTurn } from '@core/navigation/in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { Platform } from '@ionic/angular/platform';

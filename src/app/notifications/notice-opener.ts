@@ -2,7 +2,7 @@ import { Injectable, type Type, inject } from '@angular/core';
 import { Session } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { areAlike } from '@core/navigation/history-stack';
-import { inTurn } from '@core/navigation/in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { type KnowsSubject, PageOnScreen } from '@core/navigation/page-on-screen';
 import { ModalController } from '@core/overlays/modal-controller';
 import { dialogsAnswered } from '@core/overlays/open-dialog';

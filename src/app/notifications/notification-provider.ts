@@ -1,7 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
-import { inTurn } from '@core/navigation/in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ReplaySubject, firstValueFrom } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';

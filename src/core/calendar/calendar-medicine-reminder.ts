@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { userLeaves } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
-import { inTurn } from '@core/navigation/in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { BaseLocalStorage } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { type CalendarEvent, type CalendarOptions, phoneBridge } from '@phone-bridge/phone-bridge';
@@ -147,7 +147,10 @@ export class CalendarMedicineReminder {
       return reminders;
     }
     const { name } = this.stateService.getState(userDetailInfoState.stateName);
-    const ofRelative = reminders.map((reminder) => ({ ...reminder, drugName: `${name ?? '亲属'}的${reminder.drugName}` }));
+    const ofRelative = reminders.map((reminder) => ({
+      ...reminder,
+      drugName: `${name ?? '亲属'}的${reminder.drugName}`,
+    }));
     return [...(this.ownReminders ?? []), ...ofRelative];
   }
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RequestFailure } from '@core/http/server-reply';
-import { inTurn } from '@core/navigation/in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { type Observable, Subject, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';

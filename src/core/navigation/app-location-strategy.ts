@@ -1,6 +1,6 @@
 import { HashLocationStrategy, Location, PlatformLocation } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
-import { afterFrame } from '@core/device/after-frame';
+import { afterFrame } from '@core/timing/after-frame';
 
 /** So many steps back can follow one another before the first is undone, and still none leaves the app. */
 const SPARE_ENTRIES = 5;

@@ -7,7 +7,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { EMPTY_PAGE } from './empty-page';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener, areAlike } from './history-stack';
-import { inTurn } from './in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPages } from './page-change-cover';
 import { PageOnScreen } from './page-on-screen';

@@ -1,9 +1,12 @@
 import { Injectable } from '@angular/core';
 import type { PreloadingStrategy, Route } from '@angular/router';
-import { whenIdle } from '@core/device/when-idle';
+import { whenIdle } from '@core/timing/when-idle';
 import { EMPTY, type Observable, from, switchMap, timer } from 'rxjs';
 
-/** Goes into a route whose code is to be there before the user asks for it: `{ path: 'health-record', data: likelyNext, … }`. */
+/**
+ * Goes into a route whose code is to be there before the user asks for it: `{ path: 'health-record', data: likelyNext,
+ * … }`.
+ */
 export const likelyNext = { isLikelyNext: true };
 
 /** Until then the first page loads its data and pictures. */

@@ -1,4 +1,4 @@
-import { afterFrame } from '@core/device/after-frame';
+import { afterFrame } from '@core/timing/after-frame';
 
 /**
  * Leads screen readers and keyboards from page to page: a new page begins at its title, and on the way back the focus

@@ -10,7 +10,7 @@ import {
   Output,
   inject,
 } from '@angular/core';
-import { whenIdle } from '@core/device/when-idle';
+import { whenIdle } from '@core/timing/when-idle';
 import type { EChartsOption } from 'echarts';
 import type { ECharts } from 'echarts/core';
 import { dayNear } from './day-near';

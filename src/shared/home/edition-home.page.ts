@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, type OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { afterFrame } from '@core/device/after-frame';
+import { afterFrame } from '@core/timing/after-frame';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { loginState } from '@core/login/login-state';
 import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detail-info';

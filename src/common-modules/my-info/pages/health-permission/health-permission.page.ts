@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
-import { inTurn } from '@core/navigation/in-turn';
+import { inTurn } from '@core/timing/in-turn';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';

@@ -1,6 +1,6 @@
 import { SlicePipe } from '@angular/common';
 import { Component, ViewChild, inject } from '@angular/core';
-import { afterFrame } from '@core/device/after-frame';
+import { afterFrame } from '@core/timing/after-frame';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
