@@ -68,7 +68,10 @@ export class Phone {
     );
   }
 
-  /** Opens a page above the others, by its address. Better tap as the reader does, so that what the text says is tried out. */
+  /**
+   * Opens a page above the others, by its address. Better tap as the reader does, so that what the text says is tried
+   * out.
+   */
   async open(address: string, params: object = {}): Promise<void> {
     await openPage(this.page, address, params);
   }

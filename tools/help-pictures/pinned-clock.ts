@@ -1,4 +1,7 @@
-/** So that the same app gives the same pictures on any day: the phones always show this moment, and the platform begins with it. */
+/**
+ * So that the same app gives the same pictures on any day: the phones always show this moment, and the platform begins
+ * with it.
+ */
 export const MOMENT = new Date('2026-10-20T10:00:00+08:00');
 
 /**

@@ -3,7 +3,10 @@ import { drugs } from '../../dictionary/drugs';
 
 type Offer = [pack: string, companyName: string, otc: '是' | '否', price?: number, stock?: number];
 
-/** What the online pharmacy has, by the drug: enough, a few, or none. What is without a price, or missing, it does not sell. */
+/**
+ * What the online pharmacy has, by the drug: enough, a few, or none. What is without a price, or missing, it does not
+ * sell.
+ */
 const offers: Record<number, Offer> = {
   702: ['80mg×7粒', '江州制药', '否', 28.5, 40],
   706: ['600mg×60片', '东湖药业', '是', 58, 5],

@@ -5,7 +5,10 @@ import type { ArticleItem } from '@shared/articles/article-item';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type { CircleDoctor, ExpertCircle, MyCircles } from './communities/community';
 
-/** The communities as every feature that shows them asks for them. Each subject has a server class of its own in its folder. */
+/**
+ * The communities as every feature that shows them asks for them. Each subject has a server class of its own in its
+ * folder.
+ */
 @Injectable({ providedIn: 'root' })
 export class GroupServer extends ServerApis {
   myCircleList() {

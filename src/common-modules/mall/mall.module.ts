@@ -62,6 +62,9 @@ const routes: Routes = [
   },
 ];
 
-/** The shop: its storefront, the cart and the customer’s own corner. What is sold, and what becomes of it, are modules of their own. */
+/**
+ * The shop: its storefront, the cart and the customer’s own corner. What is sold, and what becomes of it, are modules
+ * of their own.
+ */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class MallModule {}

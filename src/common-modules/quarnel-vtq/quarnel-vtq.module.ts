@@ -88,6 +88,9 @@ const routes: Routes = [
   },
 ];
 
-/** The health house in a client's shopping mall: machines to be examined at, questionnaires, and what they say about the user. */
+/**
+ * The health house in a client's shopping mall: machines to be examined at, questionnaires, and what they say about the
+ * user.
+ */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class QuarnelVtqModule {}

@@ -46,7 +46,8 @@ export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable
 
 /**
  * Waits for a reply as long as the page is open. One that comes while another page covers it waits for the user to come
- * back, so that it opens no dialog over that page and closes none. For what a page shows beside its main thing, which is a `pagedList` or `loaded`:
+ * back, so that it opens no dialog over that page and closes none. For what a page shows beside its main thing, which
+ * is a `pagedList` or `loaded`:
  *
  *     private readonly untilClosed = untilClosed();
  *
@@ -56,7 +57,8 @@ export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable
  *     }
  *
  * The result is missing when the page was closed meanwhile, and when the call failed; the page then keeps what it shows:
- * what a form or a filter begins with is a `loaded`, which tells the two apart. A failure without a reason is not told unless the page gives a text for it: `{ failure: '标签加载失败' }`.
+ * what a form or a filter begins with is a `loaded`, which tells the two apart. A failure without a reason is not told
+ * unless the page gives a text for it: `{ failure: '标签加载失败' }`.
  */
 export function untilClosed(): UntilClosed {
   const shown = whenShown();

@@ -14,8 +14,8 @@ export type TellFailure = (error: unknown, texts?: FailureTexts) => void;
 
 /**
  * The one rule for telling a user that a call has failed: the server's reason, once, whoever shows it; otherwise the
- * page's own text; and never nothing at all. `underLoading`, `untilClosed`, `pagedList`, `loaded` and `confirmDelete` follow it;
- * a page needs it only for what it sends without them.
+ * page's own text; and never nothing at all. `underLoading`, `untilClosed`, `pagedList`, `loaded` and `confirmDelete`
+ * follow it; a page needs it only for what it sends without them.
  */
 export function tellFailure(): TellFailure {
   const toastUtils = inject(ToastUtils);

@@ -38,7 +38,7 @@ export interface Scene {
  *
  *     const stage = setStage(AddressListPage, { replies: { 'address/list': [{ id: 7, name: '家' }] } });
  *     await stage.enter();
- *     stage.tap('删除');
+ *     await stage.tap('删除');
  *     expect(stage.sent('address/delete')).toEqual([{ id: 7 }]);
  */
 export function setStage<T>(page: Type<T>, scene: Scene = {}): Stage<T> {

@@ -35,7 +35,10 @@ export interface PhoneStandInSettings {
   alipayPayment?: Decision | 'offline' | 'pending' | 'late';
   /** What the camera and the photo library give, as a data URL; `null` when the user takes none. */
   picture?: string | null;
-  /** Where the platform lists what the camera can be held at: `{ label, address }`. Without an answer there is only the file chooser. */
+  /**
+   * Where the platform lists what the camera can be held at: `{ label, address }`. Without an answer there is only the
+   * file chooser.
+   */
   samplePictures: string;
   /** What the recorder gives, as a data URL. */
   recording?: string;

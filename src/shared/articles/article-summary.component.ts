@@ -3,7 +3,10 @@ import { Component, Input } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { ArticleItem } from './article-item';
 
-/** What a row tells of an article: `<ion-item button (click)="open(article)"><article-summary [article]="article" /></ion-item>`. */
+/**
+ * What a row tells of an article: `<ion-item button (click)="open(article)"><article-summary [article]="article"
+ * /></ion-item>`.
+ */
 @Component({
   selector: 'article-summary',
   imports: [AppSharedModule],

@@ -18,7 +18,7 @@ export type ConfirmDelete = (remove: () => Observable<unknown>, texts?: Deletion
  *     private readonly confirmDelete = confirmDelete();
  *
  *     async delete({ id }: Address) {
- *       if (await this.confirmDelete(() => this.server.deleteAddress(id))) await this.addresses.refresh();
+ *       if (await this.confirmDelete(() => this.server.deleteAddress(id))) await this.addresses.renew();
  *     }
  *
  * Says whether it is gone. A failure has been told by then.

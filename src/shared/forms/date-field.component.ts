@@ -5,7 +5,8 @@ import { ColumnPicker } from './column-picker';
 import { chosenOf, dateColumns, dateOf, momentOf } from './date-columns';
 
 /**
- * A field for a date or time, chosen from wheels. Its value is the text that the server wants. In a form's list it is a `date-row`:
+ * A field for a date or time, chosen from wheels. Its value is the text that the server wants. In a form's list it is a
+ * `date-row`:
  *
  *     <date-field first="1900-01-01" [last]="today" [(ngModel)]="form.birthday" />
  */

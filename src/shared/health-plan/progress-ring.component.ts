@@ -3,7 +3,10 @@ import { Component, Input } from '@angular/core';
 const radius = 125;
 const circumference = 2 * Math.PI * radius;
 
-/** How much of a whole there is, as a ring around what says so: `<progress-ring [value]="3" [max]="12">3/12</progress-ring>`. */
+/**
+ * How much of a whole there is, as a ring around what says so: `<progress-ring [value]="3"
+ * [max]="12">3/12</progress-ring>`.
+ */
 @Component({
   selector: 'progress-ring',
   template: `

@@ -12,7 +12,10 @@ const typeNames: Record<OptionType, string> = {
   [OptionType.Text]: '填空',
 };
 
-/** Questions with their options, and below a chosen option the questions that follow from it, shown by this very component. */
+/**
+ * Questions with their options, and below a chosen option the questions that follow from it, shown by this very
+ * component.
+ */
 @Component({
   selector: 'question-component',
   imports: [FormsModule, IonIcon, IonInput, QuestionCardComponent],

@@ -21,7 +21,10 @@ export type HelpTemplates = Readonly<Record<string, HelpTemplate>>;
 /** All there is to show, in order. A type may stand in it more than once. */
 export type HelpCatalogue = readonly (readonly [type: string, template: HelpTemplate])[];
 
-/** A picture that `npm run help-pictures` takes, by its file’s name without ".png". It shows so much of the screen’s height. */
+/**
+ * A picture that `npm run help-pictures` takes, by its file’s name without ".png". It shows so much of the screen’s
+ * height.
+ */
 export const picture = (name: string, alt: string, height = 400): HelpPicture => ({
   src: `${PICTURE_FOLDER}${name}.png`,
   alt,

@@ -176,7 +176,10 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     );
   }
 
-  /** Gives the number of the file that says what the form says. One that an earlier attempt has found or opened is used again. */
+  /**
+   * Gives the number of the file that says what the form says. One that an earlier attempt has found or opened is used
+   * again.
+   */
   private async fileInStepWith(form: NewPatientFile): Promise<Id | undefined> {
     const { hzxm, zjh, lxdh } = form;
     if (this.file?.zjh !== zjh || (this.file.hzxm ?? hzxm) !== hzxm) {

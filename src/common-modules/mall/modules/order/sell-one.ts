@@ -17,7 +17,10 @@ export interface VipOrder {
   storeDetailId: Id;
   /** Asks for an invitation code with these words first. */
   promptMessage?: string;
-  /** What opens once it is paid, and where an order that is not, or may not be there, is found. Without one the user stays. */
+  /**
+   * What opens once it is paid, and where an order that is not, or may not be there, is found. Without one the user
+   * stays.
+   */
   successPath?: string;
   failurePath?: string;
 }

@@ -6,7 +6,10 @@ import type { HqOption, HqQuestion } from '../../questionnaires';
 
 let made = 0;
 
-/** A question with what it is answered with and, below its options, the questions that follow, shown by this very component. */
+/**
+ * A question with what it is answered with and, below its options, the questions that follow, shown by this very
+ * component.
+ */
 @Component({
   selector: 'hq-question-component',
   imports: [AppSharedModule, QuestionCardComponent],

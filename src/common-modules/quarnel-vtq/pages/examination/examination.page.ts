@@ -231,7 +231,10 @@ export class VtqExaminationPage implements ViewWillEnter {
     this.userIds.next(userId);
   }
 
-  /** The place of a user, now and whenever it may have changed. The latest answer counts, however late an earlier one comes. */
+  /**
+   * The place of a user, now and whenever it may have changed. The latest answer counts, however late an earlier one
+   * comes.
+   */
   private answersFor(userId: Id): Observable<VtqQueueInfo | null> {
     return merge(this.questions, this.queueNews.about(this.queueType, userId)).pipe(
       startWith(undefined),

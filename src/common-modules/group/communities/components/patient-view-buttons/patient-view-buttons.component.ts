@@ -19,7 +19,10 @@ const applicationLabels: Record<number, string> = {
   [ApplyState.Refused]: '已拒绝',
 };
 
-/** Joins a community, renews a membership, and lets a member ask. Tells its page when the community has to be loaded again. */
+/**
+ * Joins a community, renews a membership, and lets a member ask. Tells its page when the community has to be loaded
+ * again.
+ */
 @Component({
   selector: 'patient-view-buttons-component',
   imports: [AppSharedModule],

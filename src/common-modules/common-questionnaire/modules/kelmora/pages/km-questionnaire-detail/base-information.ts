@@ -1,6 +1,9 @@
 import { type AnswerEntry, type TemplateQuestion, relationOf } from '../../../../questionnaire/template';
 
-/** A resident's basic information, such as name and identity number, out of the answers: by the names that the template gives. */
+/**
+ * A resident's basic information, such as name and identity number, out of the answers: by the names that the template
+ * gives.
+ */
 export function baseInformationOf(
   questions: TemplateQuestion[],
   entries: AnswerEntry[],
