@@ -5,6 +5,11 @@ const invitation = [
   picture('invite-1', '邀请有礼页面：底部是“二维码邀请”和“立即邀请”', 480),
 ] as const;
 
+/** Some builds keep these entries back. */
+const notYet = (place: string, entry: string) => `${place}没有【${entry}】时，说明这个功能还没有开放。`;
+const withoutInvitation = notYet('这一栏里', '推荐邀请');
+const withoutConsultations = notYet('首页上', '多学科会诊');
+
 const points: HelpTemplate = {
   heading: '如何获得积分',
   blocks: [
@@ -59,7 +64,10 @@ export const meAndConsultations: HelpTemplates = {
   },
   invite: {
     heading: '推荐邀请',
-    blocks: [`点屏幕右下角的【我的】。往下滑，找到【更多】一栏，点【推荐邀请】。${invitation[0]}`, invitation[1]],
+    blocks: [
+      `点屏幕右下角的【我的】。往下滑，找到【更多】一栏，点【推荐邀请】。${invitation[0]}${withoutInvitation}`,
+      invitation[1],
+    ],
   },
   points,
   complaint: customerService('关于投诉', 'complaint-1'),
@@ -92,7 +100,7 @@ export const meAndConsultations: HelpTemplates = {
   createGroup: {
     heading: '如何创建多学科团队？',
     blocks: [
-      '1. 打开【多学科会诊】，点【管理多学科团队】。',
+      `1. 在首页点【多学科会诊】，再点【管理多学科团队】。${withoutConsultations}`,
       picture('createGroup-1', '多学科会诊页面：第一项是“管理多学科团队”', 385),
       '2. 点页面底部的【创建多学科团队】。',
       picture('createGroup-2', '多学科团队页面：底部是“创建多学科团队”', 400),
@@ -122,7 +130,7 @@ export const meAndConsultations: HelpTemplates = {
   discussion: {
     heading: '如何发起病例讨论？',
     blocks: [
-      '1. 您还没有多学科团队时，请先创建一个。打开【多学科会诊】，点【发起病例讨论】。找到患者，点他名字右边的【开始会诊】。',
+      `1. 您还没有多学科团队时，请先创建一个。在首页点【多学科会诊】，再点【发起病例讨论】。找到患者，点他名字右边的【开始会诊】。${withoutConsultations}`,
       picture('discussion-1', '医生替患者发起页面：每位患者的右边是“开始会诊”', 400),
       '2. 核对患者的健康档案，然后点页面底部的【下一步】。',
       picture('discussion-2', '健康档案页面：底部是“下一步”', 480),
@@ -157,7 +165,7 @@ export const meAndConsultations: HelpTemplates = {
   recommend: {
     heading: '推荐有奖',
     blocks: [
-      '1. 点屏幕右下角的【我的】。往下滑，找到【更多】一栏，点【推荐邀请】。',
+      `1. 点屏幕右下角的【我的】。往下滑，找到【更多】一栏，点【推荐邀请】。${withoutInvitation}`,
       picture('approve-1', '我的页面：“更多”一栏里有“推荐邀请”', 460),
       `2. ${invitation[0]}`,
       invitation[1],
