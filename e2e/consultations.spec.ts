@@ -44,6 +44,11 @@ test('doctors of several fields talk about a patient, and the leader tells what 
   await tap(leader, '返回');
   await expect(topPage(leader).getByText('可加用格列净类药物。')).toBeVisible();
   await expect(topPage(leader).getByText('组员意见 2/4')).toBeVisible();
+  // What is added meanwhile must not be missed in the final opinion.
+  await tap(invited, '填写会诊意见');
+  await topPage(invited).getByRole('textbox', { name: '会诊意见' }).fill('可加用格列净类药物，注意多喝水。');
+  await topPage(invited).getByRole('button', { name: '提交' }).last().click();
+  await expect(topPage(leader).getByText('注意多喝水')).toBeVisible();
   await tap(leader, '讨论组');
   await tap(leader, '填写最终会诊意见');
   await topPage(leader).getByRole('textbox', { name: '会诊意见' }).fill('停用二甲双胍，改用格列净类药物，两周后复查。');

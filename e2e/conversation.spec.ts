@@ -33,6 +33,10 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
   const answer = entries(page).last();
   await expect(answer).toContainText('先不加药，明早再测一次。');
   await expect(answer.getByRole('button', { name: '播放语音' })).toBeInViewport();
+
+  // The doctor still has the conversation open.
+  await platform('PUT', 'h/orderMain/createQuestionOrderMain', { ...question, questionContent: '今早 142/88。' });
+  await expect(entries(doctor).filter({ hasText: '今早 142/88。' })).toBeInViewport();
 });
 
 test('an answer shows while it is sent, comes back when it fails, and never reaches the next patient', async ({

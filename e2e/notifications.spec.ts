@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { expect, expectOpened, logInByPhone, openApp, openPage, people, type Person, shownPage, test } from './app';
+import {
+  expect,
+  expectOpened,
+  logInByPhone,
+  openApp,
+  openPage,
+  people,
+  type Person,
+  shownPage,
+  test,
+  watchRequests,
+} from './app';
 import { ask } from './start-as';
 
 interface Notice {
@@ -267,8 +278,11 @@ test('what is on the screen already loads again, and nothing lies above itself',
   await expect(conversation).toContainText('林若溪');
   const answerContent = '明天上午来门诊复查。';
   await ask(doctor, 'POST', 'g/circle/answerQuestion', { questionId: 34, answerContent });
-  await news('林若溪医生回答了您的问题').click();
+  // What has come shows by itself, too.
   await expect(conversation).toContainText(answerContent);
+  const loads = watchRequests(page, 'g/circle/getQuestionDetailByState');
+  await news('林若溪医生回答了您的问题').click();
+  await expect.poll(() => loads.length).toBe(1);
 
   await openPage(page, 'message/message-home');
   const messages = page.locator('message-home-page');

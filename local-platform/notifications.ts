@@ -90,8 +90,10 @@ export function notify(world: World, userId: Id, extras: Extras, text: string) {
   const message = { id: world.newId(), userId: Number(userId), time: now(), text, extras, isRead: false, isDelivered };
   messages(world).unshift(message);
   phones.forEach((phone) => phone.send({ text, extras }));
-  // What the homes say of messages, members and questions has changed with it.
-  for (const topic of ['my-info-home:update', 'groupList:update']) tellPages(world, userId, topic);
+  // A page may be open on which it stands, or is counted.
+  for (const topic of ['my-info-home:update', 'groupList:update', 'conversation:update']) {
+    tellPages(world, userId, topic);
+  }
 }
 
 /**

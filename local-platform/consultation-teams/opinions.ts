@@ -11,11 +11,11 @@ import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-
 import type { Id } from '../../src/core/http/server-reply';
 import { Refusal, answersFor, required } from '../framework/operation';
 import type { World } from '../framework/world';
-import { notify } from '../notifications';
+import { notify, tellPages } from '../notifications';
 import { type Account, accountOf } from '../people/accounts';
 import { groupIdOf } from './discussions';
 import { tellOthers } from './news';
-import { type Opinion, ownConsultation, roleIn, stateOf } from './records';
+import { type Consultation, type Opinion, ownConsultation, roleIn, stateOf } from './records';
 
 const answer = answersFor<MdtServerApis>();
 
@@ -48,6 +48,11 @@ function writtenOpinion(form: MdtOpinionForm, userId: number): Opinion {
   return { userId, content, imgUrlList: form.imgUrl?.split(',') ?? [] };
 }
 
+/** Who sums up must not miss what a colleague has just written. */
+function showOpinions(world: World, { doctors }: Consultation) {
+  for (const { userId } of doctors) tellPages(world, userId, 'consultation:opinions');
+}
+
 /** What the doctors write on a case, up to the final opinion that ends it. */
 export const opinionOperations = [
   answer('getPatientOpinionList', 'POST', 'g', 'mdtPatientTreatmentOpinion/', (params, { world, account }) => {
@@ -77,12 +82,14 @@ export const opinionOperations = [
       const earlier = consultation.opinions.find((opinion) => opinion.userId === userId);
       if (earlier) Object.assign(earlier, written);
       else consultation.opinions.push(written);
+      showOpinions(world, consultation);
     },
   ),
 
   answer('deleteMyOpinion', 'POST', 'g', 'mdtPatientTreatmentOpinion/', (params, { world, account }) => {
     const { consultation } = runningConsultation(world, required(params, 'patientInfoId'), account);
     consultation.opinions = consultation.opinions.filter(({ userId }) => userId !== account.userId);
+    showOpinions(world, consultation);
   }),
 
   answer('publishFinalOpinion', 'POST', 'g', 'mdtPatientTreatmentOpinion/', (form, { world, account }) => {
@@ -91,6 +98,7 @@ export const opinionOperations = [
     const opinion = writtenOpinion(form, account.userId);
     consultation.opinions.push({ ...opinion, isFinal: true });
     consultation.state = MdtPatientInfoState.Finished;
+    showOpinions(world, consultation);
     const { userId, name } = accountOf(world, consultation.patientId);
     tellOthers(world, consultation, account.userId, `${name}患者的多学科会诊已结束，最终会诊意见已发布`);
     // The patient reads it in the message itself, which opens nothing.

@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { whenTold } from '@core/events/when-told';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import createOutline from '@icons/create-outline.svg';
@@ -38,6 +39,10 @@ export class InquiryDetailPage implements OnInit {
 
   /** The blocks that show no more than their beginnings. */
   readonly folded = new Set<'description' | 'complaint' | 'final' | 'members'>();
+
+  constructor() {
+    whenTold('consultation:opinions', () => this.ionViewWillEnter());
+  }
 
   ngOnInit(): void {
     if (this.given.patientId) this.room.value = this.given;

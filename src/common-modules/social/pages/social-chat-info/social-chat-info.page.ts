@@ -1,5 +1,6 @@
 import { SlicePipe } from '@angular/common';
 import { Component, ViewChild, inject } from '@angular/core';
+import { whenTold } from '@core/events/when-told';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { LastSent } from '@core/overlays/order-in-doubt';
@@ -13,7 +14,6 @@ import { from, tap } from 'rxjs';
 import { ChatInputComponent } from '../../components/chat-input.component';
 import { LetterType, type PersonalLetter } from '../../letter';
 import { SocialServer } from '../../social.server';
-import { whenWrittenTo } from '../../when-written-to';
 
 /** The letters between the user and one other person. */
 @Component({
@@ -45,7 +45,7 @@ export class SocialChatInfoPage implements ViewWillEnter {
     const { id, name = '' } = this.appNavCtrl.getParams<{ id: Id; name?: string }>()!;
     this.id = id;
     this.name = name;
-    whenWrittenTo(() => this.items.refresh());
+    whenTold('personalLetter:new', () => this.items.refresh());
   }
 
   ionViewWillEnter(): void {

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { whenTold } from '@core/events/when-told';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { LetterGroupsComponent } from '../../components/letter-groups.component';
 import type { LetterGroup } from '../../letter';
 import { SocialServer } from '../../social.server';
-import { whenWrittenTo } from '../../when-written-to';
 
 /** Those with whom the user exchanges letters. */
 @Component({
@@ -21,7 +21,7 @@ export class SocialChatListPage implements ViewWillEnter {
   });
 
   constructor() {
-    whenWrittenTo(() => this.items.refresh());
+    whenTold('personalLetter:new', () => this.items.refresh());
   }
 
   ionViewWillEnter(): void {

@@ -1,4 +1,5 @@
 import { Component, ViewChild, inject } from '@angular/core';
+import { whenTold } from '@core/events/when-told';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -9,7 +10,6 @@ import { SocialReplyItemComponent } from '../../components/social-reply-item.com
 import { SocialReplyMeItemComponent } from '../../components/social-reply-me-item.component';
 import type { LetterGroup } from '../../letter';
 import { SocialServer } from '../../social.server';
-import { whenWrittenTo } from '../../when-written-to';
 
 /** What the user and others have to say to one another: letters, and answers to posts. */
 @Component({
@@ -39,7 +39,7 @@ export class SocialMessagePage implements ViewWillEnter {
   @ViewChild(IonContent) private readonly content!: IonContent;
 
   constructor() {
-    whenWrittenTo(() => this.items.chat.refresh());
+    whenTold('personalLetter:new', () => this.items.chat.refresh());
   }
 
   ionViewWillEnter(): void {

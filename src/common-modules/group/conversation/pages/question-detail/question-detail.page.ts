@@ -1,6 +1,7 @@
 import { Component, DestroyRef, type OnInit, ViewChild, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
+import { whenTold } from '@core/events/when-told';
 import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { KnowsSubject } from '@core/navigation/page-on-screen';
@@ -95,6 +96,10 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   @ViewChild(QuestionAnswerButtonsComponent) private readonly answerBar?: QuestionAnswerButtonsComponent;
   /** The latest first page asked for: a record that comes for an earlier one is late. */
   private latest?: symbol;
+
+  constructor() {
+    whenTold('conversation:update', () => this.questionDetailInit());
+  }
 
   ngOnInit(): void {
     const { viewerRole, ...ids } = this.appNavCtrl.getParams<Partial<QuestionDetailPage>>() ?? {};
