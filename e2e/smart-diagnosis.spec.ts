@@ -87,10 +87,9 @@ test('a doctor answers with what the lab values suggest and a treatment that tak
     ]);
     // The patient can buy it.
     const drugInfoList = [expect.objectContaining({ cnName: '非布司他片' })];
-    const { data } = await platform('POST', 'g/circle/getQuestionDetailByState', query);
-    expect(data).toMatchObject({
-      conversationList: expect.arrayContaining([expect.objectContaining({ drugInfoList })]),
-    });
+    const conversationList = expect.arrayContaining([expect.objectContaining({ drugInfoList })]);
+    const answered = await platform('POST', 'g/circle/getQuestionDetailByState', query);
+    expect(answered).toMatchObject({ data: { conversationList } });
   });
 });
 
