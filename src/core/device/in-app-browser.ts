@@ -1,17 +1,23 @@
 import { Injectable } from '@angular/core';
 import { type InAppBrowserOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 
-/** Addresses that users and servers write may run a script in the app or read its files. */
-const unsafe = /^(javascript|data|file):/i;
+/**
+ * Addresses that users and servers write may run a script in the app, read its files or start another app. Only those of
+ * web pages are opened; "www.example.com" says nothing of its kind, and is one.
+ */
+function isWebAddress(url: string): boolean {
+  // Web views read an address without the blanks, line breaks and control characters in it.
+  const [, kind] = /^([a-z][a-z\d+-]*):/i.exec(url.replace(/[\s\p{Cc}]/gu, '')) ?? [];
+  return !kind || /^https?$/i.test(kind);
+}
 
 /** Opens a web address in a window above the app. Builds without a phone leave it to the browser. */
 @Injectable({ providedIn: 'root' })
 export class InAppBrowserService {
   /** Does not wait for the window. */
   async open(url: string, options?: InAppBrowserOptions): Promise<void> {
-    // Web views read an address without the blanks and line breaks in it.
-    if (unsafe.test(url.replace(/\s/g, ''))) console.warn('InAppBrowserService.open: refused', url);
-    else this.show(url, options);
+    if (isWebAddress(url)) this.show(url, options);
+    else console.warn('InAppBrowserService.open: refused', url);
   }
 
   protected show(url: string, _options?: InAppBrowserOptions): void {

@@ -35,11 +35,16 @@ describe('links in texts', () => {
     expect(tap.defaultPrevented).toBe(!follows);
   });
 
-  it.each(['javascript:alert(1)', ' java\nscript:alert(1)', 'DATA:text/html,x', 'file:///etc'])(
-    'never opens "%s"',
-    async (address) => {
-      await TestBed.inject(InAppBrowserService).open(address);
-      expect(open).not.toHaveBeenCalled();
-    },
-  );
+  it.each([
+    'javascript:alert(1)',
+    ' java\nscript:alert(1)',
+    '\u0001javascript:alert(1)',
+    'DATA:text/html,x',
+    'file:///etc',
+    'content://contacts/people',
+    'intent://pay#Intent;scheme=bank;end',
+  ])('never opens "%s"', async (address) => {
+    await TestBed.inject(InAppBrowserService).open(address);
+    expect(open).not.toHaveBeenCalled();
+  });
 });
