@@ -144,3 +144,29 @@ test('an upload covers its own page only, and arrives there', async ({ page, ope
   await expect(demo.getByAltText('上传的图片')).toHaveJSProperty('naturalWidth', 200);
   await expect(overlay).toHaveCount(0);
 });
+
+test("a resident's identity number waits in the form for whoever has typed it, and shows to nobody else", async ({
+  page,
+  openAs,
+}) => {
+  const openForm = () => openPage(page, 'common-questionnaire/user-info-home', { id: 101, name: '脑卒中风险筛查表' });
+  const field = (name: string) => topPage(page).getByRole('textbox', { name });
+  await openAs('assistant');
+  await openForm();
+  await field('姓名').fill('王桂兰');
+  await field('身份证').fill('330102194912310024');
+  await field('手机号').fill('13900001111');
+  await topPage(page).getByRole('main').getByRole('button', { name: '下一步' }).click();
+  await expect(page.locator('km-consent-page')).toBeVisible();
+
+  await logOut(page);
+  await logIn(page, 'doctor');
+  await openForm();
+  await expect(field('姓名')).toHaveValue('');
+  await expect(field('身份证')).toHaveValue('');
+
+  await logOut(page);
+  await logIn(page, 'assistant');
+  await openForm();
+  await expect(field('身份证')).toHaveValue('330102194912310024');
+});

@@ -25,12 +25,12 @@ export class BaseLocalStorage extends LocalStorageBase {
   }
 
   getItem<T>(name: string): T | null {
-    try {
-      const stored = JSON.parse(localStorage.getItem(KEY_PREFIX + name) ?? 'null') as { value?: T } | null;
-      return stored?.value ?? null;
-    } catch {
-      return null;
-    }
+    return this.read<{ value?: T }>(name)?.value ?? null;
+  }
+
+  /** What was stored beside the value. */
+  getExtras<T>(name: string): T | null {
+    return this.read<{ extras?: T }>(name)?.extras ?? null;
   }
 
   setItem(name: string, value: unknown, extras?: unknown): boolean {
@@ -59,5 +59,13 @@ export class BaseLocalStorage extends LocalStorageBase {
       if (key.startsWith(KEY_PREFIX)) localStorage.removeItem(key);
     }
     console.log('%clocalStorage data cleared.', 'color: #009030; font-weight: bold;');
+  }
+
+  private read<T>(name: string): T | null {
+    try {
+      return JSON.parse(localStorage.getItem(KEY_PREFIX + name) ?? 'null') as T | null;
+    } catch {
+      return null;
+    }
   }
 }

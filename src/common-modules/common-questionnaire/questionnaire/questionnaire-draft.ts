@@ -1,5 +1,5 @@
 import type { Id } from '@core/http/server-reply';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { Injectable, inject } from '@angular/core';
 import type { QuestionnaireContent } from './template';
 
@@ -13,7 +13,7 @@ export interface DraftOwner {
 /** Half-answered questionnaires on this phone, for the next time they are opened, also after the app has ended. */
 @Injectable({ providedIn: 'root' })
 export class QuestionnaireDrafts {
-  private readonly baseLocalStorage = inject(BaseLocalStorage);
+  private readonly baseLocalStorage = inject(OwnStorage);
 
   /** Only what belongs to this owner. Drafts of earlier versions of the app do not say whose they are. */
   read(name: string, owner: Partial<DraftOwner>): QuestionnaireContent | null {

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import type { UnansweredContent } from './template';
 
 export interface FilledQuestionnaire {
@@ -12,7 +12,7 @@ export interface FilledQuestionnaire {
 
 /** What all programmes ask of the questionnaire server. Each of them says what goes along. */
 export abstract class QuestionnaireServer extends ServerApis {
-  protected readonly baseLocalStorage = inject(BaseLocalStorage);
+  protected readonly baseLocalStorage = inject(OwnStorage);
 
   /** The respondent whom the server has registered last from this phone. */
   protected get authorInfoId(): Id | null {

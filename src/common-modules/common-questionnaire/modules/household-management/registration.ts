@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 
 /** What a domestic worker may do: each level covers those after it. */
 export const healthQualificationLevels = [
@@ -28,7 +28,7 @@ export interface Registration {
 
 @Injectable({ providedIn: 'root' })
 export class HouseholdRegistration {
-  private readonly ls = inject(BaseLocalStorage);
+  private readonly ls = inject(OwnStorage);
   private readonly events = inject(AppEvents);
   private readonly appNavCtrl = inject(AppNavController);
 

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer } from '@shared/questionnaires/common.server';
@@ -36,7 +36,7 @@ const nobody = (): Respondent => ({ name: '', idCode: '', phoneNo: '', gender: '
 export class UserInfoHomePage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(CommonServer);
-  private readonly ls = inject(BaseLocalStorage);
+  private readonly ls = inject(OwnStorage);
   private readonly alertUtils = inject(AlertUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();

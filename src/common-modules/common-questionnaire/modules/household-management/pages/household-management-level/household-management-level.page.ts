@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { LevelExplanationComponent } from '../../components/level-explanation.component';
 import { StepBarComponent } from '../../components/step-bar.component';
@@ -35,7 +35,7 @@ import { healthQualificationLevels, levelName } from '../../registration';
 export class HouseholdManagementLevelPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly alertUtils = inject(AlertUtils);
-  private readonly ls = inject(BaseLocalStorage);
+  private readonly ls = inject(OwnStorage);
 
   /** The others have no questionnaires. */
   readonly levels = healthQualificationLevels.slice(0, 2);

@@ -4,7 +4,7 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer, type StoredRespondent } from '@shared/questionnaires/common.server';
@@ -31,7 +31,7 @@ export class RegisterPage {
   private readonly server = inject(HouseholdManagementServer);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly formChecks = inject(FormChecks);
-  private readonly ls = inject(BaseLocalStorage);
+  private readonly ls = inject(OwnStorage);
   private readonly underLoading = underLoading();
 
   readonly registration = inject(HouseholdRegistration);

@@ -3,7 +3,7 @@ import { ENVIRONMENT } from '@core/environment/environment';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { tap } from 'rxjs';
@@ -27,7 +27,7 @@ const LAST_SENT = 'kmQuestionaireDetailCeshi';
 export class KmQuestionnaireDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(KelmoraQuestionnaireServer);
-  private readonly baseLocalStorage = inject(BaseLocalStorage);
+  private readonly baseLocalStorage = inject(OwnStorage);
   private readonly drafts = inject(QuestionnaireDrafts);
   private readonly toastUtils = inject(ToastUtils);
 
