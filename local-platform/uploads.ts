@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import { Refusal, operation } from './framework/operation';
 import { type StoredFile, uploadedFiles } from './framework/files';
 import type { World } from './framework/world';
@@ -13,7 +14,8 @@ const pictureTypes: [start: string, type: string][] = [
 /** Keeps a file on the file host and gives its address there. */
 function store(world: World, type: string, content: Buffer) {
   const file: StoredFile = { type, content };
-  const name = `uploads/${world.newId()}.${/\w+/.exec(type.split('/')[1])}`;
+  // Everybody reads from the file host: who sees a picture has been given its address, and cannot count on to the next.
+  const name = `uploads/${randomBytes(12).toString('hex')}.${/\w+/.exec(type.split('/')[1])}`;
   uploadedFiles(world).set(name, file);
   return { fileUrl: `/api/i/${name}` };
 }

@@ -44,8 +44,11 @@ export function createPlatform(operations: Registered[], app = 'dist'): Server {
     const name = decodeURIComponent(path).replace(/_\d+x\d+\.jpg$/, '');
     // It keeps the app's own pictures of the help topics for the web builds.
     const folder = name.startsWith('help_center/') ? join(app, 'assets/imgs/help') : join('local-platform/public', key);
+    const uploaded = uploadedFiles(world).get(name);
+    // Opened as a page of its own, a drawing could hold a script, which would act for whoever looks at it.
+    if (uploaded?.type === 'image/svg+xml') response.setHeader('Content-Security-Policy', 'sandbox');
     const file =
-      uploadedFiles(world).get(name) ??
+      uploaded ??
       portrait(name) ??
       mallPicture(name) ??
       sheetPicture(name) ??
