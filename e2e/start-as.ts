@@ -22,10 +22,17 @@ interface Reply {
 }
 
 /** Sends a request to the platform as the app would, with the page's own session: `ask(page, 'POST', 'h/logout')`. */
-export async function ask(page: Page, method: string, path: string, params: object = {}): Promise<Reply> {
+export async function ask(
+  page: Pick<Page, 'request'>,
+  method: string,
+  path: string,
+  params: object = {},
+): Promise<Reply> {
   const _timestamp = Date.now();
   const _h = strEncode(path.replace(/^\w\//, '') + _timestamp, ...settings.signatureKeys);
-  const reply = await page.request.fetch(`/api/${path}`, { method, data: { ...params, _timestamp, _h } });
+  const signed = { ...params, _timestamp, _h };
+  const sent = method === 'GET' ? { params: signed } : { data: signed };
+  const reply = await page.request.fetch(`/api/${path}`, { method, ...sent });
   return reply.json();
 }
 

@@ -34,10 +34,16 @@ const informationRow = (world: World, article: Article) => ({
   images: article.images.split(',')[0],
 });
 
+const canRead = (call: Call, { id, isPaid }: Article) => !isPaid || readerOf(call).bought.includes(id);
+
+/** As it was typed: all of it, or what stands before the rest that is to be paid. */
+export const readableText = (call: Call, article: Article): string | null =>
+  canRead(call, article) ? article.content : (article.content ?? '').split('\n\n')[0];
+
 /** Markup, with a picture below. */
-function contentOf({ content, images }: Article, isWhole: boolean): string {
-  const paragraphs = escapeMarkup(content ?? '').split('\n\n');
-  const shown = isWhole ? paragraphs : paragraphs.slice(0, 1);
+function contentOf(call: Call, article: Article): string {
+  const { images } = article;
+  const shown = escapeMarkup(readableText(call, article) ?? '').split('\n\n');
   const picture = images && `<img src="${images.split(',')[0]}" alt="">`;
   return shown.map((text) => `<p>${text.replaceAll('\n', '<br>')}</p>`).join('') + picture;
 }
@@ -63,13 +69,12 @@ export const informationOperations = [
     if (!article) return null;
     article.readers.add(call.account.userId);
     const { favourites, bought, coupons } = readerOf(call);
-    const canRead = bought.includes(article.id);
     return {
       detail: {
         ...informationRow(call.world, article),
-        content: contentOf(article, !article.isPaid || canRead),
+        content: contentOf(call, article),
         isFreeArt: !article.isPaid,
-        canRead,
+        canRead: bought.includes(article.id),
         isCollect: favourites.includes(article.id),
       },
       verify: { isFree: false, usageCount: coupons },

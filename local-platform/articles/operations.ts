@@ -4,7 +4,7 @@ import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { now } from '../framework/days';
 import { type Call, Refusal, WholeReply, answersFor, required } from '../framework/operation';
 import { communitiesLedBy, communityOf } from '../group/records/communities';
-import { informationOperations } from './information';
+import { informationOperations, readableText } from './information';
 import { type Article, articleOf, articleRow, articles, articlesBy, articlesIn } from './records';
 import { rewardOperations } from './rewards';
 
@@ -44,12 +44,13 @@ export const articleOperations = [
     return listed.filter(({ authorId }) => authorId === account.userId).map(articleRow);
   }),
 
-  answer('articleDetail', 'PUT', 'h', 'article/detail', (params, { world, account }) => {
+  answer('articleDetail', 'PUT', 'h', 'article/detail', (params, call) => {
+    const { world, account } = call;
     const article = articleOf(world, required(params, 'articleId'));
     if (!article) return null;
     if (article.authorId !== account.userId) article.readers.add(account.userId);
-    const { content, expertCircleIdString } = article;
-    return { ...articleRow(article), content, expertCircleIdString };
+    const { expertCircleIdString } = article;
+    return { ...articleRow(article), content: readableText(call, article), expertCircleIdString };
   }),
 
   answer('article', 'PUT', 'h', 'article', (body, call) => {

@@ -52,11 +52,11 @@ export const householdOperations = [
     { level: 4, inspectionItems: basics, dicomItem: '' },
   ]),
 
-  answer('getHealthStatement', 'GET', 'o', 'questionnaire/', (params: { authorInfoId: Id }, { world }) => {
+  answer('getHealthStatement', 'GET', 'o', 'questionnaire/', (params: { authorInfoId: Id }, call) => {
     const authorInfoId = required(params, 'authorInfoId');
-    const { notification, declaration } = documentsOf(world, authorInfoId);
+    const { notification, declaration } = respondentOf(call, authorInfoId) ? documentsOf(call.world, authorInfoId) : {};
     return {
-      epidemicExist: hasPassed(world, QuestionnaireTemplateId.LXBX, authorInfoId),
+      epidemicExist: hasPassed(call, QuestionnaireTemplateId.LXBX, authorInfoId),
       notificationExist: !!notification,
       declarationExist: !!declaration,
     };
@@ -67,11 +67,11 @@ export const householdOperations = [
     'GET',
     'o',
     'questionnaire/',
-    ({ levelId, authorInfoId }: { levelId: Id; authorInfoId: Id }, { world }) =>
+    ({ levelId, authorInfoId }: { levelId: Id; authorInfoId: Id }, call) =>
       (questionnairesOfLevel[Number(levelId)] ?? []).map((id) => ({
         id,
         name: templateOf(id).name,
-        isWrite: isFilledIn(world, id, authorInfoId) ? 1 : 0,
+        isWrite: isFilledIn(call, id, authorInfoId) ? 1 : 0,
       })),
   ),
 
@@ -79,9 +79,9 @@ export const householdOperations = [
     'POST',
     'o',
     'questionnaire/updateHealthStatementFileUrl',
-    (params, { world }) => {
-      if (!respondentOf(world, params.authorInfoId)) return { code: -1, msg: '请先登记' };
-      documentsOf(world, params.authorInfoId).notification = required(params, 'fileUrl');
+    (params, call) => {
+      if (!respondentOf(call, params.authorInfoId)) return { code: -1, msg: '请先登记' };
+      documentsOf(call.world, params.authorInfoId).notification = required(params, 'fileUrl');
       return { code: 0 };
     },
   ),
@@ -90,9 +90,9 @@ export const householdOperations = [
     authorInfoId: Id;
     healthDeclarationFileUrl: string;
     healthDeclarationContent: DeclaredDisease[];
-  }>('POST', 'o', 'questionnaire/updateHealthDeclarationContent', (params, { world }) => {
-    if (!respondentOf(world, params.authorInfoId)) return new WholeReply({ code: 500, msg: '请先登记' });
-    const own = documentsOf(world, params.authorInfoId);
+  }>('POST', 'o', 'questionnaire/updateHealthDeclarationContent', (params, call) => {
+    if (!respondentOf(call, params.authorInfoId)) return new WholeReply({ code: 500, msg: '请先登记' });
+    const own = documentsOf(call.world, params.authorInfoId);
     own.declaration = required(params, 'healthDeclarationFileUrl');
     own.diseases = params.healthDeclarationContent;
     return new WholeReply({ code: 200 });

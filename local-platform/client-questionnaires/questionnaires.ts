@@ -7,8 +7,8 @@ import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { type HmModuleType, QuestionnaireTemplateId } from '../../src/shared/questionnaires/questionnaire-enums';
 import { daysAgo, now } from '../framework/days';
-import { findOrRefuse, operation, pageOf, required } from '../framework/operation';
-import { type World, worldPart } from '../framework/world';
+import { type Call, findOrRefuse, operation, pageOf, required } from '../framework/operation';
+import { worldPart } from '../framework/world';
 import { epidemicTemplate, pastDiseasesTemplate, stateOfMindTemplates } from './household-templates';
 import { respondentOf } from './respondents';
 import { screeningTemplates, selfCheckTemplate } from './screening-templates';
@@ -51,17 +51,18 @@ const samples: Submission[] = [
 
 const submissions = worldPart(() => structuredClone(samples));
 
-const submissionsTo = (world: World, templateId: Id, authorInfoId: Id) =>
+const submissionsTo = ({ world, account }: Call, templateId: Id, authorInfoId: Id) =>
   submissions(world).filter(
-    ({ template, authorInfoId: own }) => template.id === Number(templateId) && String(own) === String(authorInfoId),
+    ({ userId, template, authorInfoId: own }) =>
+      userId === account.userId && template.id === Number(templateId) && String(own) === String(authorInfoId),
   );
 
-export const isFilledIn = (world: World, templateId: Id, authorInfoId: Id): boolean =>
-  submissionsTo(world, templateId, authorInfoId).length > 0;
+export const isFilledIn = (call: Call, templateId: Id, authorInfoId: Id): boolean =>
+  submissionsTo(call, templateId, authorInfoId).length > 0;
 
 /** The latest answers let this person go on. */
-export function hasPassed(world: World, templateId: Id, authorInfoId: Id): boolean {
-  const [latest] = submissionsTo(world, templateId, authorInfoId);
+export function hasPassed(call: Call, templateId: Id, authorInfoId: Id): boolean {
+  const [latest] = submissionsTo(call, templateId, authorInfoId);
   return !!latest && mayWork(latest.answers);
 }
 
@@ -104,9 +105,9 @@ export const questionnaireOperations = [
     'GET',
     'o',
     'questionnaire/getQuestionnaireContentByTemplateId',
-    (params, { world }) => {
+    (params, call) => {
       const { content } = templateOf(required(params, 'templateId'));
-      const respondent = respondentOf(world, params.authorInfoId);
+      const respondent = respondentOf(call, params.authorInfoId);
       const known: Record<string, string | undefined> = { 姓名: respondent?.name, 证件号码: respondent?.idCode };
       const questionList = content.questionList.map((question) => ({
         ...question,
@@ -116,17 +117,19 @@ export const questionnaireOperations = [
     },
   ),
 
-  operation<Sent>('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', (sent, { world, account }) => {
+  operation<Sent>('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', (sent, call) => {
+    const { world, account } = call;
     const template = templateOf(required(sent, 'templateId'));
     const answers = JSON.parse(required(sent, 'content')) as AnswerEntry[];
     if (!answers.length) return { code: -1, msg: '请填写问卷' };
-    if (template.hmModuleType && !respondentOf(world, sent.authorInfoId)) return { code: -1, msg: '请先登记受访者' };
+    const respondent = respondentOf(call, sent.authorInfoId);
+    if (template.hmModuleType && !respondent) return { code: -1, msg: '请先登记受访者' };
     submissions(world).unshift({
       id: world.newId(),
       userId: account.userId,
       template,
       authorInfoId: sent.authorInfoId,
-      authorName: respondentOf(world, sent.authorInfoId)?.name ?? account.name ?? '',
+      authorName: respondent?.name ?? account.name ?? '',
       createTime: now(),
       answers,
     });

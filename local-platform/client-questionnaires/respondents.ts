@@ -2,7 +2,7 @@ import type { CommonServer } from '../../src/shared/questionnaires/common.server
 import type { RespondentInfo } from '../../src/shared/questionnaires/common.server';
 import { HmModuleType } from '../../src/shared/questionnaires/questionnaire-enums';
 import type { Id } from '../../src/core/http/server-reply';
-import { answersFor } from '../framework/operation';
+import { type Call, answersFor } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { checkCode } from '../people/login';
 
@@ -14,8 +14,11 @@ export interface Respondent extends RespondentInfo {
 
 const respondents = worldPart((): Respondent[] => []);
 
-export const respondentOf = (world: World, authorInfoId: Id | null | undefined): Respondent | undefined =>
-  respondents(world).find((respondent) => String(respondent.authorInfoId) === String(authorInfoId));
+/** Somebody whom the caller has registered. To others the numbers, which are counted, say nothing. */
+export const respondentOf = ({ world, account }: Call, authorInfoId: Id | null | undefined): Respondent | undefined =>
+  respondents(world).find(
+    (respondent) => respondent.userId === account.userId && String(respondent.authorInfoId) === String(authorInfoId),
+  );
 
 /** Has registered for a health certificate. */
 export const isApplicant = (world: World, identityNumber: string): boolean =>
@@ -35,13 +38,14 @@ export const respondentOperations = [
     if (!/^\d{15}(\d{2}[\dX])?$/i.test(String(info.idCode))) return { code: -1, msg: '身份证号格式不正确' };
     if (!/^1\d{10}$/.test(String(info.phoneNo))) return { code: -1, msg: '手机号码格式不正确' };
     if (info.hmModuleType === HmModuleType.JiaZheng) checkCode(call, info.phoneNo, info.verificationCode ?? '');
-    const isSame = (other: Respondent) => other.idCode === info.idCode && other.hmModuleType === info.hmModuleType;
-    let respondent = respondents(world).find(isSame);
-    if (!respondent) {
-      respondent = { ...info, authorInfoId: world.newId(), userId: account.userId };
-      respondents(world).push(respondent);
-    }
-    Object.assign(respondent, info);
-    return { code: 0, authorInfoId: respondent.authorInfoId, healthQualificationLevel: info.healthQualificationLevel };
+    const { userId } = account;
+    const isSame = (other: Respondent) =>
+      other.userId === userId && other.idCode === info.idCode && other.hmModuleType === info.hmModuleType;
+    const former = respondents(world).find(isSame);
+    const authorInfoId = former?.authorInfoId ?? world.newId();
+    const respondent = { ...info, authorInfoId, userId };
+    if (former) Object.assign(former, respondent);
+    else respondents(world).push(respondent);
+    return { code: 0, authorInfoId, healthQualificationLevel: info.healthQualificationLevel };
   }),
 ];

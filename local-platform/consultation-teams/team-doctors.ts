@@ -36,16 +36,20 @@ export const teamDoctorOperations = [
     'POST',
     'g',
     'mdtGroupDoctor/searchDoctorForMdt',
-    (query, { world }) => ({
-      doctorInfo: pageOf(doctorsBy(world, query.queryName), query).map((doctor) => ({
-        doctorId: doctor.userId,
-        doctorName: doctor.name,
-        doctorPhoto: doctor.faceUrl,
-        departmentName: doctor.departmentValue,
-        hospitalName: doctor.hospitalValue,
-        doctorPhone: doctor.phone,
-      })),
-    }),
+    (query, { world, account }) => {
+      // It gives the doctors' own phone numbers.
+      if (account.roleType === UserRoleType.Patient) throw new Refusal('只有医生可以邀请成员');
+      return {
+        doctorInfo: pageOf(doctorsBy(world, query.queryName), query).map((doctor) => ({
+          doctorId: doctor.userId,
+          doctorName: doctor.name,
+          doctorPhoto: doctor.faceUrl,
+          departmentName: doctor.departmentValue,
+          hospitalName: doctor.hospitalValue,
+          doctorPhone: doctor.phone,
+        })),
+      };
+    },
   ),
 
   answer('inviteDoctorForMdtByJpush', 'POST', 'g', 'mdtGroupDoctor/', (invitation, { world, account }) => {

@@ -105,6 +105,7 @@ export const communityOperations = [
 
   answer('circleCategoryList', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account }) => {
     const community = communityOf(world, expertCircleId);
+    if (!isDoctorOf(community, account.userId)) throw new Refusal('您不是该智慧社区的医生');
     const { expertCircleId: id } = community;
     const asked = talks(world).filter(({ circleId }) => circleId === id);
     const latest = asked.at(-1);

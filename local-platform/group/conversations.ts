@@ -134,15 +134,10 @@ export const conversationOperations = [
         : talk.patientUserId === patientUserId && String(talk.circleId) === String(query.circleId);
     const talk = talks(world).find(isSought);
     // A member who has not asked yet.
-    if (!talk && !query.conversationId && query.circleId) {
-      return conversationSeen(
-        call,
-        newTalk(0, communityOf(world, query.circleId).expertCircleId, patientUserId),
-        query,
-      );
-    }
-    if (!talk || roleIn(call, talk) === 'all') throw new Refusal('该问答不存在');
-    return conversationSeen(call, talk, query);
+    const begun = !query.conversationId && query.circleId;
+    const seen = talk ?? (begun && newTalk(0, communityOf(world, query.circleId).expertCircleId, patientUserId));
+    if (!seen || roleIn(call, seen) === 'all') throw new Refusal('该问答不存在');
+    return conversationSeen(call, seen, query);
   }),
 
   answer('getQuestionDetailByPreview', 'POST', 'g', 'circle/', (query, call) => openConversation(call, query)),
@@ -242,7 +237,9 @@ export const conversationOperations = [
   answer('userTypes', 'POST', 'g', 'circle/', () => labels),
 
   answer('userTypeCircle', 'POST', 'g', 'circle/', ({ expertCircleId, patientUserId }, call) => {
-    const { userType } = talkWith(call, expertCircleId, patientUserId);
+    const talk = talkWith(call, expertCircleId, patientUserId);
+    if (roleIn(call, talk) === 'all') throw new Refusal('您不是该智慧社区的医生');
+    const { userType } = talk;
     return { userType, typeValue: labelText(userType) };
   }),
 

@@ -15,7 +15,7 @@ import { type HealthRecord, recordOf } from '../health-record/record';
 import { accountOf } from '../people/accounts';
 import { patientOf } from './patients';
 import { communityOf } from './records/communities';
-import { smartAnswers } from './records/conversations';
+import { smartAnswersTo } from './records/conversations';
 import { suppliedFor } from './supplied-indexes';
 import { confirmedDisease } from './treatment';
 
@@ -46,8 +46,7 @@ const operationsIn = ({ operations }: HealthRecord): OperationRecord[] =>
 
 /** What the patient has been answered, the newest first. */
 const courseOf = (world: World, patientUserId: number): CourseOfTreatmentRecord[] =>
-  smartAnswers(world)
-    .filter(({ sent }) => String(sent.patientUserId) === String(patientUserId))
+  smartAnswersTo(world, patientUserId)
     .map(({ createTime, sent: { definitionDisease, definitionContent } }) => {
       return { createTime, content: definitionDisease, contentJson: { definitionDisease, definitionContent } };
     })
@@ -68,7 +67,7 @@ export const diagnosisOperations = [
     const { world, account } = call;
     const patient = patientOf(call, patientUserId, 'anyone');
     const community = communityOf(world, expertCircleId);
-    const answer = smartAnswers(world)
+    const answer = smartAnswersTo(world, patient.userId)
       .filter((item) => String(item.messageReminderId) === String(messageReminderId))
       .at(-1);
     const isPatient = patient === account;

@@ -13,7 +13,7 @@ import type { World } from '../framework/world';
 import { now } from '../framework/days';
 import { earn } from '../money';
 import { notify } from '../notifications';
-import { accountOf, findAccount } from '../people/accounts';
+import { accountOf, findAccount, isVerified } from '../people/accounts';
 import { checkCode } from '../people/login';
 import { circleSeenBy } from './circle-view';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
@@ -219,6 +219,8 @@ export const joiningOperations = [
         if (!account && !phone) throw new Refusal('', 401);
         if (!account) return { code: -1, msg: '该手机号未注册' };
         if (account.roleType === UserRoleType.Patient) return { code: -1, msg: '仅专业用户可以成为嘉宾医生' };
+        // A guest reads what the members have opened to the community, and anybody can call the own account a doctor's.
+        if (!isVerified(account)) return { code: -1, msg: '完成医生认证后才能成为嘉宾医生' };
         if (isDoctorOf(community, account.userId)) return { code: -1, msg: '您已在该智慧社区中' };
         community.guests.push({ doctorUserId: account.userId, roleId: Number(circleDoctorRoleId ?? 1) });
         const extras = { jpushType: '11', circleId: String(community.expertCircleId) };

@@ -176,9 +176,10 @@ export const memberOperations = [
     notesOf(world, account.userId, accountOf(world, patientId).userId).memoName = memoName;
   }),
 
-  answer('getMemberExpandTime', 'POST', 'g', 'circle/', ({ patientUserId, expertCircleId }, { world }) => ({
-    memberExpiredTime: memberOf(world, patientUserId, expertCircleId).until,
-  })),
+  answer('getMemberExpandTime', 'POST', 'g', 'circle/', ({ patientUserId, expertCircleId }, { world, account }) => {
+    if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) throw new Refusal('您不是该智慧社区的医生');
+    return { memberExpiredTime: memberOf(world, patientUserId, expertCircleId).until };
+  }),
 
   answer('expandTimeSelect', 'POST', 'g', 'circle/', () => ({
     list: expandTimes.map(({ key, value }) => ({ key, value })),

@@ -1,14 +1,16 @@
+import type { QuestionSummary } from '../../src/common-modules/group/questions/question';
 import type { QuestionServer } from '../../src/common-modules/group/questions/question.server';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { OrderType } from '../../src/core/payment/payment';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
 import { Refusal, WholeReply, answersFor, pageOf } from '../framework/operation';
 import { now } from '../framework/days';
+import type { World } from '../framework/world';
 import { earn } from '../money';
 import { notify } from '../notifications';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
-import { communitiesLedBy, communityOf } from './records/communities';
-import { isAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
+import { communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
+import { type Talk, isAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
 import { sell } from './sell';
 
@@ -17,6 +19,13 @@ const answer = answersFor<QuestionServer>();
 const priceOf = ({ freeAgainQuestions, freeNewQuestions, extraFeePerQuestion }: ReturnType<typeof quotaOf>) =>
   freeAgainQuestions || freeNewQuestions ? 0 : extraFeePerQuestion;
 
+/** Whoever looks in from outside reads what was asked, and not by whom. */
+function previewRow(world: World, talk: Talk, viewerId: number): QuestionSummary {
+  const row = questionRow(world, talk, viewerId);
+  const takesPart = talk.patientUserId === viewerId || isDoctorOf(communityOf(world, talk.circleId), viewerId);
+  return takesPart ? row : { ...row, patientName: '匿名患者', patientFaceUrl: '' };
+}
+
 /** Lists of questions, and asking. */
 export const questionOperations = [
   answer('getQuestionListByPreview', 'POST', 'g', 'circle/', (query, { world, account }) => {
@@ -24,7 +33,7 @@ export const questionOperations = [
       ({ circleId, privately }) => privately === Mark.Off && String(circleId) === String(query.circleId),
     );
     open.sort((one, other) => one.top - other.top || newestFirst(one, other));
-    return { QAList: pageOf(open, query).map((talk) => questionRow(world, talk, account.userId)) };
+    return { QAList: pageOf(open, query).map((talk) => previewRow(world, talk, account.userId)) };
   }),
 
   answer('getQuestionListByState', 'POST', 'g', 'circle/', (query, { world, account: { userId } }) => {

@@ -1,5 +1,6 @@
 import type { SearchServer } from '../../src/common-modules/group/communities/search.server';
 import type { Id } from '../../src/core/http/server-reply';
+import { readableText } from '../articles/information';
 import { articleRow, articles } from '../articles/records';
 import { answersFor, pageOf } from '../framework/operation';
 import { notesOf } from '../health-record/patient-notes';
@@ -54,10 +55,10 @@ export const searchOperations = [
     },
   ),
 
-  answer('searchFromArticleList', 'POST', 'g', 'circle/', ({ keyword, ...page }, { world }) =>
+  answer('searchFromArticleList', 'POST', 'g', 'circle/', ({ keyword, ...page }, call) =>
     pageOf(
-      articles(world).filter(({ title }) => title.includes(String(keyword))),
+      articles(call.world).filter(({ title }) => title.includes(String(keyword))),
       numbers(page),
-    ).map((article) => ({ ...articleRow(article), content: article.content })),
+    ).map((article) => ({ ...articleRow(article), content: readableText(call, article) })),
   ),
 ];

@@ -6,7 +6,7 @@ import { type World, worldPart } from '../framework/world';
 import { ownRecordOf } from '../health-record/record';
 import { addExam } from '../health-record/reports';
 import { notify } from '../notifications';
-import { smartAnswers, talks } from './records/conversations';
+import { smartAnswersTo, talks } from './records/conversations';
 
 const answer = answersFor<DiagnosisServer>();
 
@@ -54,7 +54,11 @@ export const supplyOperations = [
     'circle/',
     ({ examDate, messageId, indexType, list }, call) => {
       const { world, account } = call;
-      const answer = findOrRefuse(smartAnswers(world), { messageReminderId: messageId }, '该诊疗记录不存在');
+      const answer = findOrRefuse(
+        smartAnswersTo(world, account.userId),
+        { messageReminderId: messageId },
+        '该诊疗记录不存在',
+      );
       const checkTime = examDate.slice(0, 10);
       const examDetails = list.map(({ reportId, indexCode, indexValue, indexUnit }) => {
         const { indexId } = indexOf(reportId, indexCode);

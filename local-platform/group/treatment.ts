@@ -7,7 +7,7 @@ import { drugOf } from '../dictionary/drugs';
 import { type Call, Refusal, answersFor, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Plan, planFor, plans } from './records/treatment-plans';
-import { smartAnswers } from './records/conversations';
+import { smartAnswersTo } from './records/conversations';
 import { patientOf } from './patients';
 
 const answer = answersFor<DiagnosisServer>();
@@ -34,8 +34,7 @@ const treatments = worldPart(() => new Map<number, Treatment>());
 
 export const confirmedDisease = (world: World, patientUserId: number) => treatments(world).get(patientUserId);
 
-const answersTo = (world: World, patientUserId: number) =>
-  smartAnswers(world).filter(({ sent }) => String(sent.patientUserId) === String(patientUserId)).length;
+const answersTo = (world: World, patientUserId: number) => smartAnswersTo(world, patientUserId).length;
 
 /** A patient whom the caller treats, with the plan for what the patient has. */
 function underTreatment(call: Call, id: Id) {

@@ -54,7 +54,7 @@ export const cardholderOperations = [
     if (file.zjh !== record.idCard) throw new Refusal('持卡人与医院档案不符');
     const { userId } = account;
     const known = record.id === null ? undefined : findOrRefuse(cardholders(world), { id: record.id, userId });
-    if (known) Object.assign(known, record);
+    if (known) Object.assign(known, record, { userId });
     else cardholders(world).push({ ...record, id: world.newId(), userId });
   }),
 ];

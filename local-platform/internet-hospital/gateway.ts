@@ -17,7 +17,7 @@ import { type Enciphered, decipher, encipher } from './cipher';
 import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
 import { lisResults, reportBy, reportGroups, risResults } from './hospital-reports';
 import { prescriptionsOf } from './prescriptions';
-import { type PatientFile, fileOf, patientFiles } from './patient-files';
+import { type PatientFile, fileOf, openFile, openFiles, patientFiles } from './patient-files';
 
 /** The hospital has understood, and does not do it: the app reads why. */
 class HospitalRefusal extends Error {}
@@ -55,8 +55,8 @@ type Server = HisGatewayServer;
 /** Readable on their way. */
 const plain: Record<string, Action> = {
   /** The queue moves on by one patient each time somebody looks. */
-  GETMZPDPAT: action<Server['getMzpdpat']>((params, { world }) => {
-    const waiting = recordsOf(world, knownFile(world, params), 'registration').find(
+  GETMZPDPAT: action<Server['getMzpdpat']>((params, call) => {
+    const waiting = recordsOf(call.world, knownFile(call, params), 'registration').find(
       ({ booking }) => booking.hours.day === daysAgo(0) && !booking.isSeen,
     );
     if (!waiting) return { mzpds: [] };
@@ -65,14 +65,17 @@ const plain: Record<string, Action> = {
     const { ksmc, ysmc } = shared;
     return { mzpds: [{ ghbz: 0, pdrs, dqxh: 12 - pdrs, sxh: 12, ksmc, ysmc, ksdz: '看病地点：门诊楼三楼东区' }] };
   }),
-  GETMZLZCFGHXH: action<Server['getMzlzcfghxh']>((params, { world }) => {
+  GETMZLZCFGHXH: action<Server['getMzlzcfghxh']>((params, call) => {
     const ghxh = Number(required(params, 'ghxh'));
-    const visit = bookings(world).find(({ number, isSeen }) => number === ghxh && isSeen);
+    const patients = openFiles(call).map(({ patid }) => patid);
+    const visit = bookings(call.world).find(
+      ({ number, isSeen, patid }) => number === ghxh && isSeen && patients.includes(patid),
+    );
     return { mzlzcfs: visit ? prescriptionsOf(visit) : [] };
   }),
-  PUTMZYYQX: action<Server['putMzyyqx']>((params, { world }) => {
-    const { patid } = knownFile(world, params);
-    const booking = bookings(world).find((item) => item.patid === patid && item.number === Number(params.yyxh));
+  PUTMZYYQX: action<Server['putMzyyqx']>((params, call) => {
+    const { patid } = knownFile(call, params);
+    const booking = bookings(call.world).find((item) => item.patid === patid && item.number === Number(params.yyxh));
     if (!booking || booking.isCancelled || booking.isConfirmed) throw new HospitalRefusal('该预约不能取消');
     booking.isCancelled = true;
     return {};
@@ -93,21 +96,21 @@ const plain: Record<string, Action> = {
   GETYYYSHY: action<Server['getYyyshy']>((params, call) => ({
     yyyshys: later(call, `Y${required(params, 'ysdm')}`, params),
   })),
-  ALLREPORTS: action<QueryReportsServer['queryAllReports']>((params, { world }) =>
-    reportGroups(world, knownFile(world, params), readDay(params.ksrq), readDay(params.jsrq)),
+  ALLREPORTS: action<QueryReportsServer['queryAllReports']>((params, call) =>
+    reportGroups(call.world, knownFile(call, params), readDay(params.ksrq), readDay(params.jsrq)),
   ),
-  GETLISRESULT: action<QueryReportsServer['queryLisResult']>((key, { world }) => ({
-    lisResults: lisResults(knownReport(world, key)),
+  GETLISRESULT: action<QueryReportsServer['queryLisResult']>((key, call) => ({
+    lisResults: lisResults(knownReport(call, key)),
   })),
   // No sample patient has a microbiology report.
   GETMISRESULT: action<QueryReportsServer['queryMisResult']>(() => ({ misResults: [] })),
-  GETRISRESULT: action<QueryReportsServer['queryRisResult']>((key, { world }) => ({
-    risResults: risResults(knownReport(world, key)),
+  GETRISRESULT: action<QueryReportsServer['queryRisResult']>((key, call) => ({
+    risResults: risResults(knownReport(call, key)),
   })),
 };
 
-function knownFile(world: World, patient: { patid: Id; hzxm: string }): PatientFile {
-  const file = fileOf(world, patient);
+function knownFile(call: Call, patient: { patid: Id; hzxm: string }): PatientFile {
+  const file = fileOf(call, patient);
   if (!file) throw new HospitalRefusal('未查询到患者信息');
   return file;
 }
@@ -148,46 +151,46 @@ const visitsOf = (world: World, file: PatientFile): HisVisitRecord[] =>
 
 const isWithin = (day: string, { ksrq, jsrq }: DayWindow) => day >= ksrq && day <= jsrq;
 
-function knownReport(world: World, key: ReportKey) {
-  const report = reportBy(world, key);
+function knownReport(call: Call, key: ReportKey) {
+  const report = reportBy(call, key);
   if (!report) throw new HospitalRefusal('未查询到报告');
   return report;
 }
 
 /** Enciphered both ways. */
 const secret: Record<string, Action> = {
-  GETHZYYXXPAT: action<Server['getHzyyxxpat']>((params, { world }) => ({
-    mzyyxxs: appointmentsOf(world, knownFile(world, params)).filter(({ ghrq }) => isWithin(ghrq, params)),
+  GETHZYYXXPAT: action<Server['getHzyyxxpat']>((params, call) => ({
+    mzyyxxs: appointmentsOf(call.world, knownFile(call, params)).filter(({ ghrq }) => isWithin(ghrq, params)),
   })),
-  GETHZYYXXYYXH: action<Server['getHzyyxxyyxh']>(({ hzxm, yyxh }, { world }) => ({
-    mzyyxxs: patientFiles(world)
+  GETHZYYXXYYXH: action<Server['getHzyyxxyyxh']>(({ hzxm, yyxh }, call) => ({
+    mzyyxxs: openFiles(call)
       .filter((file) => file.hzxm === hzxm)
-      .flatMap((file) => appointmentsOf(world, file))
+      .flatMap((file) => appointmentsOf(call.world, file))
       .filter((record) => record.yyxh === Number(yyxh)),
   })),
-  GETMZJLPAT: action<Server['getMzjlpat']>((params, { world }) => ({
-    mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ jzrq }) => isWithin(jzrq, params)),
+  GETMZJLPAT: action<Server['getMzjlpat']>((params, call) => ({
+    mzjzjls: visitsOf(call.world, knownFile(call, params)).filter(({ jzrq }) => isWithin(jzrq, params)),
   })),
-  GETMZJLGHXH: action<Server['getMzjlghxh']>((params, { world }) => ({
-    mzjzjls: visitsOf(world, knownFile(world, params)).filter(({ ghxh }) => ghxh === Number(params.ghxh)),
+  GETMZJLGHXH: action<Server['getMzjlghxh']>((params, call) => ({
+    mzjzjls: visitsOf(call.world, knownFile(call, params)).filter(({ ghxh }) => ghxh === Number(params.ghxh)),
   })),
-  PUTMZYY: action<Server['putMzyy']>((params, { world }) => {
+  PUTMZYY: action<Server['putMzyy']>((params, call) => {
     const { lxdh: phone } = params;
     if (!phone) throw new HospitalRefusal('请填写手机号码');
-    const file = knownFile(world, params);
-    if (bookingOf(world, params.pbxh, file)) throw new HospitalRefusal('您已有该时段的号');
-    const booking = book(world, required(params, 'pbxh'), file, { kind: 'appointment', phone });
+    const file = knownFile(call, params);
+    if (bookingOf(call.world, params.pbxh, file)) throw new HospitalRefusal('您已有该时段的号');
+    const booking = book(call.world, required(params, 'pbxh'), file, { kind: 'appointment', phone });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
     return { yyxh: booking.number };
   }),
-  PUTGHYS: action<Server['putGhys']>((params, { world }) => {
-    const file = knownFile(world, params);
+  PUTGHYS: action<Server['putGhys']>((params, call) => {
+    const file = knownFile(call, params);
     // Whoever has not paid yet may try again, and takes no second place.
-    const held = bookingOf(world, params.pbmxxh, file);
+    const held = bookingOf(call.world, params.pbmxxh, file);
     if (held && (held.isSettled || !held.receipts)) throw new HospitalRefusal('您已有该时段的号');
-    const booking = held ?? book(world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
+    const booking = held ?? book(call.world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
-    const receipt = `${writtenDay(daysAgo(0))}${String(world.newId()).padStart(9, '0')}`;
+    const receipt = `${writtenDay(daysAgo(0))}${String(call.world.newId()).padStart(9, '0')}`;
     (booking.receipts ??= new Map()).set(receipt, undefined);
     const { fee } = booking.hours;
     return { ghxh: booking.number, sjh: receipt, zje: fee, yfje: fee };
@@ -200,25 +203,28 @@ const secret: Record<string, Action> = {
     booking.isSettled = true;
     return { ghxh: booking.number };
   }),
-  GETMZHZZJH: action<Server['getMzhzzjh']>((params, { world }) => {
+  GETMZHZZJH: action<Server['getMzhzzjh']>((params, call) => {
     const [hzxm, zjh] = [required(params, 'hzxm'), required(params, 'zjh')];
-    const file = patientFiles(world).find((item) => item.zjh === zjh && item.hzxm === hzxm);
+    const file = patientFiles(call.world).find((item) => item.zjh === zjh && item.hzxm === hzxm);
     if (!file) throw new HospitalRefusal('未查询到患者信息');
+    openFile(call, file);
     return { patinfos: [file] };
   }),
-  GETMZHZPATID: action<Server['getMzhzpatid']>((params, { world }) => {
-    const file = fileOf(world, params);
+  GETMZHZPATID: action<Server['getMzhzpatid']>((params, call) => {
+    const file = fileOf(call, params);
     return { patinfos: file ? [file] : null };
   }),
-  PUTHZJD: action<Server['putHzjd']>((file, { world }) => {
-    for (const name of ['hzxm', 'zjh', 'lxdh', 'sex', 'birth', 'zjlx'] as const) required(file, name);
-    if (patientFiles(world).some(({ zjh }) => zjh === file.zjh)) throw new HospitalRefusal('该患者已建档');
-    const patid = `${world.newId()}`;
-    patientFiles(world).push({ ...file, patid, bxh: file.zjh });
-    return { patid };
+  PUTHZJD: action<Server['putHzjd']>((form, call) => {
+    const { world } = call;
+    for (const name of ['hzxm', 'zjh', 'lxdh', 'sex', 'birth', 'zjlx'] as const) required(form, name);
+    if (patientFiles(world).some(({ zjh }) => zjh === form.zjh)) throw new HospitalRefusal('该患者已建档');
+    const file = { ...form, patid: `${world.newId()}`, bxh: form.zjh };
+    patientFiles(world).push(file);
+    openFile(call, file);
+    return { patid: file.patid };
   }),
-  PUTHZXXGX: action<Server['putHzxxgx']>(({ patid, hzxm, lxdh }, { world }) => {
-    const file = patientFiles(world).find((item) => item.patid === String(patid));
+  PUTHZXXGX: action<Server['putHzxxgx']>(({ patid, hzxm, lxdh }, call) => {
+    const file = openFiles(call).find((item) => item.patid === String(patid));
     if (!file) throw new HospitalRefusal('未查询到患者信息');
     Object.assign(file, { hzxm, lxdh });
     return {};

@@ -12,7 +12,7 @@ import { reportsOf } from '../health-record/sample-entries';
 import { templatesOf, valuesOf } from '../health-record/values';
 import { interpretAndKeep } from '../interpretation/history';
 import { isImaging } from '../interpretation/interpret';
-import { type PatientFile, patientFiles } from './patient-files';
+import { type PatientFile, openFiles } from './patient-files';
 
 const answer = answersFor<QueryReportsServer>();
 
@@ -62,11 +62,11 @@ export function reportGroups(world: World, file: PatientFile, firstDay: string, 
   return { lis: { lisList: listOf((report) => !isImaging(report)) }, ris: { risList: listOf(isImaging) } };
 }
 
-/** A report by its number, for whoever names it. */
-export function reportBy(world: World, { bgdh, bglbdm }: ReportKey): Report | undefined {
+/** A report by its number, for whoever has opened the patient's file. */
+export function reportBy(call: Call, { bgdh, bglbdm }: ReportKey): Report | undefined {
   const [patid, number] = String(bgdh).split('-');
-  const file = patientFiles(world).find((item) => item.patid === patid);
-  const report = file && reportsOfPatient(world, file)[Number(number) - 1];
+  const file = openFiles(call).find((item) => item.patid === patid);
+  const report = file && reportsOfPatient(call.world, file)[Number(number) - 1];
   return report && String(templatesOf(report)[0].reportId) === String(bglbdm) ? report : undefined;
 }
 
@@ -81,9 +81,9 @@ export const lisResults = (report: Report) =>
 export const risResults = (report: Report) =>
   valuesOf(report).map(({ indexName, indexValue }) => ({ zbxmmc: indexName, zbjg: indexValue }));
 
-const tickedReports = (params: { lis: CheckedReport[] }, { world }: Call): Report[] =>
+const tickedReports = (params: { lis: CheckedReport[] }, call: Call): Report[] =>
   required(params, 'lis').map((ticked) => {
-    const report = reportBy(world, ticked);
+    const report = reportBy(call, ticked);
     if (!report) throw new Refusal('该报告不存在');
     return report;
   });

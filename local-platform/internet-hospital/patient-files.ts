@@ -1,6 +1,7 @@
 import type { NewPatientFile } from '../../src/common-modules/internet-hospital/his-gateway.server';
 import type { Id } from '../../src/core/http/server-reply';
-import { type World, worldPart } from '../framework/world';
+import type { Call } from '../framework/operation';
+import { worldPart } from '../framework/world';
 import { identityNumber, people } from '../people/people';
 
 /** What the hospital keeps of a patient. */
@@ -30,6 +31,19 @@ function sampleFile(userId: number): PatientFile {
   };
 }
 
+/**
+ * Whose account has opened which file. Patient numbers are counted, so one alone opens nothing: whoever names the patient's
+ * identity number opens the file, or who has it made.
+ */
+const opened = worldPart(() => new Set([...withCard, ...withoutCard].map((userId) => `${userId}/6000${userId}`)));
+
+export const openFile = ({ world, account }: Call, { patid }: PatientFile): void =>
+  void opened(world).add(`${account.userId}/${patid}`);
+
+/** Those that the caller has opened. */
+export const openFiles = ({ world, account }: Call): PatientFile[] =>
+  patientFiles(world).filter(({ patid }) => opened(world).has(`${account.userId}/${patid}`));
+
 /** Missing where the number and the name do not belong together. */
-export const fileOf = (world: World, { patid, hzxm }: { patid: Id; hzxm: string }) =>
-  patientFiles(world).find((file) => file.patid === String(patid) && file.hzxm === hzxm);
+export const fileOf = (call: Call, { patid, hzxm }: { patid: Id; hzxm: string }) =>
+  openFiles(call).find((file) => file.patid === String(patid) && file.hzxm === hzxm);

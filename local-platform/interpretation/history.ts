@@ -43,9 +43,15 @@ export function interpretAndKeep(world: World, owner: number | string, reports: 
   return interpretation;
 }
 
-/** One that the user may read: an own one, or one of an identity number, whose owner has no account here. */
+/** The identity numbers that users have named, as "user id/number". Their owners have no accounts here. */
+const namedNumbers = worldPart(() => new Set<string>());
+
+export const nameNumber = (world: World, userId: number, number: string): void =>
+  void namedNumbers(world).add(`${userId}/${number}`);
+
+/** One that the user may read: an own one, or one of an identity number that the user has named. */
 export function keptInterpretation(world: World, userId: number, id: Id): StoredInterpretation | undefined {
-  const isReadable = (owner: string) => owner.length === 18 || owner === String(userId);
+  const isReadable = (owner: string) => owner === String(userId) || namedNumbers(world).has(`${userId}/${owner}`);
   return [...storedInterpretations(world)]
     .flatMap(([owner, list]) => (isReadable(owner) ? list : []))
     .find((item) => String(item.id) === String(id));

@@ -9,7 +9,7 @@ import { daysAgo } from '../framework/days';
 import { type Call, Refusal, answersFor, openOperation, operation, required } from '../framework/operation';
 import { type Report, entryOf, ownRecordOf } from '../health-record/record';
 import { shownValue, templatesOf, valuesOf } from '../health-record/values';
-import { interpretAndKeep, interpretationsOf, keptInterpretation } from './history';
+import { interpretAndKeep, interpretationsOf, keptInterpretation, nameNumber } from './history';
 import { isDailyNote, isImaging, isLabSheet, promptOf } from './interpret';
 import { physicalExaminationOperations } from './physical-examinations';
 
@@ -74,9 +74,11 @@ export const interpretationOperations = [
     return { jcxx, ybjcxm: templatesOf(report).map((template) => labItem(template, report)) };
   }),
 
-  answer('hisMedicalReportList', 'POST', 'b', 'medicalReport/', ({ sfzh }, { world, account }) =>
-    interpretationsOf(world, sfzh ?? account.userId).map(({ id, createTime }) => ({ id, createTime })),
-  ),
+  answer('hisMedicalReportList', 'POST', 'b', 'medicalReport/', ({ sfzh }, { world, account }) => {
+    const number = numberOf(sfzh);
+    if (number) nameNumber(world, account.userId, number);
+    return interpretationsOf(world, number || account.userId).map(({ id, createTime }) => ({ id, createTime }));
+  }),
 
   answer(
     'medicalReportInterpretDetail',
@@ -93,10 +95,16 @@ export const interpretationOperations = [
     'ocrWebReport/ocrInterpretationAnon',
     (params, { world }) => {
       const report = sheetOf(required(params, 'ocrResult'), world.newId());
-      return interpretAndKeep(world, params.ocrResult.sfzh ?? '', [report]);
+      return interpretAndKeep(world, numberOf(params.ocrResult.sfzh), [report]);
     },
   ),
 ];
+
+/** Interpretations are kept by user id, too, and nobody reads or writes another user's by giving it for an identity number. */
+function numberOf(sfzh = ''): string {
+  if (sfzh && !/^\d{17}[\dX]$/i.test(sfzh)) throw new Refusal('身份证号不正确');
+  return sfzh;
+}
 
 function labItem({ reportName, indexes }: ReportDefinition, report: Report) {
   const values = indexes.map((index) => shownValue(index, report)).filter((value) => !!value);

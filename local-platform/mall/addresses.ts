@@ -77,7 +77,7 @@ export const addressOperations = [
 
   answer('updateShippingAddress', 'POST', 'j', 'storeReceivingAddress/editAddress', ({ id, ...form }, call) => {
     check(form);
-    const address = Object.assign(addressOf(call, id), form);
+    const address = Object.assign(addressOf(call, id), form, { userId: call.account.userId });
     makeRoom(call, address as KeptAddress);
   }),
 

@@ -157,6 +157,8 @@ export const orderOperations = [
     const { storeCommodityCatalogueType: type, storeOrderDetailList, invitationCode } = request;
     if (type === ExamPackage) return orderExamination(call, request as ExamOrderRequest);
     const commodity = commodityOf(call.world, storeOrderDetailList[0].storeCommodityDetailId);
+    // What was paid by its price would be handed over by its kind.
+    if (commodity.type !== type) throw new Refusal('商品信息有误，请重新选择');
     const { name, picture } = commodity;
     const onPaid = () => handOver(call, commodity);
     return buy(call, { name, picture, type, invitationCode, sum: costOf(commodity, 1), onPaid });

@@ -35,7 +35,10 @@ export const ownDataOperations = [
     if (!account.doctorId || String(id) !== String(account.doctorId)) throw new Refusal('您不能修改该医生的资料');
     if ('phone' in change) checkFree(call, change.phone);
     if ('workExperience' in change && change.workExperience.length > 500) throw new Refusal('简介不能超过500字');
-    Object.assign(account, change);
+    // Nothing else: the same record says whether the doctor is verified.
+    for (const field of ['faceUrl', 'phone', 'workExperience'] as const) {
+      if (field in change) account[field] = (change as Record<typeof field, string>)[field];
+    }
   }),
 
   answer('saveOrUpdatPatient', 'POST', 'h', 'user/saveOrUpdatePatient', (form, call) => {

@@ -67,11 +67,11 @@ export const receivingAddressOperations = [
   answer('saveOrUpdate', 'POST', 'e', 'userReceivingAddress/', ({ id, ...form }, call) => {
     const { world, account } = call;
     if (![form.name, form.phone, form.address].every(Boolean)) throw new Refusal('请填写完整收货信息');
-    const kept = id ? receivingAddress(call, id) : { ...form, id: world.newId(), userId: account.userId };
-    const changed = { ...kept, ...form };
+    const kept = id ? receivingAddress(call, id) : undefined;
+    const changed = { ...kept, ...form, id: kept?.id ?? world.newId(), userId: account.userId };
     areasAround(changed);
     if (form.currentUse === 1) for (const other of own(call)) other.currentUse = 2;
-    if (id) Object.assign(kept, form);
+    if (kept) Object.assign(kept, changed);
     else addresses(world).push(changed);
   }),
 

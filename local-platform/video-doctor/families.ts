@@ -51,7 +51,8 @@ export const familyOperations = [
   answer('saveHmPatientFamily', 'POST', 'o', 'hmPatientFamily/', (form: PatientFamily, call) => {
     if (!form.name || !idCards.isIdCard(form.idCard ?? '')) throw new Refusal('患者信息有误，请重新填写');
     const { world, account } = call;
-    if (form.id) return Object.assign(ownRelative(call, form.id), { ...form, id: Number(form.id) });
+    if (form.id)
+      return Object.assign(ownRelative(call, form.id), { ...form, id: Number(form.id), userId: account.userId });
     const added = { ...form, id: world.newId(), userId: account.userId };
     relatives(world).push(added);
     return added;

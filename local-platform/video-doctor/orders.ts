@@ -80,7 +80,9 @@ export const orderOperations = [
     'hmPhoneVideoOrderMain/getPhoneVideoOrderMainList',
     ({ userId, doctorId, ...page }, { world, account }) => {
       const isAsked = (order: Order) =>
-        doctorId ? order.doctorId === account.doctorId : order.userId === account.userId && !!userId;
+        doctorId
+          ? !!order.doctorId && order.doctorId === account.doctorId
+          : order.userId === account.userId && !!userId;
       return { records: pageOf(orders(world).filter(isAsked), page) };
     },
   ),

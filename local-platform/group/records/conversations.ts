@@ -155,3 +155,7 @@ export interface SmartAnswer {
 }
 
 export const smartAnswers = worldPart((): SmartAnswer[] => [sampleSmartAnswer()]);
+
+/** What one patient was answered, oldest first. Nobody else's is that patient's business. */
+export const smartAnswersTo = (world: World, patientUserId: number): SmartAnswer[] =>
+  smartAnswers(world).filter(({ sent }) => String(sent.patientUserId) === String(patientUserId));
