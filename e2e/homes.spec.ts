@@ -145,7 +145,7 @@ test('the transplant patients’ home shows the radar, the diagnosis and who fol
   await goTo(page, 'h5-webview-morvelin-home');
   const home = page.locator('morvelin-home-page');
   await expect(home.locator('canvas')).toBeVisible();
-  await expect(home).toContainText('稍后您的主治医生陈思远将为你出具详细的诊疗报告');
+  await expect(home).toContainText('稍后您的主治医生林若溪将为你出具详细的诊疗报告');
   await home.getByRole('button', { name: '点此补充' }).click();
   await expect(page).toHaveURL(/#\/group\/supply-index/);
 });

@@ -3,6 +3,9 @@ import type { DiagnosisEntry, LabDiagnosisResult } from '../src/shared/lab-diagn
 import { diseases } from './dictionary/diseases';
 import { indexDefinition, indexNamed, reportDefinition, reportDefinitions } from './dictionary/examinations';
 import { answersFor } from './framework/operation';
+import { mainCircles } from './group/circle-view';
+import { communityOf } from './group/records/communities';
+import { membershipOf } from './group/records/memberships';
 import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvelin-home/morvelin.server';
 import { type HealthRecord, recordOf } from './health-record/record';
 import { latestValues } from './health-record/values';
@@ -112,14 +115,6 @@ function diagnosisFrom(record: HealthRecord): LabDiagnosisResult {
   };
 }
 
-const mainDoctors: Partial<Record<Condition, number>> = {
-  高血压: 2002,
-  '2型糖尿病': 2002,
-  肾移植: 2001,
-  慢性肾炎: 2001,
-  甲状腺功能减退: 2005,
-};
-
 export const labDiagnosisOperations = [
   answer(
     'diagnosisByLeboratory',
@@ -136,7 +131,8 @@ export const labDiagnosisOperations = [
   ),
 
   answer('myMainDoctorId', 'POST', 'h', 'user/', (_params, { world, account }) => {
-    const doctorId = mainDoctors[account.condition ?? '健康'];
-    return { doctorName: doctorId ? accountOf(world, doctorId).name : '' };
+    const chosen = mainCircles(world).get(account.userId);
+    const isMember = chosen && membershipOf(world, account.userId, chosen);
+    return { doctorName: isMember ? accountOf(world, communityOf(world, chosen).ownerId).name : '' };
   }),
 ];

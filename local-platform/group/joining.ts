@@ -15,7 +15,7 @@ import { earn } from '../money';
 import { notify } from '../notifications';
 import { accountOf, findAccount, isVerified } from '../people/accounts';
 import { checkCode } from '../people/login';
-import { circleSeenBy } from './circle-view';
+import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
 import {
   type Application,
@@ -175,6 +175,8 @@ export const joiningOperations = [
     return sellPlace(call, to, `转入“${to.name}”`, Math.max(0, to.feePerYear - from.feePerYear), () => {
       move.state = MOVED;
       leave(world, account.userId, move.from);
+      // The main doctor stays the one.
+      if (mainCircles(world).get(account.userId) === move.from) mainCircles(world).set(account.userId, move.to);
     });
   }),
 
