@@ -100,7 +100,10 @@ export const teamOperations = [
     const place = placeOf(team, account.userId);
     return {
       groupContentInfo: groupOf(world, team),
-      groupDoctorInfo: team.doctors.map((doctor) => doctorOf(world, team, doctor)),
+      groupDoctorInfo: team.doctors
+        .map((doctor) => doctorOf(world, team, doctor))
+        // How they share the fees is for themselves to know.
+        .map((doctor) => (place ? doctor : { ...doctor, proportion: undefined })),
       userLoginRoleType: String(place?.role ?? MdtRoleType.Outside),
       userLoginProportion: place?.proportion,
       userLoginState: place && stateIn(place),
