@@ -128,8 +128,9 @@ test('nobody becomes a doctor by saying so', async ({ logIn }) => {
   const doctors = 'g/mdtGroupDoctor/searchDoctorForMdt';
   expect((await stranger('POST', doctors, { ...page, queryName: '' })).httpCode).toBe(500);
 
-  const { data } = await stranger('POST', 'g/mdtGroup/getMdtGroupInfo', { mdtGroupId: 801 });
-  expect(data['groupDoctorInfo'][0]).not.toHaveProperty('proportion');
+  const team = await stranger('POST', 'g/mdtGroup/getMdtGroupInfo', { mdtGroupId: 801 });
+  expect(team).toHaveProperty('data.groupDoctorInfo[0].userId');
+  expect(team).not.toHaveProperty('data.groupDoctorInfo[0].proportion');
 
   // Everybody may change the kind of the own account.
   await stranger('POST', 'h/user/bindRoleType', { roleType: 'doctor' });
