@@ -7,9 +7,14 @@ const builds = [
 ] as const;
 
 for (const [where, address] of builds) {
-  test(`a patient ${where} logs in, sends a picture and comes back with the browser`, async ({ page }) => {
+  test(`a patient ${where} logs in, opens a page of another site, sends a picture and comes back with the browser`, async ({
+    page,
+  }) => {
     await page.goto(address);
     await logInByPhone(page, people.patient);
+    const window = page.waitForEvent('popup');
+    await page.getByText('院内导航').click();
+    await expect(await window).toHaveURL(/hospital-navigation/);
     await page.getByRole('tab', { name: '智慧社区' }).click();
     await page.getByText('肾友之家').click();
     const ask = shownPage(page, 'group-viewer-page').getByRole('button', { name: '提问' });

@@ -21,7 +21,12 @@ export class InAppBrowserService {
   }
 
   protected show(url: string, _options?: InAppBrowserOptions): void {
-    window.open(url, '_blank', 'noopener');
+    // Typed by a user, like "www.example.com". The browser would look for such a page beside the app.
+    const address = url.trim().replace(/^www\./i, 'http://$&');
+    const opened = window.open(address, '_blank');
+    if (opened) opened.opener = null;
+    // Other apps' web views have one window, and browsers open a second only right after a tap.
+    else location.assign(address);
   }
 }
 

@@ -44,7 +44,8 @@ describe('links in texts', () => {
     'content://contacts/people',
     'intent://pay#Intent;scheme=bank;end',
   ])('never opens "%s"', async (address) => {
-    await TestBed.inject(InAppBrowserService).open(address);
-    expect(open).not.toHaveBeenCalled();
+    const openWindow = vi.spyOn(window, 'open');
+    for (const browser of [TestBed.inject(InAppBrowserService), new InAppBrowserService()]) await browser.open(address);
+    expect([open.mock.calls, openWindow.mock.calls]).toEqual([[], []]);
   });
 });
