@@ -54,7 +54,15 @@ describe('orderAndPay', () => {
     ['an order beside the data', { ...placed, data: {} }, 20, 'paid', '支付成功', '20'],
     ['a refusal beside an order', { data: { ...placed, code: -1, msg: '已下架' } }, 20, 'refused', '已下架', undefined],
     ['a failure', failed, 20, 'refused', '加入失败', undefined],
-    ['silence', lost, 20, 'unanswered', '没有收到答复，可能已经成功，请先查看，以免重复提交', undefined],
+    ['silence before the payment', lost, 20, 'refused', '加入失败', undefined],
+    [
+      'silence where it may be free',
+      lost,
+      0,
+      'unanswered',
+      '没有收到答复，可能已经成功，请先查看，以免重复提交',
+      undefined,
+    ],
     ['a failure that the user has read', told, 20, 'refused', undefined, undefined],
   ])('%s', async (_title, reply, orderSum, outcome, text, paidSum) => {
     const sell = pageWith(orderAndPay).componentInstance.has;

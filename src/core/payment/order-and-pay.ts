@@ -21,6 +21,9 @@ export interface Sale extends FailureTexts {
   free?: string;
 }
 
+/** Their buyers see no order before it is paid. An unanswered one has cost nothing, and there is nothing to look at. */
+const unseenUntilPaid = [OrderType.JoinCommunity, OrderType.SubmitQuestion, OrderType.Article, OrderType.Reward];
+
 export interface Sold {
   /**
    * `refused`: there is no order. `unpaid`: there is one, which the user may still pay elsewhere. `unanswered`: there may be
@@ -83,14 +86,15 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
     // A question that costs nothing is asked by now; its reply may name no order.
     const needsNumber = !isFree || orderType !== OrderType.SubmitQuestion;
+    const mayBeRepeated = !isFree && orderSum !== undefined && unseenUntilPaid.includes(orderType);
     let isUnanswered = false;
     const placing = () =>
       order().pipe(
         tap({ error: (error: unknown) => (isUnanswered = RequestFailure.of(error).isUnanswered) }),
         map((reply) => orderIn(reply, needsNumber)),
       );
-    const placed = await underLoadingOverlay(placing, texts);
-    if (!placed) return { outcome: isUnanswered ? 'unanswered' : 'refused' };
+    const placed = await underLoadingOverlay(placing, { ...texts, onlyReads: mayBeRepeated || undefined });
+    if (!placed) return { outcome: isUnanswered && !mayBeRepeated ? 'unanswered' : 'refused' };
     const { orderId, orderNo, money = 0 } = placed;
     if (isFree) {
       if (free) void toastUtils.showToast(free);
