@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openPage, test, topPage } from './app';
+import { expect, openPage, shownPage, test, topPage } from './app';
 
 const healthRecordPageState = {
   healthRecordUserId: 1001,
@@ -106,7 +106,7 @@ test('a page that is not told what it is about stays closed', async ({ page, ope
   await expect(topPage(page)).toContainText('最近更新');
 });
 
-test('without a network the user hears that nothing is saved, and that a page does not open', async ({
+test('without a network the user hears that nothing is saved and that no page opens, and can leave a form that asks', async ({
   page,
   openAs,
 }) => {
@@ -120,4 +120,22 @@ test('without a network the user hears that nothing is saved, and that a page do
   await expect(page.locator('ion-toast')).toContainText('服务器出错啦');
   await expect(openPage(page, 'cross-platform-demo/demo-forms')).rejects.toThrow();
   await expect(page.locator('ion-toast').last()).toContainText('页面打开失败');
+});
+
+test('without a network a question can still be answered, or nobody could leave the page that asks it', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'health-record/treatment/treatment-update', { healthRecordPageState });
+  const editor = shownPage(page, 'treatment-update-page');
+  await expect(editor).toBeVisible();
+  // It comes last of what the app loads for such moments.
+  await page.waitForFunction(() => customElements.get('ion-toast'));
+  await page.context().setOffline(true);
+  await editor.getByText('用药次数').click();
+  await page.getByRole('button', { name: '每天两次bid' }).click();
+  await editor.getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '不保存' }).click();
+  await expect(editor).toHaveCount(0);
 });

@@ -10,6 +10,8 @@ import { userEnters } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
 import { PageOutletComponent } from '@core/navigation/page-outlet.component';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
@@ -36,6 +38,8 @@ export class AppComponent {
   private readonly notificationProvider = inject(NotificationProvider);
   private readonly versionUtil = inject(VersionUtil);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly actionSheetUtils = inject(ActionSheetUtils);
 
   constructor() {
     console.log('env: ', inject(ENVIRONMENT));
@@ -70,7 +74,7 @@ export class AppComponent {
     await whenIdle();
     this.latestVersionDialog();
     this.calendarUtils.keepUpToDate();
-    await this.toastUtils.prepare();
+    for (const overlay of [this.alertUtils, this.actionSheetUtils, this.toastUtils]) await overlay.prepare();
   }
 
   /** A login may have come without the user's details. With them, the pages hear of it once more. */

@@ -9,6 +9,11 @@ export class ActionSheetUtils {
   );
   private readonly openOnce = openOnce();
 
+  /** Loads what a choice needs, so that it can be made where there is no network any more. */
+  async prepare(): Promise<void> {
+    await this.actionSheetController();
+  }
+
   /**
    * Offers a few choices at the foot of the screen, under a title unless that is empty. Gives the value of the one that
    * was tapped, or nothing:

@@ -19,6 +19,11 @@ export class AlertUtils {
   );
   private readonly openOnce = openOnce();
 
+  /** Loads what a question needs. Without it nobody leaves a page that asks one, where there is no network any more. */
+  async prepare(): Promise<void> {
+    await this.alertController();
+  }
+
   /**
    * Resolves once the alert is shown. A page may tell something and close: the alert stays for the user to read, unless
    * one of its buttons does something for that page.
