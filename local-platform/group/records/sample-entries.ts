@@ -46,7 +46,7 @@ export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
     {
       day: 30,
       answerType: AnswerType.Diagnosis,
-      result: '慢性肾脏病 3 期\n2 型糖尿病',
+      result: '慢性肾脏病 2 期\n2 型糖尿病',
       plan: '低盐、优质低蛋白饮食。\n缬沙坦每日一次，每次一粒，早饭后服用。\n碳酸钙D3片、多糖铁复合物每日一次，随餐服用；甲泼尼龙按移植科医嘱。',
       drugInfoList: drugsNamedIn('缬沙坦胶囊、碳酸钙D3片、多糖铁复合物胶囊、甲泼尼龙片'),
     },
