@@ -1,4 +1,4 @@
-import { Component, Input } from '@angular/core';
+import { Component, Input, booleanAttribute } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
@@ -7,13 +7,13 @@ import { DateFieldComponent } from '@shared/forms/date-field.component';
 /**
  * The row of a form for a date or time, which takes whatever `date-field` takes:
  *
- *     <date-row label="出生日期" [last]="today" [(ngModel)]="form.birthday" />
+ *     <date-row label="出生日期" isRequired [last]="today" [(ngModel)]="form.birthday" />
  */
 @Component({
   selector: 'date-row',
   imports: [IonItem, IonLabel],
   template: `
-    <ion-item button [detail]="detail" (click)="open()">
+    <ion-item button [class.required]="isRequired" [detail]="detail" (click)="open()">
       <ion-label>{{ label }}</ion-label>
       <span slot="end" [class.muted]="!shown">{{ shown || placeholder }}</span>
     </ion-item>
@@ -24,4 +24,5 @@ export class DateRowComponent extends DateFieldComponent {
   @Input({ required: true }) label!: string;
   /** Shows an arrow at the end. */
   @Input() detail = true;
+  @Input({ transform: booleanAttribute }) isRequired = false;
 }
