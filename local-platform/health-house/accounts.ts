@@ -1,7 +1,7 @@
 import type { SubAccount, VtqUserInfo } from '../../src/common-modules/quarnel-vtq/accounts';
 import type { ChangedAccount, QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
 import type { Id } from '../../src/core/http/server-reply';
-import { type Call, Refusal, answersFor, operation } from '../framework/operation';
+import { Refusal, answersFor, operation } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { membershipOf } from '../mall/memberships';
 import { findRecord } from '../health-record/record';
@@ -12,9 +12,6 @@ import { userDetailOf } from '../people/user-detail';
 
 const answer = answersFor<QuarnelVtqServerApis>();
 const done = { code: 0 };
-
-/** Who is examined and answers questionnaires: the person of the account that is in use at the health house. */
-export const examineeOf = ({ account }: Call): Account => account;
 
 /** By user id. */
 const profiles = worldPart(() => new Map<number, VtqUserInfo>());
@@ -40,12 +37,12 @@ export function profileOf(world: World, account: Account): VtqUserInfo {
 export const accountOperations = [
   answer('getUserInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserInfo', (_params, call) => ({
     code: 0,
-    userInfo: profileOf(call.world, examineeOf(call)),
+    userInfo: profileOf(call.world, call.account),
     memberInfo: membershipOf(call) ?? {},
   })),
 
   answer('checkUserInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/checkHealthHouseUserInfo', (_params, call) => {
-    const { phone, gender, birth: birthday } = profileOf(call.world, examineeOf(call));
+    const { phone, gender, birth: birthday } = profileOf(call.world, call.account);
     return { checkResultFlag: !!(phone && gender && birthday), phone, gender, birthday };
   }),
 
@@ -54,11 +51,10 @@ export const accountOperations = [
     'POST',
     'r',
     'vtqPhysicalExaminationUserInfo/updateUserInfo',
-    (info, call) => {
-      const examinee = examineeOf(call);
-      if (info.name) examinee.name = info.name;
-      if (info.phone) examinee.contactPhone = info.phone;
-      Object.assign(profileOf(call.world, examinee), info);
+    (info, { world, account }) => {
+      if (info.name) account.name = info.name;
+      if (info.phone) account.contactPhone = info.phone;
+      Object.assign(profileOf(world, account), info);
       return done;
     },
   ),
@@ -71,7 +67,7 @@ export const accountOperations = [
       list: family.map((account): SubAccount => {
         const { name, phone } = profileOf(call.world, account);
         const { userId } = account;
-        return { userId, name, phone, accountType: Number(account !== main), selected: account === examineeOf(call) };
+        return { userId, name, phone, accountType: Number(account !== main), selected: account === call.account };
       }),
     };
   }),

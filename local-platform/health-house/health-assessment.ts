@@ -10,7 +10,7 @@ import type {
 import type { Call } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { any, one, text } from '../questionnaires/questions';
-import { examineeOf, profileOf } from './accounts';
+import { profileOf } from './accounts';
 import { examinations } from './examinations';
 
 const smoking = one(21, '您吸烟吗？', '从不吸烟', '已经戒烟', [
@@ -98,11 +98,11 @@ export const lastAssessment = (world: World, userId: number): Assessment | undef
   assessments(world).find((assessment) => assessment.userId === userId);
 
 /** The questions for whoever is examined. */
-export const sectionsFor = (call: Call) => sections(profileOf(call.world, examineeOf(call)).gender === 2);
+export const sectionsFor = ({ world, account }: Call) => sections(profileOf(world, account).gender === 2);
 
 export function keepAssessment(call: Call, answers: HqAnswer[]) {
   const { world } = call;
-  const { userId } = examineeOf(call);
+  const { userId } = call.account;
   const examination = examinations(world).find((other) => other.userId === userId);
   const id = world.newId();
   const { vtqPhysicalExaminationMainId } = examination ?? {};

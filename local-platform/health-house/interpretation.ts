@@ -8,7 +8,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import { today } from '../framework/days';
 import { type Call, answersFor, findOrRefuse } from '../framework/operation';
 import { packageFor } from '../mall/exam-packages';
-import { examineeOf, profileOf } from './accounts';
+import { profileOf } from './accounts';
 import { interpret } from './advice';
 import { type Examination, examinations } from './examinations';
 import { assess, lastAssessment } from './health-assessment';
@@ -18,8 +18,8 @@ import { placeOnScale } from './machines';
 const answer = answersFor<QuarnelVtqServerApis>();
 
 /** Those of whoever is examined, newest first. */
-const ownExaminations = (call: Call) =>
-  examinations(call.world).filter(({ userId }) => userId === examineeOf(call).userId);
+const ownExaminations = ({ world, account }: Call) =>
+  examinations(world).filter(({ userId }) => userId === account.userId);
 
 const examinationOf = (call: Call, vtqPhysicalExaminationMainId: Id) =>
   findOrRefuse(ownExaminations(call), { vtqPhysicalExaminationMainId }, '没有找到这次体检');
@@ -32,21 +32,21 @@ const latest = (call: Call, name: string) =>
     .flatMap(valuesOf)
     .find((value) => value.vtqExaminationItemDetailName === name)?.vtqPhysicalExaminationMainDetailValue;
 
-function ageOf(call: Call): number | undefined {
-  const { birth } = profileOf(call.world, examineeOf(call));
+function ageOf({ world, account }: Call): number | undefined {
+  const { birth } = profileOf(world, account);
   if (!birth) return undefined;
-  const [day, birthday] = [today(call.world), birth.slice(0, 10)];
+  const [day, birthday] = [today(world), birth.slice(0, 10)];
   return Number(day.slice(0, 4)) - Number(birthday.slice(0, 4)) - Number(day.slice(5) < birthday.slice(5));
 }
 
 /** What looks into abnormal values, by a word of its name. */
 function thoroughPackage(call: Call): string | undefined {
   if (Number(ageOf(call)) >= 50) return '中老年';
-  return profileOf(call.world, examineeOf(call)).gender === 2 ? '女性' : undefined;
+  return profileOf(call.world, call.account).gender === 2 ? '女性' : undefined;
 }
 
-const assessmentOf = (call: Call): VtqInterpretation => {
-  const last = lastAssessment(call.world, examineeOf(call).userId);
+const assessmentOf = ({ world, account }: Call): VtqInterpretation => {
+  const last = lastAssessment(world, account.userId);
   return last ? { healthAssessment: assess(last), questionnaireHistoryId: last.id } : {};
 };
 
@@ -74,7 +74,7 @@ export const interpretationOperations = [
     const [last] = ownExaminations(call);
     return {
       ...assessmentOf(call),
-      investigationTemplateList: resultsOf(call.world, examineeOf(call).userId),
+      investigationTemplateList: resultsOf(call.world, call.account.userId),
       vtqExaminationItemList: last?.list.map(interpret) ?? [],
       examMainId: last?.vtqPhysicalExaminationMainId,
     };
@@ -97,7 +97,7 @@ export const interpretationOperations = [
   ),
 
   answer('getUserBodyInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserBodyInfo', (_params, call) => ({
-    gender: profileOf(call.world, examineeOf(call)).gender || 3,
+    gender: profileOf(call.world, call.account).gender || 3,
     age: ageOf(call),
     height: latest(call, '身高'),
     weight: latest(call, '体重'),
@@ -109,7 +109,7 @@ export const interpretationOperations = [
     const telling = last ? valuesOf(last).filter(({ indexSignificance }) => indexSignificance) : [];
     return telling.map((value) => ({
       indexName: value.vtqExaminationItemDetailName,
-      persentage: placeOnScale(examineeOf(call), value),
+      persentage: placeOnScale(call.account, value),
       level: value.abnormalResult ?? 'normal',
       result: words[value.abnormalResult ?? ''] ?? '正常',
     }));

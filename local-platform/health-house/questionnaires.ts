@@ -3,7 +3,6 @@ import type { InvestigationAnswer } from '../../src/common-modules/quarnel-vtq/q
 import type { Id } from '../../src/core/http/server-reply';
 import { now } from '../framework/days';
 import { answersFor, findOrRefuse } from '../framework/operation';
-import { examineeOf } from './accounts';
 import { inWords, lastAssessment } from './health-assessment';
 import { investigationQuestions, investigations, recordsOf, resultOf, templatesFor } from './investigations';
 
@@ -11,19 +10,19 @@ const answer = answersFor<QuarnelVtqServerApis>();
 
 /** The health assessment, whose questions the questionnaire engine gives, and the investigation questionnaires. */
 export const questionnaireOperations = [
-  answer('getLastQuestionnaireHistoryContent', 'GET', 'b', 'questionnaire/', (_params, call) => {
-    const { answers: answerList = [] } = lastAssessment(call.world, examineeOf(call).userId) ?? {};
+  answer('getLastQuestionnaireHistoryContent', 'GET', 'b', 'questionnaire/', (_params, { world, account }) => {
+    const { answers: answerList = [] } = lastAssessment(world, account.userId) ?? {};
     return { answerList };
   }),
 
-  answer('getLastQuestionnaireHistoryByPlainText', 'GET', 'b', 'questionnaire/', (_params, call) => {
-    const last = lastAssessment(call.world, examineeOf(call).userId);
+  answer('getLastQuestionnaireHistoryByPlainText', 'GET', 'b', 'questionnaire/', (_params, { world, account }) => {
+    const last = lastAssessment(world, account.userId);
     const { vtqPhysicalExaminationMainId } = last ?? {};
     return { answerList: last ? inWords(last) : [], vtqPhysicalExaminationMainId };
   }),
 
-  answer('getInvestigationTemplateList', 'PUT', 'r', 'investigationTemplate/list', (_params, call) =>
-    templatesFor(call.world, examineeOf(call).userId),
+  answer('getInvestigationTemplateList', 'PUT', 'r', 'investigationTemplate/list', (_params, { world, account }) =>
+    templatesFor(world, account.userId),
   ),
 
   answer('getListByTemplate', 'PUT', 'r', 'investigationQuestion/getListByTemplate', ({ templateId }) =>
@@ -35,12 +34,11 @@ export const questionnaireOperations = [
     'POST',
     'r',
     'investigationRecord/saveOrUpdateRecord',
-    (sent: { detailList: InvestigationAnswer[]; investigationTemplateId: Id }, call) => {
-      const { world } = call;
+    (sent: { detailList: InvestigationAnswer[]; investigationTemplateId: Id }, { world, account }) => {
       const recordId = world.newId();
       const qaArray = sent.detailList.map((detail) => ({ ...detail, recordDetailId: world.newId() }));
       const templateId = Number(sent.investigationTemplateId);
-      investigations(world).unshift({ recordId, userId: examineeOf(call).userId, templateId, time: now(), qaArray });
+      investigations(world).unshift({ recordId, userId: account.userId, templateId, time: now(), qaArray });
       return { code: 0, investigationRecordId: recordId };
     },
   ),
@@ -50,8 +48,8 @@ export const questionnaireOperations = [
     'PUT',
     'r',
     'investigationRecord/getLatestRecord',
-    ({ investigationTemplateId }: { investigationTemplateId: Id }, call) => ({
-      record: recordsOf(call.world, examineeOf(call).userId, investigationTemplateId)[0],
+    ({ investigationTemplateId }: { investigationTemplateId: Id }, { world, account }) => ({
+      record: recordsOf(world, account.userId, investigationTemplateId)[0],
     }),
   ),
 
@@ -60,19 +58,25 @@ export const questionnaireOperations = [
     'PUT',
     'r',
     'investigationRecord/getRecordList',
-    (query: { investigationTemplateId: Id; pageNum: number; pageSize: number }, call) => {
-      const records = recordsOf(call.world, examineeOf(call).userId, query.investigationTemplateId);
+    (query: { investigationTemplateId: Id; pageNum: number; pageSize: number }, { world, account }) => {
+      const records = recordsOf(world, account.userId, query.investigationTemplateId);
       return records.slice(query.pageNum * query.pageSize, (query.pageNum + 1) * query.pageSize);
     },
   ),
 
-  answer('getRecordDetail', 'PUT', 'r', 'investigationRecord/getRecordDetail', ({ recordId }, call) => ({
-    record: findOrRefuse(investigations(call.world), { recordId, userId: examineeOf(call).userId }),
+  answer('getRecordDetail', 'PUT', 'r', 'investigationRecord/getRecordDetail', ({ recordId }, { world, account }) => ({
+    record: findOrRefuse(investigations(world), { recordId, userId: account.userId }),
   })),
 
-  answer('getHealthOfElder', 'POST', 'r', 'vtqInterpretation/getHealthOfElder', ({ investigationRecordId }, call) => {
-    const owned = { recordId: investigationRecordId, userId: examineeOf(call).userId };
-    const record = findOrRefuse(investigations(call.world), owned);
-    return { ...resultOf(record), examinationTime: record.time };
-  }),
+  answer(
+    'getHealthOfElder',
+    'POST',
+    'r',
+    'vtqInterpretation/getHealthOfElder',
+    ({ investigationRecordId }, { world, account }) => {
+      const owned = { recordId: investigationRecordId, userId: account.userId };
+      const record = findOrRefuse(investigations(world), owned);
+      return { ...resultOf(record), examinationTime: record.time };
+    },
+  ),
 ];

@@ -14,7 +14,6 @@ import { type World, worldPart } from '../framework/world';
 import { membershipOf } from '../mall/memberships';
 import { cardsOf, isOver } from '../mall/vouchers';
 import { findAccount } from '../people/accounts';
-import { examineeOf } from './accounts';
 import { HEALTH_HOUSE, examinations } from './examinations';
 import { machinesOf } from './machines';
 import { type Place, countAhead, join, leave, missTurns, openPlaceOf, placeOf, typeCode, typing } from './places';
@@ -33,8 +32,7 @@ const dailyVouchers = worldPart(() => new Map<number, string>());
 const boughtVouchers = (call: Call) =>
   cardsOf(call).filter((card) => card.name === '健康屋体验券' && !isOver(call, card));
 
-function vouchers(original: Call): VtqVoucherInfo {
-  const call = { ...original, account: examineeOf(original) };
+function vouchers(call: Call): VtqVoucherInfo {
   const isVipUser = !!membershipOf(call);
   const isUsed = dailyVouchers(call.world).get(call.account.userId) === today(call.world);
   return {
@@ -45,12 +43,11 @@ function vouchers(original: Call): VtqVoucherInfo {
 }
 
 /** Takes a voucher for queue B, and gives the way back. */
-function useVoucher(original: Call): () => void {
-  const call = { ...original, account: examineeOf(original) };
-  const { userId } = call.account;
+function useVoucher(call: Call): () => void {
+  const { world, account } = call;
   if (vouchers(call).freeVoucherNumber) {
-    dailyVouchers(call.world).set(userId, today(call.world));
-    return () => dailyVouchers(call.world).delete(userId);
+    dailyVouchers(world).set(account.userId, today(world));
+    return () => dailyVouchers(world).delete(account.userId);
   }
   const [card] = boughtVouchers(call);
   if (!card) throw new Refusal('您没有可用的体验券，请先购买');
@@ -71,7 +68,7 @@ function infoOf(world: World, place: Place) {
 
 /** The caller's place, which has to be open. */
 function openPlace(call: Call, queueType: VtqQueueType): Place {
-  const place = openPlaceOf(call.world, queueType, examineeOf(call));
+  const place = openPlaceOf(call.world, queueType, call.account);
   if (!place) throw new Refusal('您已不在队伍中，请重新排队');
   return place;
 }
@@ -94,15 +91,14 @@ export const queueOperations = [
     detail: { '01': open, '02': open },
   })),
 
-  answer('authorize', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/authorize', ({ phone }, call) => {
-    const { world } = call;
-    const owner = findAccount(world, (account) => account.phone === phone);
+  answer('authorize', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/authorize', ({ phone }, { world, account }) => {
+    const owner = findAccount(world, (other) => other.phone === phone);
     return {
       ...done,
       // The assistants work for the platform itself.
       quarnelUserFlag: !!owner && owner.roleType !== UserRoleType.Assistant,
       waitingNumber: countWaiting(world, VtqQueueType.ExaminationA),
-      examUserId: examUserIdOf(examineeOf(call).userId),
+      examUserId: examUserIdOf(account.userId),
     };
   }),
 
@@ -118,10 +114,10 @@ export const queueOperations = [
     'r',
     'vtqQueue/addQueue',
     ({ queueType, userId: sent }, call) => {
-      const { world } = call;
-      const { userId } = examineeOf(call);
+      const { world, account } = call;
+      const { userId } = account;
       if (Number(sent) !== queuingId(queueType, userId)) throw new Refusal('账号信息有误，请重新进入');
-      const present = openPlaceOf(world, queueType, examineeOf(call));
+      const present = openPlaceOf(world, queueType, account);
       if (present) return { ...done, ...infoOf(world, present) };
       const refund = queueType === VtqQueueType.ExaminationB ? useVoucher(call) : undefined;
       if (countWaiting(world, queueType) > countAhead(world, queueType)) join(world, queueType);
@@ -129,9 +125,9 @@ export const queueOperations = [
     },
   ),
 
-  answer('myQueueInfo', 'POST', 'r', 'vtqQueue/myQueueInfo', ({ queueType }, call) => {
-    const place = placeOf(call.world, queueType, examineeOf(call));
-    return place && { ...infoOf(call.world, place), state: place.state };
+  answer('myQueueInfo', 'POST', 'r', 'vtqQueue/myQueueInfo', ({ queueType }, { world, account }) => {
+    const place = placeOf(world, queueType, account);
+    return place && { ...infoOf(world, place), state: place.state };
   }),
 
   answer<'quitQueue', { queueType: VtqQueueType }>('quitQueue', 'POST', 'r', 'vtqQueue/quitQueue', (params, call) => {
@@ -144,9 +140,9 @@ export const queueOperations = [
     'POST',
     'r',
     'vtqExaminationItem/getList',
-    (params, call) => {
-      const place = placeOf(call.world, params.queueType, examineeOf(call));
-      return machinesOf(params.queueType).map(({ id, name }, index): VtqExamItem => {
+    ({ queueType }, { world, account }) => {
+      const place = placeOf(world, queueType, account);
+      return machinesOf(queueType).map(({ id, name }, index): VtqExamItem => {
         const count = place?.measured.length ?? 0;
         const checked = place?.state === VtqQueueState.Measuring && index === count;
         return { vtqExaminationItemId: id, vtqExaminationItemName: name, saveBeforeFlag: index < count, checked };
@@ -159,8 +155,8 @@ export const queueOperations = [
     'POST',
     'r',
     'vtqPhysicalExaminationMainDetail/getExamItemDetail',
-    ({ queueType, vtqExaminationItemId }, call) => {
-      const measured = placeOf(call.world, queueType, examineeOf(call))?.measured ?? [];
+    ({ queueType, vtqExaminationItemId }, { world, account }) => {
+      const measured = placeOf(world, queueType, account)?.measured ?? [];
       const item = measured.find((other) => other.vtqExaminationItemId === Number(vtqExaminationItemId));
       return item?.detailList ?? [];
     },
