@@ -1,5 +1,5 @@
 import type { Id } from '@core/http/server-reply';
-import type { HqAnswer, HqOption, HqQuestion, HqSection } from './questionnaires';
+import { type HqAnswer, type HqOption, HqOptionType, type HqQuestion, type HqSection } from './questionnaires';
 
 /** An option that the user has tapped, after its question has taken note. */
 export interface HqSelection {
@@ -9,12 +9,6 @@ export interface HqSelection {
   /** The option below which the question stands, and whose option that is. */
   preParent?: HqOption;
   supParentItem?: HqQuestion;
-}
-
-export enum HqOptionType {
-  One = 1,
-  Any = 2,
-  Text = 3,
 }
 
 const isExclusive = ({ uniqueness }: HqOption) => Number(uniqueness) === 1;

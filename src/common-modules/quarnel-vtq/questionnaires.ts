@@ -55,10 +55,15 @@ export interface HqSection {
   questions?: HqQuestion[] | null;
 }
 
-/** 1: one option. 2: any of them. 3: text. */
+export enum HqOptionType {
+  One = 1,
+  Any = 2,
+  Text = 3,
+}
+
 export interface HqQuestion {
   questionId: Id;
-  optionType: number;
+  optionType: HqOptionType;
   questionName: string;
   /** Behind the text of a question that follows from an option. */
   optionName?: string | null;

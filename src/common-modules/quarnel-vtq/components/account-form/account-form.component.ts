@@ -23,11 +23,6 @@ export class AccountFormComponent {
   @Input() readonly = false;
 
   readonly today = new Date();
-  readonly genders = [
-    { label: '未知', value: 0 },
-    { label: '男', value: 1 },
-    { label: '女', value: 2 },
-  ];
 
   /** A valid identity number says when its owner was born, and the sex. */
   checkIdCrd(): boolean {

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 
-/** Says whose results these are. */
+/** Says who is examined or asked here, and whose results these are. */
 @Component({
   selector: 'account-in-use',
   template: `<p class="muted">当前账户：{{ name || 'xxxx' }}</p>`,

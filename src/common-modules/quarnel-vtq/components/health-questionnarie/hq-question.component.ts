@@ -1,8 +1,8 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
-import { HqOptionType, type HqSelection } from '../../health-assessment';
-import type { HqOption, HqQuestion } from '../../questionnaires';
+import type { HqSelection } from '../../health-assessment';
+import { type HqOption, HqOptionType, type HqQuestion } from '../../questionnaires';
 
 let made = 0;
 

@@ -2,7 +2,7 @@ import { Component, Input, type OnInit } from '@angular/core';
 import bulb from '@icons/bulb-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
-import { measuringPrinciples } from '../../measuring-principles';
+import { measuringPrinciples } from './measuring-principles';
 
 interface Introduction {
   title: string;

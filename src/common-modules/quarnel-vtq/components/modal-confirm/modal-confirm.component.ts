@@ -1,8 +1,7 @@
-import { Component, Input, inject } from '@angular/core';
+import { Component, Input } from '@angular/core';
 import bulb from '@icons/bulb-outline.svg';
 import compass from '@icons/compass-outline.svg';
 import pulse from '@icons/pulse-outline.svg';
-import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 
@@ -24,10 +23,10 @@ export enum VtqConfirmation {
   selector: 'modal-confirm-component',
   imports: [AppSharedModule, DialogCardComponent],
   templateUrl: './modal-confirm.component.html',
-  styleUrl: './modal-confirm.component.css',
+  styleUrls: ['../queue-dialog.css', './modal-confirm.component.css'],
 })
 export class ModalConfirmComponent {
-  private readonly dialog = inject(IonModalToken);
+  readonly answers = VtqConfirmation;
   readonly benefits = [
     { icon: pulse, name: '异常解析' },
     { icon: bulb, name: '疾病预警' },
@@ -36,12 +35,4 @@ export class ModalConfirmComponent {
 
   @Input() quitQueue?: boolean;
   @Input() isEnd?: boolean;
-
-  done(): void {
-    void this.dialog.dismiss(VtqConfirmation.Done);
-  }
-
-  dismiss(): void {
-    void this.dialog.dismiss(VtqConfirmation.Dismissed);
-  }
 }

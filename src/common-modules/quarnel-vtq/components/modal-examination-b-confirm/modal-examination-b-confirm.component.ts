@@ -23,7 +23,7 @@ const { BuyVoucher, BecomeVip, TakeNumber } = VtqVoucherChoice;
   styleUrls: ['../queue-dialog.css', './modal-examination-b-confirm.component.css'],
 })
 export class ModalExaminationBConfirmComponent {
-  readonly choices = VtqVoucherChoice;
+  readonly answers = VtqVoucherChoice;
 
   @Input() isVipUser?: boolean | null;
   /** Vouchers of the day. */

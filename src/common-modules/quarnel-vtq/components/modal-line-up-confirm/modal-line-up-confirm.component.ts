@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { NEVER, type Observable } from 'rxjs';
-import type { QueuePlace } from '../../queue-place';
+import type { VtqQueueInfo } from '../../kiosk-queue';
 
 /**
  * Tells the user that the machine waits for the use code, and which that is: the call comes over any page. Closes by itself
@@ -44,7 +44,7 @@ export class ModalLineUpConfirmComponent implements OnInit {
   private readonly dialog = inject(IonModalToken);
   private readonly untilDestroyed = takeUntilDestroyed();
 
-  @Input() place?: Pick<QueuePlace, 'accessCode'>;
+  @Input() place?: Pick<VtqQueueInfo, 'accessCode'>;
   @Input() turnOver: Observable<unknown> = NEVER;
 
   ngOnInit(): void {

@@ -6,13 +6,16 @@ import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
-import type { VtqSetupInfo } from '../../accounts';
+import { type VtqSetupInfo, withBirthDate } from '../../accounts';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
 const genders = [
   { text: '男', value: 1 },
   { text: '女', value: 2 },
 ];
+
+/** There are numbers with a country code, and with an extension. */
+const isPhoneNumber = (text: string) => /\d{5,}/.test(text);
 
 /** Asks for what the health house has to know of everybody. Closes with it once the server has it, as `VtqSetupInfo`. */
 @Component({
@@ -22,7 +25,7 @@ const genders = [
   styleUrl: './modal-setup-user-info.component.css',
 })
 export class ModalSetupUserInfoComponent implements OnInit {
-  private readonly serverApis = inject(QuarnelVtqServerApis);
+  private readonly server = inject(QuarnelVtqServerApis);
   private readonly toastUtils = inject(ToastUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly dialog = inject(IonModalToken);
@@ -43,35 +46,22 @@ export class ModalSetupUserInfoComponent implements OnInit {
     return genders.find(({ value }) => value === Number(this.formData.gender))?.text ?? '';
   }
 
-  cancel(): void {
-    void this.dialog.dismiss();
-  }
-
   async selectGender(): Promise<void> {
     this.formData.gender = (await this.actionSheetUtils.choose('选择性别', genders)) ?? this.formData.gender;
   }
 
   async saveUserInfo(): Promise<void> {
-    const { phone, birth } = this.formData;
+    const { phone, birth, gender } = this.formData;
     const missing =
-      (!this.isLegalPhoneNumber(phone) && '请填写正确的手机号') ||
+      (!isPhoneNumber(phone) && '请填写正确的手机号') ||
       (!birth && '请填写出生年月') ||
       (!this.genderText && '请选择性别');
     if (missing) {
       void this.toastUtils.showToast(missing, 3000);
       return;
     }
-    const info = { birth: this.formatDate(birth), gender: Number(this.formData.gender), phone };
-    const saved = await this.underLoading(() => this.serverApis.updateUserInfo(info, isDone), { failure: '提交失败' });
+    const info = withBirthDate({ birth, gender: Number(gender), phone });
+    const saved = await this.underLoading(() => this.server.updateUserInfo(info, isDone), { failure: '提交失败' });
     if (saved) await this.dialog.dismiss(info);
-  }
-
-  /** There are numbers with a country code, and with an extension. */
-  isLegalPhoneNumber(text: string): boolean {
-    return /\d{5,}/.test(text);
-  }
-
-  formatDate(text: string): string {
-    return text.slice(0, 10);
   }
 }

@@ -1,28 +1,27 @@
 import { Component } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
 import { LoadStateComponent } from '@shared/loading/load-state.component';
 
 /** The `load-state` of the pages about accounts. */
 @Component({
   selector: 'network-failure',
-  imports: [EmptyStateComponent, IonButton, LoadStateComponent],
+  imports: [IonButton, LoadStateComponent],
   template: `
     @if (of.failed) {
-      <empty-state text="网络故障, 请稍候">
+      <div class="failed">
+        <img src="assets/imgs/failed.svg" alt="" />
+        <p>网络故障, 请稍候</p>
         @if (of.reason) {
-          <p class="muted">{{ of.reason }}</p>
+          <p>{{ of.reason }}</p>
         }
         <p class="again"><ion-button fill="clear" size="small" (click)="tryAgain()">刷新</ion-button>尝试</p>
-      </empty-state>
+      </div>
     } @else {
       <load-state [of]="of" [shape]="shape" />
     }
   `,
+  styleUrl: '../../../../shared/loading/load-state.component.css',
   styles: `
-    p {
-      margin: 0;
-    }
     .again {
       display: flex;
       align-items: center;

@@ -107,7 +107,7 @@ describe('the accounts of the health house', () => {
     const page = setStage(VtqMyPage, { replies: { [details]: { code: 0, userInfo, memberInfo } } });
     await page.enter();
     expect(page.text).toContain(text);
-    expect(page.element.querySelectorAll('.banner')).toHaveLength(banners);
+    expect(page.element.querySelectorAll('vip-banner')).toHaveLength(banners);
   });
 
   it('give way to a failure, whatever was there before', async () => {

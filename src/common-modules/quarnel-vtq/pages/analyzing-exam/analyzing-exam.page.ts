@@ -13,6 +13,7 @@ import { AccountInUseComponent } from '../../components/account-in-use/account-i
 import { HealthAssessmentComponent } from '../../components/health-assessment/health-assessment.component';
 import { InvestigationTemplateListComponent } from '../../components/investigation-template-list/investigation-template-list.component';
 import { RecommendListComponent } from '../../components/recommend-list/recommend-list.component';
+import { VipBannerComponent } from '../../components/vip-banner/vip-banner.component';
 import { VtqExaminationItemListComponent } from '../../components/vtq-examination-item-list/vtq-examination-item-list.component';
 import { type RecommendedPackageSlot, type VtqInterpretation, VtqPageType } from '../../examinations';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
@@ -39,10 +40,11 @@ interface AnalyzingExamParams {
     HealthAssessmentComponent,
     InvestigationTemplateListComponent,
     RecommendListComponent,
+    VipBannerComponent,
     VtqExaminationItemListComponent,
   ],
   templateUrl: './analyzing-exam.page.html',
-  styleUrl: './analyzing-exam.page.css',
+  styleUrls: ['../../components/body.css', './analyzing-exam.page.css'],
 })
 export class VtqAnalyzingExamPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
@@ -91,10 +93,6 @@ export class VtqAnalyzingExamPage implements ViewWillEnter {
   navToExamPackageDetail(detail: RecommendedPackageSlot): void {
     const params = { detail, specialParams: { xray: true } };
     void this.appNavCtrl.startModule('mall/medical-exam-package/package-detail', params);
-  }
-
-  navToVipMallPage(): void {
-    void this.appNavCtrl.startModule('mall/vip-member/health-house-vip');
   }
 
   private interpret(): Observable<(VtqInterpretation & { examinationTime?: string | null }) | null> {

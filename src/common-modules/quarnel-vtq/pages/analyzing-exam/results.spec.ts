@@ -31,7 +31,7 @@ describe('an interpretation', () => {
       [{ indexName: '体脂率', indexUnit: '%', indexResult: 31, result: 'high' }],
       '31 偏高 体脂率 %',
     ],
-    ['no answer', { examMainId: 5 }, failure, '没有数据'],
+    ['no answer', { examMainId: 5 }, failure, '加载失败点击重试'],
     ['nobody who was examined', {}, [], '没有数据'],
   ])('says for %s what is known of abnormal values', async (_case, params, reply, text) => {
     const page = open(params, { [abnormal]: reply });

@@ -6,11 +6,12 @@ import { wayBack } from '@core/navigation/way-back';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { unitText } from '@shared/components/lab-value/unit-text';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { askForAssessment } from '../../ask-for-assessment';
 import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { VtqConfirmation } from '../../components/modal-confirm/modal-confirm.component';
-import { VtqPageType, valueText } from '../../examinations';
+import { type VtqExamRecordItem, VtqPageType, valueText } from '../../examinations';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
 interface ExamDetailParams {
@@ -26,11 +27,6 @@ interface ExamDetailParams {
   selector: 'exam-detail-page',
   imports: [AppSharedModule, AccountInUseComponent],
   templateUrl: './exam-detail.page.html',
-  styles: `
-    section p:not(:first-child) {
-      margin: 8px 0 0;
-    }
-  `,
 })
 export class VtqExamDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
@@ -39,8 +35,6 @@ export class VtqExamDetailPage implements ViewWillEnter {
   private readonly userHasChanged = userHasChanged();
   private readonly params = this.appNavCtrl.getParams<ExamDetailParams>()!;
   readonly hideBackButton = this.params.hideBackButton;
-  readonly unitText = unitText;
-  readonly valueText = valueText;
 
   readonly detail = loaded(() => this.server.getExamRecordDetail(this.params.examMainId));
 
@@ -51,6 +45,13 @@ export class VtqExamDetailPage implements ViewWillEnter {
   /** A record does not change, but the account may. */
   ionViewWillEnter(): void {
     if (this.userHasChanged() || !this.detail.isThere) void this.detail.refresh();
+  }
+
+  factsOf({ detailList }: VtqExamRecordItem): Facts {
+    return (detailList ?? []).map((value) => [
+      `${value.vtqExaminationItemDetailName} : `,
+      `${valueText(value)} ${unitText(value.vtqExaminationItemDetailUnit)}`,
+    ]);
   }
 
   backToHome(): void {

@@ -12,7 +12,7 @@ import { ModalExaminationBConfirmComponent } from '../../components/modal-examin
 import { ModalLineUpConfirmComponent } from '../../components/modal-line-up-confirm/modal-line-up-confirm.component';
 import { ModalLineUpComponent } from '../../components/modal-line-up/modal-line-up.component';
 import { VtqQueueType } from '../../kiosk-queue';
-import { QueueNews } from '../../queue-news';
+import { QueueNews } from './queue-news';
 import { VtqExaminationPage } from './examination.page';
 
 const { ExaminationA, ExaminationB } = VtqQueueType;

@@ -44,11 +44,11 @@ import {
 } from '../../components/modal-line-up/modal-line-up.component';
 import { ExamEndTimes } from '../../exam-end-times';
 import { VtqPageType } from '../../examinations';
+import { itemIcon } from '../../item-icon';
 import { type VtqExamItem, type VtqQueueInfo, VtqQueueState, VtqQueueType } from '../../kiosk-queue';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
-import { QueueNews } from '../../queue-news';
-import { type KnownPlace, QueuePlace } from '../../queue-place';
-import { itemIcon } from './item-icon';
+import { QueueNews } from './queue-news';
+import { type KnownPlace, QueuePlace } from './queue-place';
 
 /** Milliseconds. */
 const BEFORE_FINISHING = 500;

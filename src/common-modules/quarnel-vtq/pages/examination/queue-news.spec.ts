@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { WebSocketUtils } from '@core/device/web-socket-utils';
 import { settings } from '@core/environment/settings';
 import type { Subscription } from 'rxjs';
-import { VtqQueueType } from './kiosk-queue';
+import { VtqQueueType } from '../../kiosk-queue';
 import { QueueNews } from './queue-news';
 
 /** A socket of a server that the spec plays. */

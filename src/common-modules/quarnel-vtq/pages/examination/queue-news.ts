@@ -21,7 +21,7 @@ import {
   throwError,
   timer,
 } from 'rxjs';
-import type { VtqQueueType } from './kiosk-queue';
+import type { VtqQueueType } from '../../kiosk-queue';
 
 const SIGN_OF_LIFE = JSON.stringify({ msgContent: 'Tutc Nzye!' });
 /** Milliseconds. */

@@ -1,5 +1,5 @@
 import type { Id } from '@core/http/server-reply';
-import { type VtqQueueInfo, VtqQueueState } from './kiosk-queue';
+import { type VtqQueueInfo, VtqQueueState } from '../../kiosk-queue';
 
 const { NotQueued, Waiting, Called, Measured } = VtqQueueState;
 

@@ -20,7 +20,7 @@ const genders: Partial<Record<string, string>> = { 1: '男', 2: '女', 3: '未�
   selector: 'health-record-page',
   imports: [AppSharedModule, FooterTabsComponent, VtqExaminationItemListComponent],
   templateUrl: './health-record.page.html',
-  styleUrl: './health-record.page.css',
+  styleUrls: ['../../components/person.css', '../../components/body.css', './health-record.page.css'],
 })
 export class VtqHealthRecordPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);

@@ -6,11 +6,11 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { unitText } from '@shared/components/lab-value/unit-text';
 import { loaded } from '@shared/loading/loaded';
 import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
-import { VtqDeviceGuide } from '../../device-guide';
 import { valueText } from '../../examinations';
+import { itemIcon } from '../../item-icon';
 import type { VtqQueueType } from '../../kiosk-queue';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
-import { itemIcon } from '../examination/item-icon';
+import { VtqDeviceGuide } from './device-guide';
 
 interface ItemDetailParams {
   examItemId: Id;

@@ -19,7 +19,7 @@ import { FooterTabsComponent } from '../../components/footer-tabs/footer-tabs.co
 import { ExamEndTimes } from '../../exam-end-times';
 import { VtqQueueType } from '../../kiosk-queue';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
-import { UserInfoModalProvider } from '../../user-info-modal.provider';
+import { UserInfoModalProvider } from './user-info-modal.provider';
 
 /** What the health house offers. */
 const buttons = [

@@ -4,14 +4,14 @@ import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { whileLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
-import type { VtqSetupInfo } from './accounts';
-import { ModalSetupUserInfoComponent } from './components/modal-setup-user-info/modal-setup-user-info.component';
-import { QuarnelVtqServerApis } from './quarnel-vtq.server';
+import type { VtqSetupInfo } from '../../accounts';
+import { ModalSetupUserInfoComponent } from '../../components/modal-setup-user-info/modal-setup-user-info.component';
+import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
 /** Sees to it that the health house knows whom it examines. */
 @Injectable({ providedIn: 'root' })
 export class UserInfoModalProvider {
-  private readonly serverApis = inject(QuarnelVtqServerApis);
+  private readonly server = inject(QuarnelVtqServerApis);
   private readonly stateService = inject(StateService);
   private readonly modalUtils = inject(ModalUtils);
   private readonly whileLoading = whileLoading();
@@ -21,7 +21,7 @@ export class UserInfoModalProvider {
    * server does not say what is missing.
    */
   async checkUserInfo(): Promise<boolean> {
-    const check = required(await this.whileLoading(this.serverApis.checkUserInfo()));
+    const check = required(await this.whileLoading(this.server.checkUserInfo()));
     if (check.checkResultFlag) return true;
 
     const { phone, gender, birthday: birth } = check;

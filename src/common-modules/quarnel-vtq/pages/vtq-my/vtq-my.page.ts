@@ -12,14 +12,15 @@ import { loaded } from '@shared/loading/loaded';
 import type { VtqMemberInfo } from '../../accounts';
 import { FooterTabsComponent } from '../../components/footer-tabs/footer-tabs.component';
 import { NetworkFailureComponent } from '../../components/network-failure/network-failure.component';
+import { VipBannerComponent } from '../../components/vip-banner/vip-banner.component';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
 /** The account in use, its membership, and what belongs to it at the health house and in the mall. */
 @Component({
   selector: 'vtq-my-page',
-  imports: [AppSharedModule, FooterTabsComponent, NetworkFailureComponent],
+  imports: [AppSharedModule, FooterTabsComponent, NetworkFailureComponent, VipBannerComponent],
   templateUrl: './vtq-my.page.html',
-  styleUrl: './vtq-my.page.css',
+  styleUrls: ['../../components/person.css', './vtq-my.page.css'],
 })
 export class VtqMyPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
@@ -27,10 +28,10 @@ export class VtqMyPage implements ViewWillEnter {
 
   readonly icons = { headset, medal };
   readonly entries = [
-    { label: '我的订单', icon: receipt, open: () => this.navToOrderList() },
-    { label: '卡券礼包', icon: gift, open: () => this.navToCouponList() },
-    { label: '我的报告', icon: documentText, open: () => this.navToReportList() },
-    { label: '我的预约', icon: calendar, open: () => this.navToAppointmentList() },
+    { label: '我的订单', icon: receipt, address: 'mall/order/health-house-order-list' },
+    { label: '卡券礼包', icon: gift, address: 'mall/coupon-list' },
+    { label: '我的报告', icon: documentText, address: 'quarnel-vtq/exam-list' },
+    { label: '我的预约', icon: calendar, address: 'mall/medical-exam-package/order-list' },
   ];
 
   readonly account = loaded(() => this.server.getUserInfo());
@@ -46,35 +47,7 @@ export class VtqMyPage implements ViewWillEnter {
     void this.account.renew();
   }
 
-  navToRelativesAccountList(): void {
-    void this.appNavCtrl.push('quarnel-vtq/relatives-account-list');
-  }
-
-  navToAccountDetail(): void {
-    void this.appNavCtrl.push('quarnel-vtq/account-detail');
-  }
-
-  navToVipMall(): void {
-    void this.appNavCtrl.startModule('mall/vip-member/health-house-vip');
-  }
-
-  navToOrderList(): void {
-    void this.appNavCtrl.startModule('mall/order/health-house-order-list');
-  }
-
-  navToCouponList(): void {
-    void this.appNavCtrl.push('mall/coupon-list');
-  }
-
-  navToReportList(): void {
-    void this.appNavCtrl.startModule('quarnel-vtq/exam-list');
-  }
-
-  navToAppointmentList(): void {
-    void this.appNavCtrl.startModule('mall/medical-exam-package/order-list');
-  }
-
-  navToConnectCustomerService(): void {
-    void this.appNavCtrl.startModule('quarnel-vtq/connect-customer-service');
+  open(address: string): void {
+    void this.appNavCtrl.push(address);
   }
 }

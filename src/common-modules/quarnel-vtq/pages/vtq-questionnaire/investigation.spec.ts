@@ -1,5 +1,5 @@
 import { type AnsweredQuestion, choose, collectAnswers, fillIn, isAnswered } from './investigation';
-import { InvestigationQuestionType } from './questionnaires';
+import { InvestigationQuestionType } from '../../questionnaires';
 
 const { Text, TrueOrFalse, Any } = InvestigationQuestionType;
 

@@ -4,7 +4,7 @@ import {
   type InvestigationChoice,
   type InvestigationQuestion,
   InvestigationQuestionType,
-} from './questionnaires';
+} from '../../questionnaires';
 
 /** A question with what the user has answered. Of several choices, `answerIds` are their ids with commas between them. */
 export type AnsweredQuestion = InvestigationQuestion & Partial<InvestigationAnswer>;

@@ -11,8 +11,16 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { QuestionCardComponent, leadToMissing } from '@shared/questionnaires/question-card.component';
 import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
+import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { ModalHistoryComponent } from '../../components/modal-history/modal-history.component';
 import { VtqPageType } from '../../examinations';
+import { OwnDrafts } from '../../own-drafts';
+import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
+import {
+  type InvestigationAnswer,
+  type InvestigationRecordSummary,
+  InvestigationQuestionType,
+} from '../../questionnaires';
 import {
   type AnsweredQuestion,
   choose,
@@ -22,14 +30,7 @@ import {
   isAnyOf,
   isChosen,
   isTyped,
-} from '../../investigation';
-import { OwnDrafts } from '../../own-drafts';
-import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
-import {
-  type InvestigationAnswer,
-  type InvestigationRecordSummary,
-  InvestigationQuestionType,
-} from '../../questionnaires';
+} from './investigation';
 
 const typeNames: Record<InvestigationQuestionType, string> = {
   [InvestigationQuestionType.Text]: '填空题',
@@ -44,7 +45,7 @@ let opened = 0;
 /** An investigation questionnaire, on one page. */
 @Component({
   selector: 'vtq-questionnaire-page',
-  imports: [AppSharedModule, QuestionCardComponent],
+  imports: [AccountInUseComponent, AppSharedModule, QuestionCardComponent],
   templateUrl: './vtq-questionnaire.page.html',
   styleUrls: ['../../../../shared/questionnaires/option-row.css', './vtq-questionnaire.page.css'],
 })
