@@ -126,3 +126,25 @@ test('a room that does not open says why, and one that is only left changes noth
   await expect(button(page, '填写医生建议')).toBeVisible();
   expect(loads).toHaveLength(1);
 });
+
+test('whoever joins the queue stands in the list that the doctor has open', async ({
+  openAs,
+  openBeside,
+  platform,
+}) => {
+  await openAs('patient');
+  const doctor = await openBeside('doctor');
+  await openPage(doctor, `${address}/doctor-order-main-list`, { roleType: 'doctor' });
+  const waiting = doctor.getByRole('button', { name: '状态: 未开始' });
+  await expect(waiting).toHaveCount(1);
+
+  const order = 'o/hmPhoneVideoOrderMain';
+  const told = async <T>(path: string) => ((await platform('POST', path)).data as { data: T }).data;
+  const { id } = await told<{ id: number }>(`${order}/saveOrGetPVOrderMain`);
+  const [relative] = await told<{ id: number }[]>('o/hmPatientFamily/getPatientFamilyList');
+  await platform('POST', `${order}/updatePVOrderMainPatient`, { id, patientFamilyId: relative.id });
+  const questionnaire = { symptom: '头晕', pathogenesis: '两天', consultation: '要不要加药' };
+  await platform('POST', `${order}/saveHmPhoneVideoOrderMain`, { id, ...questionnaire });
+  await platform('POST', 'o/hmPhoneVideoLine/saveOrUpdateLineDetail', { orderMainId: id });
+  await expect(waiting).toHaveCount(2);
+});

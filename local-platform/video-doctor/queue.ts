@@ -2,7 +2,7 @@ import { VideoOrderState } from '../../src/common-modules/health-management/modu
 import type { Id } from '../../src/core/http/server-reply';
 import { type Call, Refusal, callback, findOrRefuse } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { notify } from '../notifications';
+import { notify, tellPages } from '../notifications';
 import { answer } from './answer';
 import { type Order, orders, ownOrder } from './orders';
 
@@ -23,11 +23,17 @@ const lines = worldPart((): Line[] => []);
 const lineOf = (world: World, order: Order) => lines(world).find(({ orderId }) => orderId === order.id);
 const leave = (world: World, line: Line) => lines(world).splice(lines(world).indexOf(line), 1);
 
+/** The list of consultations that the doctor may have open names no patient: the one who is told of must stand there. */
+function tellDoctor(world: World, text: string) {
+  notify(world, DOCTOR_ON_DUTY, { jpushType: '3' }, text);
+  tellPages(world, DOCTOR_ON_DUTY, 'videoOrder:update');
+}
+
 function enter({ world, account }: Call, order: Order): Line {
   const line = { id: world.newId(), orderId: order.id, lineCount: AHEAD };
   lines(world).push(line);
   Object.assign(order, { doctorId: DOCTOR_ON_DUTY, roomNo: world.newId() });
-  notify(world, DOCTOR_ON_DUTY, { jpushType: '3' }, `${account.name}正在排队，等待您的视频问诊`);
+  tellDoctor(world, `${account.name}正在排队，等待您的视频问诊`);
   return line;
 }
 
@@ -55,7 +61,7 @@ export const queueOperations = [
     // No doctor waits for somebody who has gone.
     if (order.state !== Waiting) return;
     Object.assign(order, { doctorId: undefined, roomNo: undefined });
-    notify(call.world, DOCTOR_ON_DUTY, { jpushType: '3' }, `${call.account.name}已取消排队，不用再等候`);
+    tellDoctor(call.world, `${call.account.name}已取消排队，不用再等候`);
   }),
 
   /** The video room tells who comes in, and when the video has ended. */

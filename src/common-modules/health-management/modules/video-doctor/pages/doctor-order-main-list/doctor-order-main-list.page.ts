@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { whenTold } from '@core/events/when-told';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -38,6 +39,10 @@ export class DoctorOrderMainListPage implements ViewWillEnter {
   readonly orders = pagedList((page) => this.load(page), { pageSize: 30 });
   /** One consultation at a time: while one was in progress, no other begins from this page. */
   private isOngoing = false;
+
+  constructor() {
+    whenTold('videoOrder:update', () => this.orders.refresh());
+  }
 
   ionViewWillEnter(): void {
     void this.orders.refresh();
