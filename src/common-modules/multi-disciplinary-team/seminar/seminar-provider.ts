@@ -17,6 +17,8 @@ export class SeminarProvider {
   private readonly stateService = inject(StateService);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
   private visits = 0;
+  /** A web page has no messaging service, nor have some phones. */
+  readonly isAvailable = !!phoneBridge().jmessage;
 
   constructor() {
     userLeaves().subscribe(() => this.visits++);

@@ -10,9 +10,9 @@ describe('the discussion group of a consultation', () => {
   const said = (username: string, text: string): JMessage => ({ text, from: { username }, target });
   const removeReceiveMessageListener = vi.fn();
 
-  function open(plugin: Partial<JMessagePlugin> = {}) {
+  function open(plugin: Partial<JMessagePlugin> | null = {}) {
     vi.spyOn(console, 'warn').mockReturnValue();
-    const jmessage = {
+    const jmessage = plugin && {
       login: async () => undefined,
       createConversation: async () => undefined,
       getHistoryMessages: async () => [said('b', '后'), said('a', '先')],
@@ -86,5 +86,12 @@ describe('the discussion group of a consultation', () => {
     expect(stage.told).toEqual(['连接错误']);
     await stage.tap('重新连接');
     await expectMessages(stage, '组长 甲 先', 'b 后');
+  });
+
+  it('sends users of the web builds, which have no such service, to the phone', async () => {
+    const stage = open(null);
+    await stage.enter();
+    expect(readText(stage.element)).toContain('请使用 Vandrel 手机应用');
+    expect([stage.told, stage.element.querySelector('.message-bar')]).toEqual([[], null]);
   });
 });

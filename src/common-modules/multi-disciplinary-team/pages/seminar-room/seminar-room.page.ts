@@ -39,6 +39,7 @@ export class SeminarRoomPage implements OnDestroy {
   private readonly underLoading = underLoading();
 
   readonly imageOutline = imageOutline;
+  readonly canDiscuss = this.seminarProvider.isAvailable;
   readonly showsExport = !inject(ENVIRONMENT).production;
   private readonly params = this.appNavCtrl.getParams<Params>()!;
   private readonly members = new Map(this.params.groupMemberList?.map((member) => [member.jMessageUserName, member]));
@@ -58,7 +59,7 @@ export class SeminarRoomPage implements OnDestroy {
   }
 
   ionViewWillEnter(): void {
-    if (!this.seminarInstance) void this.initJMessageConversation();
+    if (this.canDiscuss && !this.seminarInstance) void this.initJMessageConversation();
   }
 
   ngOnDestroy(): void {
