@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
 import { map, tap } from 'rxjs';
-import { newAccount, withBirthDate } from '../../accounts';
+import { type VtqUserInfo, newAccount, withBirthDate } from '../../accounts';
 import { AccountFormComponent } from '../../components/account-form/account-form.component';
 import { NetworkFailureComponent } from '../../components/network-failure/network-failure.component';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
@@ -47,14 +47,14 @@ export class VtqAccountDetailPage {
     if (!isFilledIn) return;
     // What the form does not show goes back as it came.
     const save = () =>
-      this.server.updateUserInfo(withBirthDate({ ...stored.value, ...form })).pipe(tap(() => this.showName(form.name)));
+      this.server.updateUserInfo(withBirthDate({ ...stored.value, ...form })).pipe(tap(() => this.updateUser(form)));
     await this.account.save(save, { success: '保存成功' });
   }
 
-  /** The pages of the results name their owner. */
-  private showName(name: string): void {
-    if (!name) return;
+  /** The pages of the results name their owner, and queue A knows its members by their phone numbers. */
+  private updateUser({ name, phone }: VtqUserInfo): void {
     const user = this.stateService.getState(userDetailInfoState.stateName);
-    this.stateService.updateState(userDetailInfoState.stateName, { ...user, name });
+    const known = { name: name || user.name, phone: phone || user.phone };
+    this.stateService.updateState(userDetailInfoState.stateName, { ...user, ...known });
   }
 }

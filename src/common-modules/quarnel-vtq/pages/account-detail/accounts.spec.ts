@@ -53,7 +53,7 @@ describe('the accounts of the health house', () => {
     const sent = { ...userInfo, name: '周大国', phone: '1', birth: '1958-03-12' };
     expect([page.sent(update), page.closedWith.length]).toEqual([[sent], 1]);
     const user = () => TestBed.inject(StateService).getState(userDetailInfoState.stateName);
-    expect(user()).toEqual({ userId: 7, name: '周大国' });
+    expect(user()).toEqual({ userId: 7, name: '周大国', phone: '1' });
     // Nobody's results are without an owner.
     page.page.account.form.name = '';
     await page.tap('保存');
