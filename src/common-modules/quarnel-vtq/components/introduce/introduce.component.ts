@@ -34,6 +34,7 @@ interface Introduction {
       align-items: center;
       margin: 0 28px 12px 0;
       font-size: var(--text-large);
+      font-weight: 600;
     }
     ion-icon {
       color: var(--accent);
