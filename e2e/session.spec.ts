@@ -119,3 +119,21 @@ test('a login that lost the details on the way asks for them again', async ({ pa
   await expect(shownPage(page, 'health-record-overview-page')).toContainText('林若溪');
   await expect.poll(() => bindings.length).toBe(1);
 });
+
+test('who logs out without a network can log in as soon as there is one again', async ({ page, openAs }) => {
+  await openAs('patient');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('button', { name: '设置' }).click();
+  await expect(page.getByText('您的邀请人')).toBeVisible();
+  await page.waitForFunction(() => customElements.get('ion-toast'));
+  await page.context().setOffline(true);
+  await page.getByText('安全退出').click();
+  await expect(page.getByText('没有网络，联网后即可登录')).toBeVisible();
+  await page.context().setOffline(false);
+  await page.request.get('/?lost=e/phoneLogin');
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  await logInByPhone(page, people.assistant);
+  await expect(page.getByText('登录失败，请检查网络后重试')).toBeVisible();
+  await logInByPhone(page, people.assistant);
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
+});

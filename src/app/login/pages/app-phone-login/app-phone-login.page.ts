@@ -40,7 +40,9 @@ export class AppPhoneLoginPage implements OnInit {
   }
 
   login() {
-    return this.underLoading(() => this.enter({ ...this.form }), { failure: '登录失败，请检查网络后重试' });
+    const texts = { failure: '登录失败，请检查网络后重试' };
+    // There is nothing to look at, and no harm in logging in twice.
+    return this.underLoading(() => this.enter({ ...this.form }), { ...texts, onlyReads: true });
   }
 
   register() {
