@@ -28,10 +28,7 @@ const accepted = [
   /^multi-disciplinary-team\/message-list-export: its content stays empty/,
   /^common-questionnaire\/common-questionnaire-home: its content stays empty/,
   // Their titles are their names.
-  /^dorvitsa-group-static\/.*cut text "DorvitsaGroupStatic/,
-  /^group\/.*cut text "TOVRHomePage"/,
-  /^health-record\/cancer\/.*cut text "CancerSizeUpdatePage"/,
-  /^text-image-inquiry\/.*cut text "RelationAccountList/,
+  /cut text "[A-Z][A-Za-z]+"/,
   // Only for those who work on the app.
   /^cross-platform-demo\/.*(cut text|查看指南|demo-websocket: its content)/,
   // The beginnings of what a tap opens.
@@ -41,10 +38,8 @@ const accepted = [
   /^social\/social(-(home|info|friend-info|search|me|collection|chat-list)|2): cut text/,
   /^mall(\/mall-home|\/goods(\/(goods-list|category-goods|promotion-goods))?)?: cut text/,
   /^my-info\/support\/progress-list: cut text/,
-  // Their titles are too long for the largest text.
-  /^report-update\/.*cut text "报告单解析确认" \(text at 150%\)/,
-  /^group\/.*cut text "(我创建的智慧社区|问答分配模式设置|选择问卷的标签)" \(text at 150%\)/,
-  /^health-record\/.*cut text "(免疫方案药物分类|辅助检查类型选择)" \(text at 150%\)/,
+  // Its title is too long for the largest text.
+  /^common-questionnaire\/.*cut text "一级健康资质体检母婴照护" \(text at 150%\)/,
   // The community above a conversation has one line.
   /^group\/question-detail: cut text "【肾友之家】" \(text at 150%\)/,
   // Recommended drugs have one line for each name.

@@ -29,8 +29,8 @@ export function hardToUse(): string[] {
     const { left, right, top, bottom, width, height } = range.getBoundingClientRect();
     const owner = text.assignedSlot ?? text.parentElement ?? (text.getRootNode() as ShadowRoot).host;
     if (width < 2 || height < 2 || getComputedStyle(owner).visibility === 'hidden') return;
-    // Painted once it is scrolled into view.
-    if (!owner.checkVisibility({ contentVisibilityAuto: true })) return;
+    // Painted once it is scrolled into view. A slot has no box of its own, and would never be visible.
+    if (!(text.parentElement ?? owner).checkVisibility({ contentVisibilityAuto: true })) return;
     // Only for screen readers.
     if (text.parentElement?.closest('.for-readers')) return;
     let [scrollsAcross, scrollsDown] = [false, false];

@@ -12,7 +12,7 @@ import { FinanceServerApis } from '../../finance.server';
   selector: 'bank-city-select-page',
   imports: [AppSharedModule, DirectoryListComponent],
   template: `
-    <ion-header heading="选择支行所在城市" />
+    <ion-header class="long-title" heading="选择支行所在城市" />
     <ion-content><directory-list [list]="cityList" (choose)="citySelect($event)" /></ion-content>
   `,
 })

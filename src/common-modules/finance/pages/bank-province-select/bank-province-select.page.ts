@@ -13,7 +13,7 @@ import { FinanceServerApis } from '../../finance.server';
   selector: 'bank-province-select-page',
   imports: [AppSharedModule, DirectoryListComponent],
   template: `
-    <ion-header heading="选择支行所在地区" />
+    <ion-header class="long-title" heading="选择支行所在地区" />
     <ion-content><directory-list [list]="provinceList" (choose)="provinceSelect($event)" /></ion-content>
   `,
 })

@@ -12,7 +12,7 @@ import { HouseholdRegistration } from '../../registration';
   selector: 'household-management-questionnaire-page',
   imports: [AppSharedModule, QuestionnaireSheetComponent],
   template: `
-    <ion-header [heading]="params.templateName">
+    <ion-header class="long-title" [heading]="params.templateName">
       <ion-buttons slot="end"><ion-button (click)="submit()">提交</ion-button></ion-buttons>
     </ion-header>
     <ion-content><questionnaire-sheet [form]="questionnaire" /></ion-content>
