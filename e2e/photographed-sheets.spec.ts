@@ -21,6 +21,7 @@ test('lab sheets go from the camera into the record and to their interpretation,
   const saved = watchRequests(page, 'k/healthApp/saveExam');
   const joined = watchRequests(page, 'k/recExam/updateExam');
   await openAs('patient');
+  await platform('PUT', 'k/recMain/editUserInfo', { userId: 1001, name: '周建国', gendor: '0' });
   await openPage(page, 'report-analyser/report-upload');
 
   await test.step('corrects a value that was read wrongly, and adds one that was not read', async () => {
@@ -49,7 +50,10 @@ test('lab sheets go from the camera into the record and to their interpretation,
     await uploading(page).getByText('化验单确认', { exact: true }).click();
     const notice = editing(page).getByText('您的健康档案未完善基本信息');
     await notice.click();
-    await shownPage(page, 'basic-information-update-page').getByRole('button', { name: '保存' }).click();
+    const information = shownPage(page, 'basic-information-update-page');
+    await information.locator('ion-select', { hasText: '性别' }).click();
+    await page.getByRole('radio', { name: '男' }).click();
+    await information.getByRole('button', { name: '保存' }).click();
     await expect(editing(page).getByLabel('血肌酐')).toHaveValue('128');
     await expect(notice).toHaveCount(0);
   });

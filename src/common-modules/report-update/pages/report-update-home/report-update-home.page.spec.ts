@@ -58,4 +58,12 @@ describe('the editor of a photographed lab sheet', () => {
       expect(stage.returnedTo).toEqual(told === '操作成功' ? ['report-analyser/report-upload'] : []);
     },
   );
+
+  it.each([
+    [{ age: 66, gender: '女' }, false],
+    [{ age: '', gender: '女' }, true],
+  ])('asks for age and sex only where the record lacks them: %j', async (recMain, isAsked) => {
+    const stage = await open({ 'healthRecords/getUserInfo': { recMain } });
+    expect(stage.element.textContent.includes('未完善基本信息')).toBe(isAsked);
+  });
 });

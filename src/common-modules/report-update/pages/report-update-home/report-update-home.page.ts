@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { underLoading } from '@core/overlays/under-loading';
@@ -8,6 +9,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordGlobalProvider } from '@shared/health-record/health-record-global-provider';
 import type { ReportUpdateExtras } from '@shared/health-record/ocr-records';
+import { HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
 import { ReportProvider } from '@shared/health-record/server/report.server';
 import { LabSheets } from '@shared/sheet-editor/lab-sheets';
 import { sheetEditor } from '@shared/sheet-editor/sheet-editor';
@@ -30,7 +32,9 @@ export class OcrReportEditorBase implements ViewWillEnter {
   private readonly labSheets = inject(LabSheets);
   private readonly reportProvider = inject(ReportProvider);
   private readonly globalProvider = inject(HealthRecordGlobalProvider);
+  private readonly serverApis = inject(HealthRecordServerApis);
   private readonly underLoading = underLoading();
+  private readonly untilClosed = untilClosed();
   private readonly tellFailure = tellFailure();
 
   private readonly params = this.appNavCtrl.getParams<{ healthRecordUserId: Id; extras: ReportUpdateExtras }>()!;
@@ -43,9 +47,15 @@ export class OcrReportEditorBase implements ViewWillEnter {
     notANumber: '必须为数字',
   });
 
-  shouldUpdateBasicUserInfo = true;
+  /** Nothing is asked for that may be on file. */
+  shouldUpdateBasicUserInfo = false;
 
-  ionViewWillEnter(): void {
+  async ionViewWillEnter(): Promise<void> {
+    if (this.globalProvider.shouldUpdateBasicUserInfo()) {
+      const info = await this.untilClosed(this.serverApis.getBasicUserInfo(this.healthRecordUserId));
+      if (!info) return;
+      this.globalProvider.updateBasicUserInfo(info.recMain ?? {});
+    }
     const wasIncomplete = this.shouldUpdateBasicUserInfo;
     this.shouldUpdateBasicUserInfo = this.globalProvider.shouldUpdateBasicUserInfo();
     // What is normal depends on age and sex, which the user has just filled in.
