@@ -155,7 +155,12 @@ export const joiningOperations = [
       const from = communityOf(world, fromId);
       if (!isDoctorOf(from, account.userId) || to.ownerId !== account.userId) throw new Refusal('您不能转移该患者');
       if (from === to) throw new Refusal('患者已在该社区中');
-      return { patientUserId: accountOf(world, userId).userId, from: from.expertCircleId };
+      const patient = accountOf(world, userId);
+      // From a conversation in the community that the patient has left, say: another year would come of it.
+      if (membershipOf(world, patient.userId, to.expertCircleId)) {
+        throw new Refusal(`${patient.name}已在“${to.name}”中`);
+      }
+      return { patientUserId: patient.userId, from: from.expertCircleId };
     });
     for (const { patientUserId, from } of asked) {
       const id = world.newId();
