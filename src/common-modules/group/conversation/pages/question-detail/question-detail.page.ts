@@ -98,7 +98,8 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   private latest?: symbol;
 
   constructor() {
-    whenTold('conversation:update', () => this.questionDetailInit());
+    // An answer on its way stays on the screen; the list comes after it.
+    whenTold('conversation:update', () => this.sending ?? this.questionDetailInit());
   }
 
   ngOnInit(): void {
