@@ -117,6 +117,7 @@ test('a missed turn costs no voucher and is told over a lost line, too, and an a
   await hearOfTurn(page);
   await typeCode(page);
   await tap(page, '返回首页');
+  await expect(home(page)).toBeVisible();
   await openPage(page, 'quarnel-vtq/examination', { queueType: 2 });
   await expect(examination(page)).toContainText('每日会员券（剩余0张）');
   await examination(page).getByText('开始体检', { exact: true }).click();
