@@ -1,4 +1,5 @@
-import { OptionType, type QuestionnaireQuestion } from '../../src/common-modules/health-questionnaire/questionnaire';
+import type { QuestionnaireQuestion } from '../../src/common-modules/health-questionnaire/questionnaire';
+import { OptionType } from '../../src/shared/questionnaires/questionnaire-enums';
 
 /** An option: its text, or its text with the questions that follow from it. One that begins with "没有" is chosen alone. */
 type Option = string | [text: string, ...following: QuestionnaireQuestion[]];

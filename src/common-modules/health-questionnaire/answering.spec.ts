@@ -1,5 +1,6 @@
+import { OptionType } from '@shared/questionnaires/questionnaire-enums';
 import { answersTo, choose, isAnswered, isOpen, isSelected } from './answering';
-import { OptionType, type QuestionnaireOption, type QuestionnaireQuestion } from './questionnaire';
+import type { QuestionnaireOption, QuestionnaireQuestion } from './questionnaire';
 
 let lastId = 0;
 const question = (optionType: OptionType, options: QuestionnaireOption[] = []): QuestionnaireQuestion => ({

@@ -1,10 +1,10 @@
 import type { Id } from '@core/http/server-reply';
-import {
-  OptionType,
-  type QuestionnaireAnswer,
-  type QuestionnaireGroup,
-  type QuestionnaireOption,
-  type QuestionnaireQuestion,
+import { OptionType } from '@shared/questionnaires/questionnaire-enums';
+import type {
+  QuestionnaireAnswer,
+  QuestionnaireGroup,
+  QuestionnaireOption,
+  QuestionnaireQuestion,
 } from './questionnaire';
 
 export const isOf = (type: OptionType, { optionType }: QuestionnaireQuestion) => Number(optionType) === type;

@@ -1,4 +1,5 @@
 import type { Id } from '@core/http/server-reply';
+import type { OptionType } from '@shared/questionnaires/questionnaire-enums';
 
 /** An entry of a list to choose from. */
 export interface QuestionnaireDictEntry {
@@ -10,12 +11,6 @@ export interface QuestionnaireDictEntry {
 export interface QuestionnaireGroup {
   name: string;
   questions?: QuestionnaireQuestion[] | null;
-}
-
-export enum OptionType {
-  One = 1,
-  Any = 2,
-  Text = 3,
 }
 
 /** A question with what the user has answered: the page writes it into the record. */

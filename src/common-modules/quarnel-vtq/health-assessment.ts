@@ -1,5 +1,6 @@
 import type { Id } from '@core/http/server-reply';
-import { type HqAnswer, type HqOption, HqOptionType, type HqQuestion, type HqSection } from './questionnaires';
+import { OptionType } from '@shared/questionnaires/questionnaire-enums';
+import type { HqAnswer, HqOption, HqQuestion, HqSection } from './questionnaires';
 
 /** An option that the user has tapped, after its question has taken note. */
 export interface HqSelection {
@@ -20,7 +21,7 @@ export function itemSelected({ type, item, parentItem, preParent, supParentItem 
   if (!preParent || !supParentItem) {
     if (type === 'radio') takeOne(parentItem, item);
     else weighTick(parentItem, item);
-  } else if (Number(supParentItem.optionType) === HqOptionType.One) {
+  } else if (Number(supParentItem.optionType) === OptionType.One) {
     takeOne(supParentItem, preParent);
   } else {
     preParent.checked = !!preParent.childrenQuestion?.some(hasChoice);
@@ -75,7 +76,7 @@ const topQuestions = (sections: readonly HqSection[]) => sections.flatMap(({ que
  * answer does not say below which option it was given.
  */
 function questionsBelow(question: HqQuestion): HqQuestion[] {
-  if (![HqOptionType.One, HqOptionType.Any].includes(Number(question.optionType))) return [];
+  if (![OptionType.One, OptionType.Any].includes(Number(question.optionType))) return [];
   const shown = question.options?.filter(({ hidden }) => !hidden) ?? [];
   const belowChosen = shown.filter((option) => isChosen(question, option)).flatMap(childrenOf);
   const isAskedThere = ({ questionId }: HqQuestion) => belowChosen.some((other) => other.questionId === questionId);
@@ -87,13 +88,13 @@ const childrenOf = ({ childrenQuestion }: HqOption) => childrenQuestion ?? [];
 function answerTo(question: HqQuestion): HqAnswer | undefined {
   const { questionId, optionType, value, options, answerContent } = question;
   switch (Number(optionType)) {
-    case HqOptionType.One:
+    case OptionType.One:
       return value ? { questionId, optionIds: [value] } : undefined;
-    case HqOptionType.Any: {
+    case OptionType.Any: {
       const optionIds = (options ?? []).filter(({ checked }) => checked).map(({ optionId }) => optionId);
       return optionIds.length ? { questionId, optionIds } : undefined;
     }
-    case HqOptionType.Text:
+    case OptionType.Text:
       return answerContent?.trim() ? { questionId, textAnswer: answerContent } : undefined;
     default:
       return undefined;
@@ -123,13 +124,13 @@ function write(question: HqQuestion, { optionIds, textAnswer }: HqAnswer): void 
   const isAmong = (id: Id) => !!optionIds?.some((other) => String(other) === String(id));
   const options = question.options ?? [];
   switch (Number(question.optionType)) {
-    case HqOptionType.One:
+    case OptionType.One:
       question.value = options.find(({ optionId }) => isAmong(optionId))?.optionId;
       break;
-    case HqOptionType.Any:
+    case OptionType.Any:
       for (const option of options) option.checked = isAmong(option.optionId);
       break;
-    case HqOptionType.Text:
+    case OptionType.Text:
       question.answerContent = textAnswer;
   }
 }

@@ -1,4 +1,5 @@
 import type { Id } from '@core/http/server-reply';
+import type { OptionType } from '@shared/questionnaires/questionnaire-enums';
 
 /** A questionnaire that the health house keeps beside the health assessment. */
 export interface InvestigationTemplate {
@@ -55,15 +56,9 @@ export interface HqSection {
   questions?: HqQuestion[] | null;
 }
 
-export enum HqOptionType {
-  One = 1,
-  Any = 2,
-  Text = 3,
-}
-
 export interface HqQuestion {
   questionId: Id;
-  optionType: HqOptionType;
+  optionType: OptionType;
   questionName: string;
   /** Behind the text of a question that follows from an option. */
   optionName?: string | null;

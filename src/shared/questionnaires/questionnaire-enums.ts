@@ -12,6 +12,13 @@ export enum Gender {
   WOMEN = 2,
 }
 
+/** How a question is answered: by one option, by any of them, or by a text. */
+export enum OptionType {
+  One = 1,
+  Any = 2,
+  Text = 3,
+}
+
 /** Template ids of the server's questionnaires. */
 export enum QuestionnaireTemplateId {
   NO1 = 1,

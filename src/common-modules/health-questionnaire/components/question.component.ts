@@ -3,8 +3,9 @@ import { FormsModule } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
+import { OptionType } from '@shared/questionnaires/questionnaire-enums';
 import { choose, isAnswered, isOf, isOpen, isSelected } from '../answering';
-import { OptionType, type QuestionnaireQuestion } from '../questionnaire';
+import type { QuestionnaireQuestion } from '../questionnaire';
 
 const typeNames: Record<OptionType, string> = {
   [OptionType.One]: '单选',

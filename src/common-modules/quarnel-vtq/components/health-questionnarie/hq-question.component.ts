@@ -1,8 +1,9 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
+import { OptionType } from '@shared/questionnaires/questionnaire-enums';
 import type { HqSelection } from '../../health-assessment';
-import { type HqOption, HqOptionType, type HqQuestion } from '../../questionnaires';
+import type { HqOption, HqQuestion } from '../../questionnaires';
 
 let made = 0;
 
@@ -23,11 +24,11 @@ export class HqQuestionComponent {
   @Input() supParentItem?: HqQuestion;
   @Output() readonly selected = new EventEmitter<HqSelection>();
 
-  readonly types = HqOptionType;
+  readonly types = OptionType;
   /** The same question may stand below several options, and on several open pages. */
   readonly group = `hq-question-${++made}`;
 
-  get type(): HqOptionType {
+  get type(): OptionType {
     return Number(this.question.optionType);
   }
 
