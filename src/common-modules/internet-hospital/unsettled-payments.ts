@@ -1,6 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { LocalStorageBase } from '@core/state/local-storage';
+import { StateService } from '@core/state/state.service';
+import type { RegistrationBasicInfo } from './components/clinic-slots/clinic-slots.component';
 import type { HeldRegistration } from './his-gateway.server';
 
 /** What a patient pays for: some hours, or an appointment. */
@@ -11,7 +14,11 @@ export interface PaidPlace {
   pbmxxh?: Id;
   zzlxid?: Id;
   yyxh?: Id;
+  /** What is being booked, for the user to read. */
+  basicInfo?: RegistrationBasicInfo;
 }
+
+const PLACES = 'unsettled-registration-places';
 
 export interface UnsettledPayment {
   held: HeldRegistration;
@@ -28,6 +35,15 @@ export interface UnsettledPayment {
 @Injectable({ providedIn: 'root' })
 export class UnsettledPayments {
   private readonly storage = inject(LocalStorageBase);
+  private readonly stateService = inject(StateService);
+
+  /**
+   * Where the user in has paid, or may have, the latest first. The hospital lists no registration before it is settled, and
+   * whoever finds none pays for another.
+   */
+  get places(): PaidPlace[] {
+    return this.allPlaces.filter(({ userId }) => userId === this.userId).map(({ place }) => place);
+  }
 
   of(place: PaidPlace): UnsettledPayment | null {
     const kept = this.storage.getItem<Partial<UnsettledPayment>>(keyOf(place));
@@ -39,6 +55,7 @@ export class UnsettledPayments {
   begin(place: PaidPlace, held: HeldRegistration): void {
     const { unanswered = 0, ...kept } = this.of(place) ?? {};
     this.keep(place, { ...kept, held, unanswered: unanswered + 1 });
+    this.storage.setItem(PLACES, [{ userId: this.userId, place }, ...this.placesBeside(place)]);
   }
 
   /** Alipay has the money. */
@@ -57,6 +74,19 @@ export class UnsettledPayments {
 
   forget(place: PaidPlace): void {
     this.storage.removeItem(keyOf(place));
+    this.storage.setItem(PLACES, this.placesBeside(place));
+  }
+
+  private get userId(): string {
+    return String(this.stateService.getState(userDetailInfoState.stateName).userId);
+  }
+
+  private get allPlaces(): { userId: string; place: PaidPlace }[] {
+    return this.storage.getItem<{ userId: string; place: PaidPlace }[]>(PLACES) ?? [];
+  }
+
+  private placesBeside(place: PaidPlace) {
+    return this.allPlaces.filter((other) => keyOf(other.place) !== keyOf(place));
   }
 
   private keep(place: PaidPlace, payment: UnsettledPayment): void {

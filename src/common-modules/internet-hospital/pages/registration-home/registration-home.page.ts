@@ -1,10 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CampusEntry, campuses, registrationContext } from '../../campuses';
 import { editCardholder } from '../../components/cardholder-needed/cardholder-needed.component';
 import { MedicalCardholderServer } from '../../medical-cardholder.server';
+import { RegistrationDateUtils } from '../../registration-date-utils';
+import { type PaidPlace, UnsettledPayments } from '../../unsettled-payments';
 
 /** Where the way to a registration begins: the campus, and today or a later day. */
 @Component({
@@ -13,17 +16,32 @@ import { MedicalCardholderServer } from '../../medical-cardholder.server';
   templateUrl: './registration-home.page.html',
   styleUrl: './registration-home.page.css',
 })
-export class RegistrationHomePage {
+export class RegistrationHomePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   private readonly medicalCardServer = inject(MedicalCardholderServer);
   private readonly underLoading = underLoading();
   private readonly editCardholder = editCardholder();
+  private readonly unsettledPayments = inject(UnsettledPayments);
+  private readonly dateUtils = inject(RegistrationDateUtils);
 
   readonly campuses = campuses;
   readonly entries = [
     { text: '挂号服务', entry: CampusEntry.SameDay },
     { text: '预约服务', entry: CampusEntry.Appointment },
   ];
+
+  /** Whose money may be gone without a registration, as when the phone has ended the app behind Alipay. */
+  unsettled: PaidPlace[] = [];
+
+  ionViewWillEnter(): void {
+    this.unsettled = this.unsettledPayments.places.filter(({ basicInfo }) => !this.dateUtils.isOver(basicInfo));
+  }
+
+  /** The payment page settles what is paid, and has nobody pay twice. */
+  settle(place: PaidPlace) {
+    registrationContext.HOSPITAL = place.campus;
+    return this.appNavCtrl.push('internet-hospital/registration-payment', place);
+  }
 
   register(campusCode: string, entry: CampusEntry) {
     registrationContext.ENTRY = entry;
