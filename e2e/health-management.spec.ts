@@ -93,6 +93,7 @@ test('from the first question to the third day of a plan, which is given up for 
   await expect(planReport(page)).toContainText('（3/21天）');
   await expect(planReport(page)).toContainText('3/63 任务完成度');
   await planReport(page).getByRole('button', { name: '取消计划' }).click();
+  await expect(myPlans(page).getByRole('heading', { name: '往期计划' })).toBeVisible();
   await expect(myPlans(page).getByRole('heading', { name: '进行中' })).toHaveCount(0);
   await myPlans(page).getByRole('button', { name: '清淡少盐' }).click();
   await planReport(page).getByRole('button', { name: '开始计划' }).click();
