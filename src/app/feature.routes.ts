@@ -71,6 +71,7 @@ export const featureRoutes: Routes = [
   },
   {
     path: 'report-analyser',
+    data: likelyNext,
     loadChildren: () =>
       import('@common-modules/report-analyser/report-analyser.module').then((module) => module.ReportAnalyserModule),
   },
@@ -141,6 +142,7 @@ export const featureRoutes: Routes = [
   },
   {
     path: 'social',
+    data: likelyNext,
     loadChildren: () => import('@common-modules/social/social.module').then((module) => module.SocialModule),
   },
   {
@@ -185,6 +187,7 @@ export const featureRoutes: Routes = [
   },
   {
     path: 'internet-hospital',
+    data: likelyNext,
     loadChildren: () =>
       import('@common-modules/internet-hospital/internet-hospital.module').then(
         (module) => module.InternetHospitalModule,
@@ -192,6 +195,7 @@ export const featureRoutes: Routes = [
   },
   {
     path: 'text-image-inquiry',
+    data: likelyNext,
     loadChildren: () =>
       import('@common-modules/text-image-inquiry/text-image-inquiry.module').then(
         (module) => module.TextImageInquiryModule,

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
@@ -13,6 +14,7 @@ const routes: Routes = [
   },
   {
     path: 'registration-home',
+    data: likelyNext,
     loadComponent: () =>
       import('./pages/registration-home/registration-home.page').then((file) => file.RegistrationHomePage),
   },
@@ -170,6 +172,7 @@ const routes: Routes = [
   },
   {
     path: 'query-report',
+    data: likelyNext,
     loadComponent: () => import('./pages/query-report/query-report.page').then((file) => file.QueryReportPage),
   },
   {

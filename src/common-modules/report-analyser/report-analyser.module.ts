@@ -1,11 +1,13 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'report-analyser-home' },
   {
     path: 'report-analyser-home',
+    data: likelyNext,
     loadComponent: () =>
       import('./pages/report-analyser-home/report-analyser-home.page').then((file) => file.ReportAnalyserHomePage),
   },

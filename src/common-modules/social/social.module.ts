@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 import { keptPlaces } from './pages/kept-places';
 
@@ -7,6 +8,7 @@ const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'social-home' },
   {
     path: 'social-home',
+    data: likelyNext,
     loadComponent: () => import('./pages/social-home/social-home.page').then((file) => file.SocialHomePage),
   },
   {

@@ -1,11 +1,13 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'text-image-inquiry-home' },
   {
     path: 'text-image-inquiry-home',
+    data: likelyNext,
     loadComponent: () =>
       import('./pages/text-image-inquiry-home/text-image-inquiry-home.page').then(
         (file) => file.TextImageInquiryHomePage,

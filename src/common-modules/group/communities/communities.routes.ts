@@ -1,9 +1,11 @@
 import type { Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 
 /** Finding, joining and leading communities, and moving between them. */
 export const communityRoutes: Routes = [
   {
     path: 'group-home',
+    data: likelyNext,
     loadComponent: () => import('./pages/group-home/group-home.page').then((page) => page.GroupHomePage),
   },
   {

@@ -1,10 +1,12 @@
 import type { Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 
 /** Asking questions, and lists of them. */
 export const questionRoutes: Routes = [
   {
     path: 'question-list',
+    data: likelyNext,
     loadComponent: () => import('./pages/question-list/question-list.page').then((page) => page.QuestionListPage),
   },
   {
