@@ -295,3 +295,13 @@ test('what is on the screen already loads again, and nothing lies above itself',
   await expect(shownPage(page, 'question-detail-page')).toBeVisible();
   await expect(messages).toHaveCount(0);
 });
+
+test('a notification that is opened without a network opens as soon as there is one', async ({ page, openAs }) => {
+  await openAs('patient');
+  await page.waitForFunction(() => window.appNavCtrl && customElements.get('ion-toast'));
+  await page.context().setOffline(true);
+  await open(page, { jpushType: '7', patientInfoId: '902' });
+  await expect(page.getByText('没有网络，联网后即可打开这条消息')).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('heading', { name: '多学科会诊室' })).toBeVisible();
+});

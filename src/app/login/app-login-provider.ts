@@ -1,10 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { untilLoaded } from '@core/device/until-loaded';
 import { lazyController } from '@core/overlays/lazy-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { defer, firstValueFrom, retry, timer } from 'rxjs';
 
 /** Milliseconds. */
-const BEFORE_NEXT_TRY = 2000;
 const READING_TIME = 5000;
 
 /** Opens the login dialog, one at a time. Nothing but a completed login closes it. */
@@ -13,22 +12,6 @@ export class AppLoginProvider {
   private readonly toastUtils = inject(ToastUtils);
   private readonly modalController = lazyController(
     async () => (await import('@core/overlays/modal-controller')).ModalController,
-  );
-
-  /**
-   * Loaded here, since users who stay logged in never need these pages. Who logs out without a network finds the pages of
-   * before and no way in until they come.
-   */
-  private readonly code = defer(() =>
-    Promise.all([import('./pages/app-login-root/app-login-root.page'), this.modalController()]),
-  ).pipe(
-    retry({
-      delay: (error, count) => {
-        console.warn('AppLoginProvider', error);
-        if (count === 1) void this.toastUtils.showToast('没有网络，联网后即可登录', READING_TIME);
-        return timer(BEFORE_NEXT_TRY);
-      },
-    }),
   );
 
   /** Resolves when the dialog that is open, or opening, has gone. */
@@ -44,9 +27,20 @@ export class AppLoginProvider {
     return this.onModalDidDismiss;
   }
 
+  /**
+   * Loaded here, since users who stay logged in never need these pages. Who logs out without a network finds the pages of
+   * before and no way in until they come.
+   */
+  private code() {
+    return untilLoaded(
+      () => Promise.all([import('./pages/app-login-root/app-login-root.page'), this.modalController()]),
+      () => void this.toastUtils.showToast('没有网络，联网后即可登录', READING_TIME),
+    );
+  }
+
   private async openModal(): Promise<void> {
     try {
-      const [{ AppLoginRootPage }, controller] = await firstValueFrom(this.code);
+      const [{ AppLoginRootPage }, controller] = await this.code();
       const modal = await controller.create({ component: AppLoginRootPage, backdropDismiss: false });
       // If the session lapses while this dialog is still closing, a new one has to open.
       const closes = modal.onWillDismiss().then(() => (this.onModalDidDismiss = undefined));

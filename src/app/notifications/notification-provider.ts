@@ -1,4 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import { untilLoaded } from '@core/device/until-loaded';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { inTurn } from '@core/timing/in-turn';
@@ -48,7 +49,10 @@ export class NotificationProvider {
     await firstValueFrom(this.home);
     await this.appLoginProvider.onModalDidDismiss;
     // The handlers and their dialogs load with the first notification, not with the first screen.
-    const { NotificationDispatcher } = await import('./notification-dispatcher');
+    const { NotificationDispatcher } = await untilLoaded(
+      () => import('./notification-dispatcher'),
+      () => void this.toastUtils.showToast('没有网络，联网后即可打开这条消息'),
+    );
     return this.injector.get(NotificationDispatcher);
   }
 
