@@ -101,6 +101,8 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
     await button(doctor, '确定').click();
     await expect(shownPage(doctor, 'doctor-order-main-list-page')).toContainText('状态: 已完成');
     expect(asked).toHaveLength(requests);
+    // Who has waited for it need not go away and come back.
+    await expect(preparation(page)).toContainText('先拍胸片，多喝水。');
   });
 
   await closePage(page);

@@ -6,7 +6,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, operation, pageOf, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { notify } from '../notifications';
+import { notify, tellPages } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { answer } from './answer';
 import { ownRelative, samplePatient } from './families';
@@ -108,6 +108,7 @@ export const orderOperations = [
       Object.assign(order, { doctorDiagnose, state: Finish });
       const { name } = accountOf(call.world, order.doctorId);
       notify(call.world, order.userId, { jpushType: '3' }, `${name}医生已写好您视频问诊的建议，请到“视频医生”查看`);
+      tellPages(call.world, order.userId, 'videoOrder:update');
       return { msg: '医生建议已发送给患者' };
     },
   ),

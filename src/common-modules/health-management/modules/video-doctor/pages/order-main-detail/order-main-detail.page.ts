@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
+import { whenPublished } from '@core/events/when-published';
 import { type Id, RequestFailure } from '@core/http/server-reply';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -79,6 +80,8 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   isInRoom = false;
 
   constructor() {
+    // The doctor's advice comes while the patient waits for it here.
+    whenPublished('videoOrder:update', () => this.isOnScreen && this.order.refresh());
     inject(DestroyRef).onDestroy(() => this.queue.leave());
     // WeChat says nothing to whoever comes back through the task switcher, and may go on with the video.
     inject(Platform)
