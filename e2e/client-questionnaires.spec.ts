@@ -122,6 +122,10 @@ test('somebody who fears an infection checks it', async ({ page, openAs }) => {
   await tap(page, '提交');
   await expect(page.getByText('请仔细并完整填写所有问卷')).toBeVisible();
   await type(page, /时间和地点/, '昨天，在家里');
+  await type(page, /体温/, '382');
+  await tap(page, '提交');
+  await expect(page.getByText('请检查体温')).toBeVisible();
+  await type(page, /体温/, '38.2');
   await tap(page, '提交');
   await expect(shownPage(page, 'novel-coronavirus-result-page').getByText(/发热门诊/)).toBeVisible();
   await tap(page, '回到首页');

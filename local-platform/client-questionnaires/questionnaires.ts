@@ -72,11 +72,15 @@ const mayWork = (answers: AnswerEntry[]) =>
 
 export const templateOf = (id: Id) => findOrRefuse(templates, { id }, '该问卷不存在');
 
+/** Of the self-check, in ℃. */
+const temperatureIn = (answers: AnswerEntry[]) =>
+  Number(answers.find(({ questionId }) => questionId === 71)?.textAnswer);
+
 /** What the server makes of the answers, beside keeping them. */
 function verdictOn({ id }: Template, answers: AnswerEntry[]): object {
   const answerTo = (questionId: number) => answers.find((entry) => entry.questionId === questionId);
   if (id === QuestionnaireTemplateId.XGFY) {
-    const isFeverish = Number(answerTo(71)?.textAnswer) >= 37.3;
+    const isFeverish = temperatureIn(answers) >= 37.3;
     const hasContact = answerTo(73)?.optionId === '7301' || answerTo(74)?.optionId === '7401';
     if (isFeverish && hasContact) return { msg: '您有发热并有接触史，请佩戴口罩，尽快到就近的发热门诊就诊。' };
     if (isFeverish) return { msg: '您正在发热，请注意休息、多饮水；体温持续不退时请到发热门诊就诊。' };
@@ -124,6 +128,13 @@ export const questionnaireOperations = [
     if (!answers.length) return { code: -1, msg: '请填写问卷' };
     const respondent = respondentOf(call, sent.authorInfoId);
     if (template.hmModuleType && !respondent) return { code: -1, msg: '请先登记受访者' };
+    // Who leaves out the point, as in 365, would be told of a fever.
+    if (
+      template.id === QuestionnaireTemplateId.XGFY &&
+      !(temperatureIn(answers) >= 30 && temperatureIn(answers) <= 45)
+    ) {
+      return { code: -1, msg: '请检查体温，如36.5' };
+    }
     submissions(world).unshift({
       id: world.newId(),
       userId: account.userId,
