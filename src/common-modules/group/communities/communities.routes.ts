@@ -15,6 +15,7 @@ export const communityRoutes: Routes = [
   },
   {
     path: 'group-viewer/:expertCircleId/:viewerRole',
+    data: likelyNext,
     loadComponent: () => import('./pages/group-viewer/group-viewer.page').then((page) => page.GroupViewerPage),
   },
   {

@@ -1,9 +1,11 @@
 import type { Routes } from '@angular/router';
+import { likelyNext } from '@core/navigation/likely-next';
 
 /** A conversation between a patient and the doctors of a community. */
 export const conversationRoutes: Routes = [
   {
     path: 'question-detail',
+    data: likelyNext,
     loadComponent: () => import('./pages/question-detail/question-detail.page').then((page) => page.QuestionDetailPage),
   },
 ];
