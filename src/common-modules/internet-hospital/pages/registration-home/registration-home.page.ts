@@ -34,7 +34,10 @@ export class RegistrationHomePage implements ViewWillEnter {
   unsettled: PaidPlace[] = [];
 
   ionViewWillEnter(): void {
-    this.unsettled = this.unsettledPayments.places.filter(({ basicInfo }) => !this.dateUtils.isOver(basicInfo));
+    // Where it is not known whether anything was paid, there is nothing to go on with once the hours are over.
+    this.unsettled = this.unsettledPayments.places.filter(
+      (place) => this.unsettledPayments.of(place)?.tradeNo || !this.dateUtils.isOver(place.basicInfo),
+    );
   }
 
   /** The payment page settles what is paid, and has nobody pay twice. */
