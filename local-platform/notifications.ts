@@ -74,6 +74,9 @@ const messages = worldPart((): Message[] =>
   ),
 );
 
+/** Of the pages on which news stand or are counted, and which may be open. */
+const topicsOfNews = ['my-info-home:update', 'groupList:update', 'conversation:update'];
+
 const aliasOf = (userId: Id) => `doctor${userId}`;
 const phonesOf = (world: World, userId: Id) =>
   linesTo(world, 'h', 'phone').filter(({ query }) => query === aliasOf(userId));
@@ -90,10 +93,7 @@ export function notify(world: World, userId: Id, extras: Extras, text: string) {
   const message = { id: world.newId(), userId: Number(userId), time: now(), text, extras, isRead: false, isDelivered };
   messages(world).unshift(message);
   phones.forEach((phone) => phone.send({ text, extras }));
-  // A page may be open on which it stands, or is counted.
-  for (const topic of ['my-info-home:update', 'groupList:update', 'conversation:update']) {
-    tellPages(world, userId, topic);
-  }
+  topicsOfNews.forEach((topic) => tellPages(world, userId, topic));
 }
 
 /**
@@ -135,6 +135,7 @@ export const notificationOperations = [
         message.isDelivered = true;
         send({ text: message.text, extras: message.extras });
       });
+      if (missed.length) topicsOfNews.forEach((topic) => send({ extras: { topic } }));
     },
   }),
 
