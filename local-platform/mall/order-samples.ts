@@ -1,7 +1,7 @@
 import { StoreCommodityCatalogueType } from '../../src/common-modules/mall/commodity-kinds';
 import { OrderState, OrderType } from '../../src/core/payment/payment';
 import { itemsIn } from '../../src/common-modules/mall/modules/medical-exam-package/exam-items';
-import { daysAgo } from '../framework/days';
+import { daysAgo, daysLater } from '../framework/days';
 import { worldPart } from '../framework/world';
 import { identityNumber, people } from '../people/people';
 import { type Commodity, commodities, costOf } from './commodities';
@@ -41,8 +41,11 @@ const rows: Row[] = [
 const FURTHER = 8932;
 const [patient] = people;
 
-const examination = (commodity: Commodity, examDate: string): Purchase['exam'] => {
-  const { id: hospitalId, address, hours } = examHospitalOf(undefined);
+const examination = (commodity: Commodity, from: string): Purchase['exam'] => {
+  const { id: hospitalId, address, hours, places } = examHospitalOf(undefined);
+  // The hospital is closed on some days of the week.
+  let examDate = from;
+  while (!places[new Date(`${examDate}T00:00`).getDay()]) examDate = daysLater(examDate, 1);
   return {
     baseExamProjectList: itemsIn(itemsOfPackage(commodity)),
     customizedExamProjectList: [orderedItem(FURTHER)],
