@@ -7,7 +7,7 @@ import { type InAppBrowserOptions, phoneBridge } from '@phone-bridge/phone-bridg
  */
 function isWebAddress(url: string): boolean {
   // Web views read an address without the blanks, line breaks and control characters in it.
-  const [, kind] = /^([a-z][a-z\d+-]*):/i.exec(url.replace(/[\s\p{Cc}]/gu, '')) ?? [];
+  const [, kind] = /^(?!www\.)([a-z][a-z\d+.-]*):/i.exec(url.replace(/[\s\p{Cc}]/gu, '')) ?? [];
   return !kind || /^https?$/i.test(kind);
 }
 

@@ -43,6 +43,7 @@ describe('links in texts', () => {
     'file:///etc',
     'content://contacts/people',
     'intent://pay#Intent;scheme=bank;end',
+    'example.bank.app://pay',
   ])('never opens "%s"', async (address) => {
     const openWindow = vi.spyOn(window, 'open');
     for (const browser of [TestBed.inject(InAppBrowserService), new InAppBrowserService()]) await browser.open(address);
