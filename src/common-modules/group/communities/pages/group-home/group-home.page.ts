@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT, Project } from '@core/environment/environment';
 import { AppEvents } from '@core/events/app-events';
-import { whenPublished } from '@core/events/when-published';
+import { whenTold } from '@core/events/when-told';
 import { required } from '@core/http/server-reply';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import {
@@ -89,7 +89,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
       .subscribeState(userDetailInfoState.stateName)
       .pipe(distinctUntilChanged<UserDetailInfo>(areAlike), takeUntilDestroyed())
       .subscribe((user) => this.showUser(user));
-    whenPublished('groupList:update', () => this.isShown && this.renew());
+    whenTold('groupList:update', () => this.renew());
   }
 
   ionViewWillEnter(): void {
