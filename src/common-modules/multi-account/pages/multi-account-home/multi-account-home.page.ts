@@ -6,20 +6,18 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { AccountRowComponent } from '@shared/components/account-row/account-row.component';
 import { loaded } from '@shared/loading/loaded';
 import { type RelatedAccount, UserRelationServer } from '../../multi-account.server';
 
 /** The own account and those of relatives. A tap has the whole app go on as that person. */
 @Component({
   selector: 'multi-account-home-page',
-  imports: [AppSharedModule],
+  imports: [AccountRowComponent, AppSharedModule],
   templateUrl: './multi-account-home.page.html',
   styles: `
     ion-content > p {
       margin: var(--gap);
-    }
-    [aria-current] {
-      --background: var(--accent-soft);
     }
   `,
 })

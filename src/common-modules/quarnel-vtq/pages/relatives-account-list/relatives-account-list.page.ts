@@ -6,6 +6,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { AccountRowComponent } from '@shared/components/account-row/account-row.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { NetworkFailureComponent } from '../../components/network-failure/network-failure.component';
@@ -17,7 +18,7 @@ const MAIN = 0;
 /** The accounts of a family. A tap has the health house, and the app with it, go on as that person. */
 @Component({
   selector: 'relatives-account-list-page',
-  imports: [AppSharedModule, NetworkFailureComponent],
+  imports: [AccountRowComponent, AppSharedModule, NetworkFailureComponent],
   templateUrl: './relatives-account-list.page.html',
   styles: `
     ion-content > p {
@@ -32,9 +33,6 @@ const MAIN = 0;
       border-radius: 50%;
       background: var(--accent);
       content: '';
-    }
-    [aria-current] {
-      --background: var(--accent-soft);
     }
   `,
 })
