@@ -1,6 +1,7 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { closePage, expect, expectOpened, openPage, test, watchRequests } from './app';
 import { conversation, draft, entries, send } from './conversation';
+import { ask } from './start-as';
 
 const open = (page: Page, conversationId: number, viewerRole: string) =>
   openPage(page, 'group/question-detail', { conversationId, viewerRole });
@@ -94,7 +95,11 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132, 132]);
 });
 
-test('a conversation opens at its newest entry and keeps its place when older ones come', async ({ page, openAs }) => {
+test('a conversation opens at its newest entry and keeps its place when older ones come, and news', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
   await openAs('patient');
   await open(page, 31, 'patient');
   await expect(entries(page).last()).toBeInViewport({ ratio: 0.9 });
@@ -117,6 +122,13 @@ test('a conversation opens at its newest entry and keeps its place when older on
   await expect(entries(page)).toHaveCount(13);
   await expect.poll(async () => Math.abs((await topOf(same)) - before)).toBeLessThan(5);
   await expect(entries(page).first()).not.toBeInViewport({ ratio: 1 });
+
+  // What comes in below leaves there whoever reads the older ones.
+  const doctor = await openBeside('doctor');
+  await ask(doctor, 'POST', 'g/circle/answerQuestion', { questionId: 34, answerContent: '明天上午来门诊复查。' });
+  await expect(entries(page).last()).toContainText('明天上午来门诊复查。');
+  await expect(entries(page)).toHaveCount(14);
+  await expect(entries(page).last()).not.toBeInViewport();
 });
 
 test('holding an entry offers what can be done with it; moving the finger does not', async ({ page, openAs }) => {

@@ -120,7 +120,7 @@ export class PagedList<T, Q = void> implements Loading {
    */
   async refresh(event?: Event): Promise<void> {
     if (this.userHasChanged()) this.forget();
-    await this.loadPages(1, this.options.newestAtBottom ? 1 : this.loadedPages);
+    await this.loadPages(1, this.loadedPages);
     complete(event);
   }
 

@@ -83,6 +83,8 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   lastQuestionId?: Id;
   nextConversationId?: Id;
   nextCurrentUserId?: Id;
+  /** Replies to the newest question, for the doctor to choose from. */
+  suggested?: ConversationEntry;
   /** An answer on its way. */
   sending?: ConversationEntry;
   keyboardHeight = 0;
@@ -98,8 +100,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   private latest?: symbol;
 
   constructor() {
-    // An answer on its way stays on the screen; the list comes after it.
-    whenTold('conversation:update', () => this.sending ?? this.questionDetailInit());
+    whenTold('conversation:update', () => this.load());
   }
 
   ngOnInit(): void {
@@ -143,13 +144,15 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     return this.questionDetail!.inquiry ?? this.questionDetail!;
   }
 
-  /** Loads the newest entries. Those on the screen stay until they have come. */
+  /** Shows the newest entries, as they are by now. */
   async questionDetailInit(): Promise<void> {
-    if (this.questionDetail) await this.entries.refresh();
-    else await this.openThread();
+    this.showNewest();
+    await this.load();
   }
 
-  private openThread(): Promise<void> {
+  /** Those on the screen stay until the others have come, and so does the place of whoever reads further up. */
+  private load(): Promise<void> {
+    if (this.questionDetail) return this.entries.refresh();
     const { expertCircleId: circleId, conversationId, currentUserId } = this;
     return this.entries.search({ circleId, conversationId, currentUserId });
   }
@@ -173,13 +176,14 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   private handleData(detail: Conversation, newestFirst: ConversationEntry[]): void {
     const question = newestFirst.find(({ type }) => type === 'question');
     this.questionDetail = detail;
-    this.sending = undefined;
     this.expertCircleId = detail.expertCircleId;
     this.lastQuestionId = question?.questionId;
     if (question) detail.questionFreeType = question.questionFreeType;
-    this.showNewest();
     void this.findNext(detail);
-    if (this.isDoctor && question && newestFirst[0] === question) void this.suggestReplies(detail, question);
+    const waiting = this.isDoctor && newestFirst[0] === question ? question : undefined;
+    // Those for the same question stay under the doctor's thumb until new ones have come.
+    if (this.suggested?.questionId !== waiting?.questionId) this.suggested = undefined;
+    if (waiting) void this.suggestReplies(detail, waiting);
   }
 
   private async findNext(detail: Conversation): Promise<void> {
@@ -193,13 +197,14 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   }
 
   /** Below a question that waits for its answer, if the doctor wants suggestions. */
-  private async suggestReplies(detail: Conversation, { content }: ConversationEntry): Promise<void> {
+  private async suggestReplies(detail: Conversation, { questionId, content }: ConversationEntry): Promise<void> {
     const wanted = await this.untilClosed(this.conversationServer.getAutoAnswerInfo());
-    if (!wanted?.data?.autoAnswerFlag || !content || detail !== this.questionDetail) return;
-    const query = { pageNum: 1, pageSize: 10, question: content };
-    const answerList = (await this.untilClosed(this.conversationServer.autoAnswerList(query)))?.data?.answerList;
-    if (!answerList?.length || detail !== this.questionDetail) return;
-    this.entries.rows = [...this.entries.rows, { type: 'bot', id: `bot${Date.now()}`, answerList }];
+    const isWanted = !!wanted?.data?.autoAnswerFlag && !!content;
+    const query = { pageNum: 1, pageSize: 10, question: content ?? '' };
+    const found = isWanted ? await this.untilClosed(this.conversationServer.autoAnswerList(query)) : undefined;
+    if (detail !== this.questionDetail) return;
+    const answerList = found?.data?.answerList;
+    this.suggested = answerList?.length ? { type: 'bot', id: 'bot', questionId, answerList } : undefined;
   }
 
   showNewest(): void {
@@ -214,21 +219,23 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   /** The doctor has sent or changed something. */
   async updated(): Promise<void> {
-    const sent = this.sending;
+    const { sending } = this;
+    const { rows } = this.entries;
     await this.questionDetailInit();
-    // Sent it is, also where the list could not be loaded again. The next one may be on its way by now.
-    if (!sent || sent !== this.sending) return;
-    this.entries.rows = [...this.entries.rows, sent];
+    // The next one may be on its way by now.
+    if (!sending || sending !== this.sending) return;
+    // Sent it is, also where the list could not be loaded again.
+    if (rows === this.entries.rows) this.entries.rows = [...rows, sending];
     this.sending = undefined;
   }
 
   next(): void {
-    this.questionDetail = this.sending = undefined;
+    this.questionDetail = this.suggested = this.sending = undefined;
     this.entries.rows = [];
     this.conversationId = this.nextConversationId;
     this.currentUserId = this.nextCurrentUserId;
     this.nextConversationId = this.nextCurrentUserId = undefined;
-    void this.openThread();
+    void this.questionDetailInit();
   }
 
   async setQuestion(): Promise<void> {
