@@ -296,3 +296,16 @@ test('a worker and a household look up a certificate', async ({ page, openAs }) 
   await tap(page, '健康资质证书');
   await expectOpened(page, 'common-questionnaire/inquire-questionnaire/pdf', { reportId: 9001 });
 });
+
+test('who needs large text on a small phone sees the whole code that is typed', async ({ page, openAs }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openAs('patient');
+  await openPage(page, `${household}/register`);
+  await page.evaluate(() => document.documentElement.style.setProperty('font-size', '130%'));
+  await type(page, '手机号', '13800001001');
+  await tap(page, '点击获取验证码');
+  await expect(topPage(page).getByText(/后重新发送/)).toBeVisible();
+  await type(page, '验证码', '246810');
+  const field = topPage(page).getByRole('textbox', { name: '验证码' });
+  expect(await field.evaluate((input) => input.scrollWidth - input.clientWidth)).toBeLessThanOrEqual(0);
+});

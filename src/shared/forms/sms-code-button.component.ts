@@ -26,6 +26,10 @@ import { IonButton } from '@ionic/angular/ion-button';
     </ion-button>
   `,
   styles: `
+    /* Leaves room for the code beside it, also with large text. */
+    :host {
+      max-width: max(38%, 100% - 8.25rem);
+    }
     ion-button {
       --padding-start: 4px;
       --padding-end: 4px;
