@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { untilLoaded } from '@core/device/until-loaded';
+import { untilLoaded } from '@core/timing/until-loaded';
 import { lazyController } from '@core/overlays/lazy-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 

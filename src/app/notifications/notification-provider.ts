@@ -1,5 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { untilLoaded } from '@core/device/until-loaded';
+import { untilLoaded } from '@core/timing/until-loaded';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { inTurn } from '@core/timing/in-turn';
