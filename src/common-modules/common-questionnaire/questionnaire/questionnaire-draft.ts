@@ -13,21 +13,21 @@ export interface DraftOwner {
 /** Half-answered questionnaires on this phone, for the next time they are opened, also after the app has ended. */
 @Injectable({ providedIn: 'root' })
 export class QuestionnaireDrafts {
-  private readonly baseLocalStorage = inject(OwnStorage);
+  private readonly storage = inject(OwnStorage);
 
   /** Only what belongs to this owner. Drafts of earlier versions of the app do not say whose they are. */
   read(name: string, owner: Partial<DraftOwner>): QuestionnaireContent | null {
-    const draft = this.baseLocalStorage.getItem<QuestionnaireContent & Partial<DraftOwner>>(name);
+    const draft = this.storage.getItem<QuestionnaireContent & Partial<DraftOwner>>(name);
     const marks = Object.keys(owner) as (keyof DraftOwner)[];
     const isOwn = marks.every((mark) => draft?.[mark] === undefined || String(draft[mark]) === String(owner[mark]));
     return draft?.questionList && isOwn ? draft : null;
   }
 
   write(name: string, owner: Partial<DraftOwner>, { summaryList, questionList }: QuestionnaireContent): void {
-    this.baseLocalStorage.setItem(name, { ...owner, summaryList, questionList });
+    this.storage.setItem(name, { ...owner, summaryList, questionList });
   }
 
   remove(name: string): void {
-    this.baseLocalStorage.removeItem(name);
+    this.storage.removeItem(name);
   }
 }

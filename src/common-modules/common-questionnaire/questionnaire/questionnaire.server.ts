@@ -12,11 +12,11 @@ export interface FilledQuestionnaire {
 
 /** What all programmes ask of the questionnaire server. Each of them says what goes along. */
 export abstract class QuestionnaireServer extends ServerApis {
-  protected readonly baseLocalStorage = inject(OwnStorage);
+  protected readonly storage = inject(OwnStorage);
 
   /** The respondent whom the server has registered last from this phone. */
   protected get authorInfoId(): Id | null {
-    return this.baseLocalStorage.getItem<Id>('authorInfoId');
+    return this.storage.getItem<Id>('authorInfoId');
   }
 
   protected questionnaireContent(query: { templateId: Id; authorInfoId?: Id | null }) {

@@ -68,7 +68,7 @@ export class HouseholdManagementServer extends QuestionnaireServer {
   }
 
   private withApplicant(questionnaire: FilledQuestionnaire) {
-    const healthQualificationLevel = this.baseLocalStorage.getItem<number>('healthQualificationLevel');
+    const healthQualificationLevel = this.storage.getItem<number>('healthQualificationLevel');
     return { authorInfoId: this.authorInfoId, healthQualificationLevel, ...questionnaire };
   }
 }

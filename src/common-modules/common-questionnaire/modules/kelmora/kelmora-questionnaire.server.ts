@@ -43,7 +43,7 @@ export class KelmoraQuestionnaireServer extends QuestionnaireServer {
 
   updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
     return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', {
-      kelmoraStaffNo: this.baseLocalStorage.getItem<Staff>('staff')?.staffNo,
+      kelmoraStaffNo: this.storage.getItem<Staff>('staff')?.staffNo,
       authorInfoId: this.authorInfoId,
       ...questionnaire,
     });

@@ -3,6 +3,7 @@ import { ENVIRONMENT } from '@core/environment/environment';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { BaseLocalStorage } from '@core/state/local-storage';
 import { OwnStorage } from '@core/state/own-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -27,12 +28,14 @@ const LAST_SENT = 'kmQuestionaireDetailCeshi';
 export class KmQuestionnaireDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(KelmoraQuestionnaireServer);
-  private readonly baseLocalStorage = inject(OwnStorage);
+  private readonly storage = inject(OwnStorage);
+  /** For the list of all residents who were asked with this phone, whoever of the staff has asked them. */
+  private readonly phoneStorage = inject(BaseLocalStorage);
   private readonly drafts = inject(QuestionnaireDrafts);
   private readonly toastUtils = inject(ToastUtils);
 
   readonly params = this.appNavCtrl.getParams<{ templateId: Id; templateName: string }>()!;
-  private readonly idCode = this.baseLocalStorage.getItem<Respondent>('userInfoHomeData')?.idCode ?? null;
+  private readonly idCode = this.storage.getItem<Respondent>('userInfoHomeData')?.idCode ?? null;
 
   readonly questionnaire = questionnaireForm(
     () => this.server.getQuestionnaireContentByTemplateId(this.params.templateId),
@@ -74,9 +77,9 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
     const { templateId } = this.params;
     const { questionnaire } = this.questionnaire;
     const records = `baseInfoColumnList${templateId}`;
-    const known = this.baseLocalStorage.getItem<object[]>(records) ?? [];
-    this.baseLocalStorage.setItem(records, [...known, baseInformationOf(questionnaire!.questionList, entries)]);
-    this.baseLocalStorage.removeItem('userInfoHomeData');
+    const known = this.phoneStorage.getItem<object[]>(records) ?? [];
+    this.phoneStorage.setItem(records, [...known, baseInformationOf(questionnaire!.questionList, entries)]);
+    this.storage.removeItem('userInfoHomeData');
     if (this.isTested) this.drafts.write(LAST_SENT, { templateId }, questionnaire!);
   }
 }
