@@ -3,7 +3,6 @@ import type { Id } from '@core/http/server-reply';
 import { BaseLocalStorage } from '@core/state/local-storage';
 
 const NAME = 'endDate';
-const PREFIX = 'zelkorin_client-';
 const EXAMINATION = 15 * 60_000;
 const DAY = 86_400_000;
 
@@ -27,8 +26,7 @@ export class ExamEndTimes {
 
   /** Those of examinations that ended more than a day ago. */
   removeStale(): void {
-    const names = Object.keys(localStorage).filter((key) => key.startsWith(PREFIX) && key.includes(NAME));
-    for (const name of names.map((key) => key.slice(PREFIX.length))) {
+    for (const name of this.ls.names.filter((stored) => stored.includes(NAME))) {
       const end = this.ls.getItem<number>(name);
       if (end && Date.now() - end > DAY) this.ls.removeItem(name);
     }

@@ -54,10 +54,18 @@ export class BaseLocalStorage extends LocalStorageBase {
     }
   }
 
-  clear(): void {
-    for (const key of Object.keys(localStorage)) {
-      if (key.startsWith(KEY_PREFIX)) localStorage.removeItem(key);
+  /** Of all that is stored. */
+  get names(): string[] {
+    try {
+      const keys = Object.keys(localStorage).filter((key) => key.startsWith(KEY_PREFIX));
+      return keys.map((key) => key.slice(KEY_PREFIX.length));
+    } catch {
+      return [];
     }
+  }
+
+  clear(): void {
+    for (const name of this.names) this.removeItem(name);
     console.log('%clocalStorage data cleared.', 'color: #009030; font-weight: bold;');
   }
 
