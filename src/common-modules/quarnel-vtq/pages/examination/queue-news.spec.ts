@@ -5,7 +5,7 @@ import type { Subscription } from 'rxjs';
 import { VtqQueueType } from '../../kiosk-queue';
 import { QueueNews } from './queue-news';
 
-/** A socket of a server that the spec plays. */
+/** A socket of a server that this test plays. */
 class FakeSocket extends EventTarget {
   static readonly OPEN = 1;
   static all: FakeSocket[] = [];
