@@ -40,6 +40,8 @@ test('a voice message travels up and is heard', async ({ page, openAs }) => {
 
   await setPhone(page, { microphone: 'tone' });
   await demo.getByRole('button', { name: '开始录音' }).click();
+  // Long enough to be seen playing.
+  await page.waitForTimeout(2000);
   await demo.getByRole('button', { name: '结束录音' }).click();
   const message = demo.locator('audio-player-component').last();
   await expect(message).toHaveText(/[1-9]"/);

@@ -47,6 +47,8 @@ test('a new patient is reminded of a medicine, also while she looks after her hu
     await shownPage(page, 'treatment-medicine-select-page').getByText('他克莫司胶囊').click();
     await plan.getByText('用药次数').click();
     await page.getByRole('button', { name: '每天两次bid' }).click();
+    // Two doses take the place of one.
+    await expect(plan).toContainText('18:00');
     await plan.getByLabel('每次剂量').first().fill('1.5');
     await plan.getByText('保存').last().click();
     await expect(page.getByText('请选择剂量单位！')).toBeVisible();

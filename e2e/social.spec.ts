@@ -23,8 +23,9 @@ async function write(page: Page, into: string) {
 async function answer(on: Locator, text: string) {
   await on.getByRole('textbox', { name: '回复' }).fill(text);
   await on.getByRole('button', { name: '发布', exact: true }).dblclick();
+  // The field has the same text until the answer is there.
+  await expect(on.getByText(text).and(on.locator(':not(textarea)'))).toBeVisible();
   await expect(on.getByRole('textbox', { name: '回复' })).toHaveValue('');
-  await expect(on.getByText(text)).toBeVisible();
 }
 
 test('a post, its likes and its answers go back and forth between a patient and a doctor', async ({
