@@ -5,6 +5,12 @@ import { expect, openApp, ringing, shownPage, test, topPage } from './app';
 const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
 const wheels = (page: Page) => page.locator('column-picker-dialog');
 
+/** Until the sheet is gone it takes the focus, and what is typed with it. */
+async function choose(page: Page, name: string) {
+  await page.getByRole('button', { name }).click();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+}
+
 async function register(page: Page, name: string, phone: string) {
   await openApp(page, { wechatInstalled: false });
   await page.getByRole('button', { name: '注册新用户' }).click();
@@ -46,7 +52,7 @@ test('a new patient is reminded of a medicine, also while she looks after her hu
     await plan.getByText('药物名称').click();
     await shownPage(page, 'treatment-medicine-select-page').getByText('他克莫司胶囊').click();
     await plan.getByText('用药次数').click();
-    await page.getByRole('button', { name: '每天两次bid' }).click();
+    await choose(page, '每天两次bid');
     // Two doses take the place of one.
     await expect(plan).toContainText('18:00');
     await plan.getByLabel('每次剂量').first().fill('1.5');
@@ -71,7 +77,7 @@ test('a new patient is reminded of a medicine, also while she looks after her hu
     await relative.getByLabel('姓名').fill('陈国栋');
     await relative.getByText('亲属关系').click();
     await page.getByRole('button', { name: '夫妻' }).click();
-    await page.getByRole('button', { name: '丈夫' }).click();
+    await choose(page, '丈夫');
     await relative.getByLabel('证件号').fill('320501195708030514');
     await relative.getByLabel('手机号').fill('13911110057');
     await relative.locator('ion-select', { hasText: '性别' }).click();
