@@ -41,9 +41,10 @@ test('a voice message travels up and is heard', async ({ page, openAs }) => {
   await setPhone(page, { microphone: 'tone' });
   await demo.getByRole('button', { name: '开始录音' }).click();
   // Long enough to be seen playing.
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(1000);
   await demo.getByRole('button', { name: '结束录音' }).click();
-  const message = demo.locator('audio-player-component').last();
+  // Below the one that is there from the beginning.
+  const message = demo.locator('audio-player-component').nth(1);
   await expect(message).toHaveText(/[1-9]"/);
   await message.getByLabel('播放语音').click();
   await expect(message.getByLabel('暂停')).toBeVisible();

@@ -5,10 +5,10 @@ import { expect, openApp, ringing, shownPage, test, topPage } from './app';
 const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
 const wheels = (page: Page) => page.locator('column-picker-dialog');
 
-/** Until the sheet is gone it takes the focus, and what is typed with it. */
+/** Until the sheet or dialog is gone it takes the focus, and what is typed with it. */
 async function choose(page: Page, name: string) {
   await page.getByRole('button', { name }).click();
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  await expect(page.locator('ion-action-sheet, ion-modal')).toHaveCount(0);
 }
 
 async function register(page: Page, name: string, phone: string) {
