@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
+import { daysAgo } from '../local-platform/framework/days';
+import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
+import type { IndexAnomalyEntry } from '../src/common-modules/group/diagnosis/index-entry';
 import { ownRecordState } from '../src/shared/health-record/health-record-page-state';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { expect, openPage, people, shownPage, test, watchRequests } from './app';
 
 const own = { healthRecordPageState: ownRecordState(1001) };
 
@@ -89,6 +92,44 @@ test('a sheet is saved in its own unit, and with one result of an index', async 
   const { data } = await platform('PUT', 'k/healthApp/getDateIndexMapListNew', asked);
   const [{ values }] = (data as { list: { values: { displayString: string }[] }[] }).list;
   expect(values.map(({ displayString }) => displayString)).toContain('5.6');
+});
+
+test('a value in another unit is judged, compared and shown to doctors as any other', async ({ page, platform }) => {
+  const logIn = (phone: string) => platform('POST', 'e/phoneLogin', { phone, password: SAMPLE_PASSWORD });
+  await page.request.get('/');
+  await logIn('13800001004');
+  const values = [
+    [13, 1301, '1.4'], // 124 μmol/L of creatinine, too much
+    [15, 1501, '100'], // 5.6 mmol/L of glucose, which is normal
+  ] as const;
+  for (const [basReportId, indexId, indexValue] of values) {
+    await platform('PUT', 'k/healthApp/saveExam', {
+      newPatientUserId: 1004,
+      checkTime: daysAgo(0),
+      examDetails: [{ basReportId, dailyIndexInfoList: [{ indexId, indexValue, indexUnit: 'mg/dL' }] }],
+    });
+  }
+  const { data: overview } = await platform('PUT', 'k/healthApp/healthRecordsIndexPage', { userId: 1004 });
+  const { score } = (overview['indexScoreList'] as { indexName: string; score: number }[]).find(
+    ({ indexName }) => indexName === '肾功能',
+  )!;
+  expect(score).toBeLessThan(90);
+
+  await logIn(people.doctor);
+  const { data } = await platform('POST', 'g/circle/getIndexAnomalyList', { patientUserId: 1004 });
+  const abnormal = data['indexAnomalyShowList'] as IndexAnomalyEntry[];
+  const newest = abnormal.map(({ indexId, valueList }) => [indexId, valueList![0]] as const);
+  const creatinine = { checkDate: daysAgo(0), indexValue: '124', unit: 'μmol/L', indexAnomaly: 'high' };
+  expect(newest).toContainEqual([1301, creatinine]);
+  expect(newest.map(([indexId]) => indexId)).not.toContain(1501);
+  for (const [indexId, beginValue, countUser] of [
+    [1301, '110', 2],
+    [1501, '7', 0],
+  ]) {
+    const filter = { pageNum: 1, pageSize: 9, queryName: '欧阳慧敏', queryParam: [{ indexId, type: '2', beginValue }] };
+    const found = await platform('POST', 'g/circle/findUserListByDoctorIds', filter);
+    expect(found).toMatchObject({ data: { countUser } });
+  }
 });
 
 test('what cannot be read is kept as a picture', async ({ page, openAs }) => {

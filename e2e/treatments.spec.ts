@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
 import { closePage, expect, openPage, ringing, shownPage, test, watchRequests } from './app';
 
@@ -96,6 +97,23 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await page.getByRole('button', { name: '确定' }).click();
   await expect(list.locator('entry-row')).toHaveCount(3);
   await expect.poll(() => ringing(page, '阿司匹林肠溶片')).toEqual([]);
+});
+
+test('on the day that changes a dose, the overview has the new one alone', async ({ openAs, platform }) => {
+  await openAs('patient');
+  const ofRecord = { healthRecordUserId: 1001 };
+  const { data } = await platform('PUT', 'k/recTreatment/read/list', ofRecord);
+  const plan = (data as TreatmentPlan[]).find(
+    ({ recTreatmentList }) => recTreatmentList![0].drugName === '氨氯地平片',
+  )!;
+  const [item] = plan.recTreatmentList!;
+  const recTreatmentList = [
+    { ...item, endTimeStr: daysAgo(0) },
+    { ...item, startTimeStr: daysAgo(0), endTimeStr: '', dose: 2.5 },
+  ];
+  await platform('POST', 'k/recTreatment', { ...plan, newPatientUserId: 1001, recTreatmentList });
+  const overview = await platform('POST', 'k/concernTypeModuleElement/concernTypeModuleElementPage', ofRecord);
+  expect(JSON.stringify(overview.data).match(/氨氯地平片 [\d.]+mg/g)).toEqual(['氨氯地平片 2.5mg']);
 });
 
 test('what others change meanwhile is neither overwritten nor still shown, and rings no longer', async ({

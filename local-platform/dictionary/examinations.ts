@@ -126,9 +126,11 @@ export const indexDefinition = (indexId: number | string) => indexesById.get(Str
 /** By its code, which the platform's own tables use. */
 export const indexNamed = (code: string) => [...indexesById.values()].find(({ indexCode }) => indexCode === code)!;
 
-export function referenceValue({ range, words }: IndexDefinition): string {
-  if (range) return `${range.low}-${range.high}`;
-  return words?.[0] ?? '';
+/** What is normal, in the unit of the value that it stands beside; without one in the index's own. */
+export function referenceValue({ indexCode, range, words }: IndexDefinition, unit?: string): string {
+  if (!range) return words?.[0] ?? '';
+  const share = otherUnits[indexCode]?.[unit ?? ''];
+  return [range.low, range.high].map((limit) => (share ? Number((limit * share).toPrecision(3)) : limit)).join('-');
 }
 
 /** The other units that sheets print, and how much of each makes one of the index's own. */

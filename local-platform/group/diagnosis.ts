@@ -12,6 +12,7 @@ import {
 import { type Call, answersFor, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { type HealthRecord, recordOf } from '../health-record/record';
+import { comparableValue } from '../health-record/values';
 import { accountOf } from '../people/accounts';
 import { patientOf } from './patients';
 import { communityOf } from './records/communities';
@@ -25,9 +26,9 @@ const answer = answersFor<DiagnosisServer>();
 function indexEntry({ reports }: HealthRecord, index: IndexDefinition, parentName: string): IndexAnomalyEntry {
   const { indexId, indexCode, indexName, unit } = index;
   const dated = reports.filter(({ values }) => values[indexId]?.indexValue).slice(0, 3);
-  const valueList = dated.map(({ checkTime, values }) => {
-    const { indexValue } = values[indexId];
-    return { checkDate: checkTime, indexValue, unit, indexAnomaly: judge(index, indexValue, unit) };
+  const valueList = dated.map((report) => {
+    const indexValue = comparableValue(index, report)!;
+    return { checkDate: report.checkTime, indexValue, unit, indexAnomaly: judge(index, indexValue) };
   });
   return { parentName, indexName, indexCode, indexId, valueList };
 }

@@ -14,6 +14,7 @@ import type { World } from '../framework/world';
 import { isOpenTo } from '../health-record/access';
 import { findRecord } from '../health-record/record';
 import { notesOf } from '../health-record/patient-notes';
+import { comparableValue } from '../health-record/values';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { circlesFollowedBy } from '../social/records/circles';
@@ -69,7 +70,8 @@ function fits(world: World, { userId, healthPublic }: CircleMember, conditions: 
   if (healthPublic !== HealthPublic.Open) return false;
   const { reports } = findRecord(world, Number(userId));
   return conditions.every(({ indexId, type, charSequence, beginValue, endValue }) => {
-    const value = reports.find(({ values }) => values[Number(indexId)])?.values[Number(indexId)].indexValue;
+    const newest = reports.find(({ values }) => values[Number(indexId)]);
+    const value = newest && comparableValue(indexDefinition(indexId)!, newest);
     if (value === undefined) return false;
     if (type === IndexRule.Fixed) return value === charSequence;
     if (type === IndexRule.Greater) return Number(value) > Number(beginValue);

@@ -4,10 +4,11 @@ import type {
   ConcernModuleElement,
 } from '../../src/shared/health-record/server/concern-module.server';
 import { doseText } from '../../src/shared/health-record/dosing';
+import { daysAgo } from '../framework/days';
 import { Refusal, answersFor, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
-import { isUnderway } from './treatment-days';
+import { takenOn } from './treatment-days';
 import { latestValues } from './values';
 
 const answer = answersFor<ConcernModuleApis>();
@@ -88,7 +89,7 @@ function treatmentElement(record: HealthRecord): ConcernModuleElement {
 function currentTreatments({ treatments }: HealthRecord, isProgram: boolean): string {
   const current = treatments
     .filter(({ immunizationProgram }) => !!immunizationProgram === isProgram)
-    .flatMap(({ recTreatmentList }) => recTreatmentList.filter(isUnderway));
+    .flatMap(({ recTreatmentList }) => takenOn(daysAgo(0), recTreatmentList));
   return (
     current.map((item) => (item.drugName ? `${item.drugName} ${doseText(item)}` : item.content)).join('、') || '暂无'
   );

@@ -1,7 +1,6 @@
 import type { IndexReportServerApis } from '../../src/common-modules/health-record/modules/index-report/index-report.server';
 import {
   type IndexDefinition,
-  inOwnUnit,
   indexDefinition,
   isLabReport,
   referenceValue,
@@ -11,7 +10,7 @@ import { answersFor, operation } from '../framework/operation';
 import { savedReport } from '../sheet-reading/sheets';
 import { type HealthRecord, type Id, type Report, type TreatmentItem, entryOf, recordOf } from './record';
 import { changesOn } from './treatment-days';
-import { latestValues, shownValue, templatesOf, valuesOf } from './values';
+import { comparableValue, latestValues, shownValue, templatesOf, valuesOf } from './values';
 
 const answer = answersFor<IndexReportServerApis>();
 
@@ -171,8 +170,9 @@ function courseOf({ reports }: HealthRecord, index: IndexDefinition) {
     indexValueFlag: words ? 0 : 1,
     referenceValue: referenceValue(index),
     reportId: reportDefinitions.find(({ indexes }) => indexes.includes(index))!.reportId,
-    values: [...byDay.values()].reverse().map(({ id, checkTime, values }) => {
-      const indexValue = inOwnUnit(index, values[indexId].indexValue, values[indexId].unit);
+    values: [...byDay.values()].reverse().map((report) => {
+      const { id, checkTime } = report;
+      const indexValue = comparableValue(index, report)!;
       const place = words?.indexOf(indexValue) ?? -1;
       return { date: checkTime, value: place < 0 ? indexValue : place, displayString: indexValue, examId: id };
     }),

@@ -2,6 +2,7 @@ import type { IndexValue } from '../../src/shared/health-record/server/index-val
 import {
   type IndexDefinition,
   type ReportDefinition,
+  inOwnUnit,
   judge,
   referenceValue,
   reportDefinition,
@@ -20,9 +21,15 @@ export function shownValue(index: IndexDefinition, { values }: Report): ShownVal
     indexValue: value.indexValue,
     unit: value.unit,
     indexAnomaly: judge(index, value.indexValue, value.unit),
-    referenceValue: referenceValue(index),
+    referenceValue: referenceValue(index, value.unit),
     clinicalSignificance: index.clinicalSignificance,
   };
+}
+
+/** A value to hold against others, or against a limit: sheets print it in several units. */
+export function comparableValue(index: IndexDefinition, { values }: Report): string | undefined {
+  const value = values[index.indexId];
+  return value && inOwnUnit(index, value.indexValue, value.unit);
 }
 
 const isShown = (value: ShownValue | undefined): value is ShownValue => !!value;
