@@ -1,6 +1,17 @@
 import type { Locator, Page } from '@playwright/test';
 import { identityNumber, people as samplePeople } from '../local-platform/people/people';
-import { expect, expectOpened, openPage, shownPage, test, topPage, watchRequests } from './app';
+import {
+  expect,
+  expectOpened,
+  logInByPhone,
+  logOut,
+  openPage,
+  people,
+  shownPage,
+  test,
+  topPage,
+  watchRequests,
+} from './app';
 
 const kelmora = 'common-questionnaire/kelmora';
 const household = 'common-questionnaire/household-management';
@@ -107,6 +118,70 @@ test('the staff of a town screen one resident after the other, and the app ends 
   await openPage(page, `${kelmora}/km-questionnaire-history`);
   await tap(page, /脑卒中风险筛查表.*王桂兰/);
   await expect(shownPage(page, 'km-questionnaire-review-page').getByText('口味偏咸、口味偏油')).toBeVisible();
+});
+
+test('what was begun with a resident is there again after others were asked, and follows a corrected name and number', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('assistant');
+  const form = shownPage(page, 'user-info-home-page');
+  const address = topPage(page).getByRole('textbox', { name: '现住址' });
+  const toHome = () => page.evaluate((home) => window.appNavCtrl!.back(home), `${kelmora}/kelmora-home`);
+
+  /** From the home to the questions. */
+  async function begin(template: string, facts: Record<string, string> = {}) {
+    await tap(page, template);
+    for (const [name, text] of Object.entries(facts)) await form.getByRole('textbox', { name }).fill(text);
+    await tap(page, '下一步');
+  }
+  async function agree() {
+    await shownPage(page, 'km-consent-page').getByRole('checkbox', { name: '我已知晓' }).click();
+    await tap(page, '确认');
+  }
+  const first = { 姓名: '王桂兰', 身份证: '330102194912310024', 手机号: '13900001111' };
+
+  await openPage(page, `${kelmora}/kelmora-home`);
+  await tap(page, '脑卒中风险筛查表');
+  await page.getByPlaceholder('请输入您的工号').fill('1001');
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(form).toBeVisible();
+  await toHome();
+  await begin('脑卒中风险筛查表', first);
+  await agree();
+  await address.fill('河西村3组12号');
+  await toHome();
+
+  await begin('高血压随访表');
+  await agree();
+  await type(page, '其他不适', '头晕');
+  await toHome();
+
+  // A colleague has the phone for a while.
+  await logOut(page);
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  await logInByPhone(page, people.doctor);
+  await openPage(page, `${kelmora}/kelmora-home`);
+  await begin('脑卒中风险筛查表', { 姓名: '李秀珍', 身份证: '330102195203040048', 手机号: '13900002222' });
+  await agree();
+  await address.fill('东街5号');
+  await toHome();
+  await logOut(page);
+  await page.getByRole('button', { name: '其他方式登录' }).click();
+  await logInByPhone(page, people.assistant);
+
+  await openPage(page, `${kelmora}/kelmora-home`);
+  await begin('脑卒中风险筛查表', { 姓名: '王桂英' });
+  await page.getByRole('button', { name: '是，改姓名' }).click();
+  await agree();
+  await expect(topPage(page).getByRole('textbox', { name: '姓名' })).toHaveValue('王桂英');
+  await expect(address).toHaveValue('河西村3组12号');
+  await toHome();
+
+  await begin('高血压随访表', { 身份证: '330102194912310044' });
+  await page.getByRole('button', { name: '更正王桂英的信息' }).click();
+  await agree();
+  await expect(topPage(page).getByRole('textbox', { name: '其他不适' })).toHaveValue('头晕');
 });
 
 test('somebody who fears an infection checks it', async ({ page, openAs }) => {

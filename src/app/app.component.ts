@@ -14,6 +14,7 @@ import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
+import { OwnStorage } from '@core/state/own-storage';
 import { StateService } from '@core/state/state.service';
 import { IonApp } from '@ionic/angular/ion-app';
 import { Platform } from '@ionic/angular/platform';
@@ -36,6 +37,7 @@ export class AppComponent {
   private readonly appLoginProvider = inject(AppLoginProvider);
   private readonly calendarUtils = inject(CalendarUtils);
   private readonly notificationProvider = inject(NotificationProvider);
+  private readonly ownStorage = inject(OwnStorage);
   private readonly versionUtil = inject(VersionUtil);
   private readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
@@ -72,6 +74,7 @@ export class AppComponent {
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
     await whenIdle();
+    this.ownStorage.tidyUp();
     this.latestVersionDialog();
     this.calendarUtils.keepUpToDate();
     for (const overlay of [this.alertUtils, this.actionSheetUtils, this.toastUtils]) await overlay.prepare();

@@ -120,7 +120,7 @@ export class QuestionnaireForm {
     clearTimeout(this.typing);
     this.typing = undefined;
     const draft = this.options.draft?.();
-    if (draft) this.drafts.remove(draft.name);
+    if (draft) this.drafts.remove(draft.name, draft.owner);
   }
 
   private saveToLocal(): void {

@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { BaseLocalStorage } from '@core/state/local-storage';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
 import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
@@ -33,6 +34,8 @@ type ProgrammePage = PageRequest & { hmModuleType: HmModuleType };
 /** A town's screening of its residents. */
 @Injectable({ providedIn: 'root' })
 export class KelmoraQuestionnaireServer extends QuestionnaireServer {
+  private readonly phoneStorage = inject(BaseLocalStorage);
+
   findHmQuestionnaireTemplateList(filter: ProgrammePage) {
     return this.rows<QuestionnaireTemplate>('POST', 'o', 'questionnaire/findQuestionnaireTemplateListOfPage', filter);
   }
@@ -43,7 +46,7 @@ export class KelmoraQuestionnaireServer extends QuestionnaireServer {
 
   updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
     return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', {
-      kelmoraStaffNo: this.storage.getItem<Staff>('staff')?.staffNo,
+      kelmoraStaffNo: this.phoneStorage.getItem<Staff>('staff')?.staffNo,
       authorInfoId: this.authorInfoId,
       ...questionnaire,
     });

@@ -1,5 +1,10 @@
+import { TestBed } from '@angular/core/testing';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
+import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
+import type { Registered } from '../../questionnaire/same-person';
+import type { QuestionnaireContent } from '../../questionnaire/template';
 import { type Respondent, UserInfoHomePage } from './user-info-home.page';
 
 const registered = 'questionnaire/updateUserInfo';
@@ -11,10 +16,15 @@ const last: Respondent = {
   birthday: '1949-12-31',
 };
 const scene = {
+  user: { userId: 1 },
   params: { id: 101 },
   replies: { [registered]: { code: 0, authorInfoId: 7 } },
   providers: [{ provide: ModalUtils, useValue: {} }],
 };
+const choosing = (choice: Registered) => ({
+  ...scene,
+  providers: [...scene.providers, { provide: ActionSheetUtils, useValue: { choose: async () => choice } }],
+});
 
 describe('the registration of a resident, after one whose questionnaire was not sent', () => {
   beforeEach(() => {
@@ -28,19 +38,49 @@ describe('the registration of a resident, after one whose questionnaire was not 
     expect(stage.sent(registered)).toEqual([last]);
   });
 
-  it('keeps nothing of the last one for another identity number', async () => {
-    const stage = setStage(UserInfoHomePage, scene);
+  it('keeps nothing of the last one for the next', async () => {
+    const stage = setStage(UserInfoHomePage, choosing('next'));
     Object.assign(stage.page.form, { name: '张建军', idCode: '330102195203040031' });
-    stage.page.deriveFromIdCode();
     await stage.page.next();
     expect([stage.told, stage.sent(registered)]).toEqual([['请完整输入用户信息'], []]);
 
     // A couple has one phone.
     stage.page.form.phoneNo = last.phoneNo;
-    stage.page.deriveFromIdCode();
     await stage.page.next();
     const next = { name: '张建军', idCode: '330102195203040031', gender: '1', birthday: '1952-03-04' };
     expect(stage.sent(registered)).toEqual([{ ...next, phoneNo: last.phoneNo }]);
+  });
+
+  it.each([
+    ['a name', { name: '王桂英' }],
+    ['a number', { idCode: '330102194912310044' }],
+  ])('has the begun questionnaires follow %s that was mistyped', async (_, change) => {
+    const stage = setStage(UserInfoHomePage, choosing('last'));
+    const drafts = TestBed.inject(QuestionnaireDrafts);
+    const answers = (textAnswer: Respondent): QuestionnaireContent => ({
+      questionList: [
+        { questionId: 1, questionContent: '姓名', relation: 'name', textAnswer: textAnswer.name },
+        { questionId: 2, questionContent: '证件号码', relation: 'idCode', textAnswer: textAnswer.idCode },
+        { questionId: 3, questionContent: '联系人', textAnswer: last.name },
+      ].map(({ relation: baseInfoColumn, ...question }) => ({
+        ...question,
+        questionType: '3',
+        relationQuestionJson: JSON.stringify({ baseInfoColumn }),
+      })),
+    });
+    for (const templateId of [101, 102])
+      drafts.write(SCREENING_DRAFT, { templateId, idCode: last.idCode }, answers(last));
+    drafts.write(SCREENING_DRAFT, { templateId: 101, idCode: '330102195203040031' }, answers(last));
+
+    const corrected = { ...last, ...change };
+    Object.assign(stage.page.form, change);
+    await stage.page.next();
+    expect(stage.sent(registered)).toEqual([corrected]);
+    const begun = [101, 102].map((templateId) =>
+      drafts.read(SCREENING_DRAFT, { templateId, idCode: corrected.idCode }),
+    );
+    expect(begun).toEqual([answers(corrected), answers(corrected)]);
+    expect(drafts.read(SCREENING_DRAFT, { templateId: 101, idCode: '330102195203040031' })).toEqual(answers(last));
   });
 
   it('does not take another name for the same person unasked', async () => {

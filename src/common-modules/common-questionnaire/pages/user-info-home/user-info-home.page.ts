@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -8,6 +7,8 @@ import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer } from '@shared/questionnaires/common.server';
 import { LastRegisteredComponent } from '../../components/last-registered.component';
 import type { QuestionnaireTemplate } from '../../modules/kelmora/kelmora-questionnaire.server';
+import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
+import { askWhose } from '../../questionnaire/same-person';
 import { personByIdentityNumber } from './identity-number';
 
 /** The resident who is being screened. Stays on the phone until the questionnaire has been sent. */
@@ -37,9 +38,10 @@ export class UserInfoHomePage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(CommonServer);
   private readonly ls = inject(OwnStorage);
-  private readonly alertUtils = inject(AlertUtils);
+  private readonly drafts = inject(QuestionnaireDrafts);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
+  private readonly askWhose = askWhose();
 
   readonly template = this.appNavCtrl.getParams<QuestionnaireTemplate & object>()!;
   form = this.unfinished ?? nobody();
@@ -56,18 +58,23 @@ export class UserInfoHomePage {
   }
 
   deriveFromIdCode(): void {
-    this.dropLast();
     Object.assign(this.form, personByIdentityNumber(this.form.idCode));
   }
 
   async next(): Promise<void> {
-    const { name, idCode, phoneNo, gender, birthday } = this.form;
-    if (!this.formChecks.pass([[name && idCode && phoneNo && gender && birthday, '请完整输入用户信息']])) return;
-    if (!(await this.isSurePerson())) return;
+    if (!this.isComplete()) return;
+    const last = this.unfinished;
+    const whose = last ? await this.askWhose(last, this.form) : 'next';
+    if (!whose) return;
+    if (last && whose === 'next') {
+      this.dropLast(last);
+      if (!this.isComplete()) return;
+    }
     // The form stays open to the user meanwhile.
     const respondent = { ...this.form };
     const stored = await this.underLoading(() => this.server.updateUserInfo(respondent), { overlay: false });
     if (!stored) return;
+    if (last && whose === 'last') this.drafts.correct(SCREENING_DRAFT, last, respondent);
     // What follows asks about this person, and must not find the one before.
     this.ls.setItem('authorInfoId', stored.authorInfoId);
     this.ls.setItem('userInfoHomeData', respondent);
@@ -77,21 +84,18 @@ export class UserInfoHomePage {
     });
   }
 
-  /** Another identity number is another resident: nothing that is left of the last one may be sent for them. */
-  private dropLast(): void {
-    const { form, unfinished } = this;
-    if (!unfinished || !form.idCode || form.idCode === unfinished.idCode) return;
-    for (const field of Object.keys(nobody()) as (keyof Respondent)[]) {
-      if (form[field] === unfinished[field]) form[field] = '';
-    }
-    this.ls.removeItem('userInfoHomeData');
+  private isComplete(): boolean {
+    const { name, idCode, phoneNo, gender, birthday } = this.form;
+    return this.formChecks.pass([[name && idCode && phoneNo && gender && birthday, '请完整输入用户信息']]);
   }
 
-  /** The answers that have been given belong to the identity number. */
-  private async isSurePerson(): Promise<boolean> {
-    const { form, unfinished } = this;
-    if (!unfinished || form.idCode !== unfinished.idCode || form.name === unfinished.name) return true;
-    const message = `这个身份证号登记的是${unfinished.name}。${form.name}是同一个人吗？`;
-    return this.alertUtils.confirm({ message, okText: '是，改姓名', cancelText: '不是' });
+  /** Nothing that is left of the last resident may be sent for the next one. */
+  private dropLast(last: Respondent): void {
+    const { form } = this;
+    for (const field of Object.keys(last) as (keyof Respondent)[]) {
+      if (form[field] === last[field]) form[field] = '';
+    }
+    this.deriveFromIdCode();
+    this.ls.removeItem('userInfoHomeData');
   }
 }

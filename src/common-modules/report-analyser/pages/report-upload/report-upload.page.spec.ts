@@ -1,6 +1,6 @@
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalController } from '@core/overlays/modal-controller';
-import { LocalStorageBase } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
 import { of, throwError } from 'rxjs';
@@ -20,11 +20,12 @@ describe('the way from photographed sheets to their interpretation', () => {
   const open = async (list: OcrBatchItem[], replies: object = {}) => {
     localStorage.setItem('zelkorin_client-ocr_step', JSON.stringify({ value: 3 }));
     const stage = setStage(ReportUploadPage, {
+      user: { userId: 7 },
       replies: { 'ocrAPPReport/ocrList': { list, healthRecordUserId: 7 }, ...replies },
       providers: [{ provide: ModalController, useValue: {} }],
     });
     await stage.enter();
-    const storedStep = () => stage.fixture.debugElement.injector.get(LocalStorageBase).getItem('ocr_step');
+    const storedStep = () => stage.fixture.debugElement.injector.get(OwnStorage).getItem('ocr_step');
     return { stage, storedStep };
   };
   afterEach(() => localStorage.clear());
@@ -80,12 +81,6 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect(stage.element.querySelector('ion-item')).toBeNull();
     await stage.tap('重试');
     expect(stage.text).toContain('已确认');
-  });
-
-  it('begins anew for another user of the phone', async () => {
-    localStorage.setItem('zelkorin_client-ocr_step_owner', JSON.stringify({ value: 8 }));
-    const { stage, storedStep } = await open([]);
-    expect([stage.told, stage.sent('ocrAPPReport/ocrList'), storedStep()]).toEqual([[], [], 1]);
   });
 
   it('begins anew when the last batch is interpreted, also where that is only known at the second try', async () => {

@@ -1,9 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
-import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { LocalStorageBase } from '@core/state/local-storage';
-import { StateService } from '@core/state/state.service';
+import { OwnStorage } from '@core/state/own-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -12,7 +10,7 @@ import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrConfirmStepComponent } from './ocr-confirm-step.component';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
 import { OcrUploadStepComponent } from './ocr-upload-step.component';
-import { CURRENT_STEP, STEP_OWNER, UploadStep } from './upload-step';
+import { CURRENT_STEP, UploadStep } from './upload-step';
 
 /** Leads from photographed lab sheets to their interpretation. A later visit goes on where this one has ended. */
 @Component({
@@ -22,9 +20,8 @@ import { CURRENT_STEP, STEP_OWNER, UploadStep } from './upload-step';
 })
 export class ReportUploadPage implements ViewWillEnter {
   private readonly server = inject(ReportAnalyserServerApis);
-  private readonly storage = inject(LocalStorageBase);
+  private readonly storage = inject(OwnStorage);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly userId = inject(StateService).getState(userDetailInfoState.stateName).userId;
 
   readonly UploadStep = UploadStep;
   /** The sheets that are not interpreted yet, and whose record they belong to. */
@@ -45,8 +42,7 @@ export class ReportUploadPage implements ViewWillEnter {
 
   async ionViewWillEnter(): Promise<void> {
     const stored = this.storage.getItem<number>(CURRENT_STEP);
-    const owner = this.storage.getItem<Id>(STEP_OWNER) ?? this.userId;
-    if (!stored || String(owner) !== String(this.userId)) {
+    if (!stored) {
       this.show(UploadStep.Upload);
       return;
     }
@@ -81,7 +77,6 @@ export class ReportUploadPage implements ViewWillEnter {
   private show(step: UploadStep): void {
     this.step = step;
     this.storage.setItem(CURRENT_STEP, step);
-    this.storage.setItem(STEP_OWNER, this.userId);
   }
 
   private beginAnew(): void {

@@ -9,7 +9,6 @@ export enum UploadStep {
   Interpreted = 5,
 }
 
-/** Local storage: the step that the next visit goes on with, whose it is, and when the platform accepted the last upload. */
+/** Local storage: the step that the next visit goes on with, and when the platform accepted the last upload. */
 export const CURRENT_STEP = 'ocr_step';
-export const STEP_OWNER = 'ocr_step_owner';
 export const UPLOAD_TIME = 'ocr_timestamp';

@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionnaireSheetComponent } from '../../../../components/questionnaire-sheet/questionnaire-sheet.component';
+import { APPLICANT_DRAFT } from '../../../../questionnaire/questionnaire-draft';
 import { questionnaireForm } from '../../../../questionnaire/questionnaire-form';
 import { HouseholdManagementServer } from '../../household-management.server';
 import { HouseholdRegistration } from '../../registration';
@@ -28,7 +29,7 @@ export class HouseholdManagementQuestionnairePage {
     () => this.server.getQuestionnaireContentByTemplateId(this.params.templateId),
     {
       draft: () => ({
-        name: `hmQuestionaireDetail${this.params.templateId}`,
+        name: `${APPLICANT_DRAFT}${this.params.templateId}`,
         owner: { templateId: this.params.templateId, idCode: this.idCode },
       }),
     },

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@core/events/app-events';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import { firstValueFrom } from 'rxjs';
 import { HealthCertificateUploadServer } from '../../health-certificate-upload.server';
@@ -19,7 +19,8 @@ describe('the registration of a domestic worker', () => {
     hospitalName: '临川市中心医院',
     hmModuleType: 5,
   };
-  const stored = () => JSON.parse(localStorage.getItem('zelkorin_client-hmRegisterData')!)?.value;
+  const stored = () => TestBed.inject(OwnStorage).getItem('hmRegisterData');
+  const user = { userId: 1 };
 
   beforeEach(() => {
     localStorage.clear();
@@ -34,6 +35,7 @@ describe('the registration of a domestic worker', () => {
     [{ epidemicExist: true, notificationExist: true, declarationExist: true }, 'household-management-list'],
   ])('with %o on file leads to %s', async (statement, address) => {
     const stage = setStage(RegisterPage, {
+      user,
       replies: {
         [registered]: { code: 0, authorInfoId: 7, healthQualificationLevel: 3 },
         'questionnaire/getHealthStatement': statement,
@@ -55,17 +57,18 @@ describe('the registration of a domestic worker', () => {
   it('has the documents stored for the applicant, also when the phone has registered somebody else since', async () => {
     const recorded = 'questionnaire/updateHealthStatementFileUrl';
     const stage = setStage(RegisterPage, {
+      user,
       replies: { [registered]: { code: 0, authorInfoId: 7 }, [recorded]: { code: 0 } },
     });
     stage.page.form.code = '246810';
     await stage.page.next();
-    TestBed.inject(BaseLocalStorage).setItem('authorInfoId', 8);
+    TestBed.inject(OwnStorage).setItem('authorInfoId', 8);
     await firstValueFrom(TestBed.inject(HealthCertificateUploadServer).updateHealthStatementFileUrl('consent.svg'));
     expect(stage.sent(recorded)).toEqual([{ authorInfoId: 7, fileUrl: 'consent.svg' }]);
   });
 
   it('says why the server refuses, and is empty once the registration has ended', async () => {
-    const stage = setStage(RegisterPage, { replies: { [registered]: { code: -1, msg: '验证码错误' } } });
+    const stage = setStage(RegisterPage, { user, replies: { [registered]: { code: -1, msg: '验证码错误' } } });
     stage.page.form.code = '1';
     await stage.page.next();
     expect([stage.told, stage.opened]).toEqual([['验证码错误'], []]);

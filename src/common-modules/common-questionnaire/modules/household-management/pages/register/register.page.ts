@@ -12,10 +12,12 @@ import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
 import { switchMap, tap } from 'rxjs';
 import { CodeRowComponent } from '../../../../components/code-row.component';
 import { LastRegisteredComponent } from '../../../../components/last-registered.component';
+import { APPLICANT_DRAFT, QuestionnaireDrafts } from '../../../../questionnaire/questionnaire-draft';
+import { askWhose } from '../../../../questionnaire/same-person';
 import { LevelExplanationComponent } from '../../components/level-explanation.component';
 import { StepBarComponent } from '../../components/step-bar.component';
 import { type ExaminationHospital, HouseholdManagementServer } from '../../household-management.server';
-import { HouseholdRegistration, healthQualificationLevels, levelName } from '../../registration';
+import { HouseholdRegistration, type Registration, healthQualificationLevels, levelName } from '../../registration';
 
 const pages = 'common-questionnaire/household-management';
 
@@ -32,7 +34,9 @@ export class RegisterPage {
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly ls = inject(OwnStorage);
+  private readonly drafts = inject(QuestionnaireDrafts);
   private readonly underLoading = underLoading();
+  private readonly askWhose = askWhose();
 
   readonly registration = inject(HouseholdRegistration);
   form = this.storedForm();
@@ -65,7 +69,12 @@ export class RegisterPage {
     const { name, idCode, phone, code, hospitalName, level } = this.form;
     const isComplete = name && idCode && phone && code && hospitalName && level;
     if (!this.formChecks.pass([[isComplete, '请完整填写']])) return;
-    const statement = await this.underLoading(() => this.register(), { refused: '服务器正在维护中......' });
+    const last = this.registration.record;
+    const whose = last ? await this.askWhose(last, this.form) : 'next';
+    if (!whose) return;
+    const statement = await this.underLoading(() => this.register(whose === 'last' ? last : null), {
+      refused: '服务器正在维护中......',
+    });
     if (statement === undefined) return;
     this.ls.setItem('hmHealthState', statement);
     if (!statement?.epidemicExist) await this.appNavCtrl.push(`${pages}/epidemic-history`);
@@ -77,8 +86,8 @@ export class RegisterPage {
     }
   }
 
-  /** Registers the applicant, and asks what is still missing. */
-  private register() {
+  /** Registers the applicant, who may have been registered with other facts before, and asks what is still missing. */
+  private register(former: Registration | null) {
     const { name, idCode, phone, code: verificationCode, hospitalId, hospitalName, level } = this.form;
     const applicant = {
       name,
@@ -91,6 +100,7 @@ export class RegisterPage {
     const keep = (stored: StoredRespondent) => {
       this.ls.setItem('hasLevel', Number(stored.healthQualificationLevel));
       this.registration.store({ ...applicant, hospitalName }, stored.authorInfoId);
+      if (former) this.drafts.correct(APPLICANT_DRAFT, former, { ...applicant, hospitalName });
       // It has proved the number, and does so only once.
       this.form.code = '';
     };

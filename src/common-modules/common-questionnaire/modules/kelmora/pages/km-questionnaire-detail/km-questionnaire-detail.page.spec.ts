@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
+import { QuestionnaireDrafts } from '../../../../questionnaire/questionnaire-draft';
 import { KmQuestionnaireDetailPage } from './km-questionnaire-detail.page';
 
 const contentPath = 'questionnaire/getQuestionnaireContentByTemplateId';
@@ -38,6 +40,7 @@ describe('the questionnaire about a resident', () => {
     const params = { templateId: 101, templateName: '筛查' };
     const stage = setStage(KmQuestionnaireDetailPage, {
       params,
+      user: { userId: 1 },
       replies: { [contentPath]: contentWith('新'), ...replies },
     });
     await vi.advanceTimersByTimeAsync(0);
@@ -67,7 +70,9 @@ describe('the questionnaire about a resident', () => {
     const refusal = { code: -1, msg: '该居民本月已筛查' };
     const { stage, save } = await open({ [sendPath]: () => (refusal.code ? refusal : { code: 0 }) });
     const [question] = stage.page.questionnaire.questionnaire!.questionList;
-    const draft = () => ls.getItem<ReturnType<typeof contentWith>>('kmQuestionaireDetail')?.questionList[0].textAnswer;
+    const owner = { templateId: 101, idCode: '甲' };
+    const draft = () =>
+      TestBed.inject(QuestionnaireDrafts).read('kmQuestionaireDetail', owner)?.questionList?.[0].textAnswer;
 
     question.textAnswer = '';
     await save();
@@ -88,7 +93,7 @@ describe('the questionnaire about a resident', () => {
     expect(again.stage.told).toEqual(['提交成功']);
     expect(again.stage.returnedTo).toEqual(['common-questionnaire/kelmora/kelmora-home']);
     again.stage.fixture.destroy();
-    expect([draft(), ls.getItem('userInfoHomeData')]).toEqual([undefined, null]);
+    expect([draft(), TestBed.inject(OwnStorage).getItem('userInfoHomeData')]).toEqual([undefined, null]);
     expect(ls.getItem('baseInfoColumnList101')).toEqual([ofColleague, { idCode: '330102' }]);
   });
 

@@ -10,7 +10,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { tap } from 'rxjs';
 import { QuestionnaireSheetComponent } from '../../../../components/questionnaire-sheet/questionnaire-sheet.component';
 import type { Respondent } from '../../../../pages/user-info-home/user-info-home.page';
-import { QuestionnaireDrafts } from '../../../../questionnaire/questionnaire-draft';
+import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../../../questionnaire/questionnaire-draft';
 import { questionnaireForm } from '../../../../questionnaire/questionnaire-form';
 import type { AnswerEntry } from '../../../../questionnaire/template';
 import { KelmoraQuestionnaireServer } from '../../kelmora-questionnaire.server';
@@ -42,7 +42,7 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
     {
       incomplete: '请完整填写',
       draft: () => ({
-        name: 'kmQuestionaireDetail',
+        name: SCREENING_DRAFT,
         owner: { templateId: this.params.templateId, idCode: this.idCode },
       }),
     },
