@@ -141,7 +141,8 @@ test('medicines of one frequency share a plan, which says so, and keep their own
       name: '抗排异',
       newPatientUserId: 1001,
       recTreatmentList: [
-        { ...tacrolimus, detailTreatmentArray: [doseAt(2, '09:00'), doseAt(1, second)] },
+        // Whoever has written it down began with the evening.
+        { ...tacrolimus, detailTreatmentArray: [doseAt(1, second), doseAt(2, '09:00')] },
         { ...steroid, detailTreatmentArray: null },
       ],
     });
@@ -158,7 +159,7 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await expect(editor).toContainText(/他克莫司胶囊（现为09:00、21:00）.*08:00.*18:00/s);
   await editor.getByLabel('返回').click();
   await card('他克莫司胶囊').getByText('编辑').click();
-  await expect(editor).toContainText(/二甲双胍片（现为08:00、18:00）.*09:00.*21:00/s);
+  await expect(editor).toContainText(/二甲双胍片（现为08:00、18:00）.*次用药时间 · 2mg\s*09:00.*1mg\s*21:00/s);
 
   // What the doctor changes meanwhile is not overwritten.
   const { data: present } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
@@ -166,11 +167,15 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await editor.getByText('保存').click();
   await page.getByRole('button', { name: '查看最新内容' }).click();
   await expect(editor.locator('ion-item', { hasText: '第2次用药时间' })).toContainText('20:30');
-  // The later time in the first row is still that of the later dose.
+  // Moved past the other one, a dose is still as much, also at the next change.
   await pick('第1次用药时间', '22时')(editor, page);
   await editor.getByText('保存').click();
-  await expect(card('他克莫司胶囊')).toContainText(/20:30 · 2mg.*22:00 · 1mg/s);
+  await expect(card('他克莫司胶囊')).toContainText(/20:30 · 1mg.*22:00 · 2mg/s);
   await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['20:30', '22:00']);
+  await card('他克莫司胶囊').getByText('编辑').click();
+  await pick('第2次用药时间', '00时')(editor, page);
+  await editor.getByText('保存').click();
+  await expect(card('他克莫司胶囊')).toContainText(/00:00 · 2mg.*20:30 · 1mg/s);
 
   await card('甲泼尼龙片').getByText('添加提醒').click();
   await expect(editor).toContainText(/2天1次\s*用于甲泼尼龙片/);
@@ -197,6 +202,7 @@ test('on the day on which a dose changes, the phone rings for the new one alone'
     { ...former, startTimeStr: tomorrow, detailTreatmentArray: doses },
   ];
   await platform('POST', 'k/recTreatment', { ...treatment, recTreatmentList, newPatientUserId: 1001 });
+  await page.waitForFunction(() => window.phoneStandIn);
   await page.evaluate(() => window.phoneStandIn!.resume());
   await expect.poll(() => ringing(page, former.drugName!)).toEqual(['10:00', '22:00']);
 });

@@ -4,11 +4,13 @@ import {
   ReminderKind,
   ReminderSwitch,
   type TreatmentRemind,
+  inOrder,
 } from '../../src/common-modules/health-assistant/reminder';
 import type { MedicineReminder } from '../../src/core/calendar/medicine-reminder.server';
-import type { FrequencyType } from '../../src/shared/health-record/dosing';
-import { daysAgo, now } from '../framework/days';
+import { type FrequencyType, inDayOrder } from '../../src/shared/health-record/dosing';
+import { daysLater, timeText, today } from '../framework/days';
 import type { Call } from '../framework/operation';
+import type { PerDoseRow } from '../../src/shared/health-record/server/treatment.server';
 import { type TreatmentItem, ownRecordOf } from '../health-record/record';
 import { isDue, takenOn } from '../health-record/treatment-days';
 import { type Reminder, ownReminders } from './records';
@@ -38,7 +40,7 @@ const medicinesOn = (day: string, call: Call) =>
   ownRecordOf(call).treatments.flatMap((plan) =>
     takenOn(day, plan.recTreatmentList).filter(({ drugName }) => drugName),
   );
-const presentMedicines = (call: Call) => medicinesOn(daysAgo(0), call);
+const presentMedicines = (call: Call) => medicinesOn(today(call.world), call);
 
 export const medicinePlans = (call: Call) =>
   ownReminders(call).reminders.filter(({ type }) => type === ReminderKind.Medicine);
@@ -51,12 +53,24 @@ export const planFor = (period: Period, call: Call) => medicinePlans(call).find(
 
 const takenBy = (plan: Reminder, call: Call) => presentMedicines(call).filter((item) => isAlike(plan, periodOf(item)));
 
+/** Which dose of the day each row of a plan stands for, in whatever order they are written. */
+function ranksOf(rows: readonly RemindDetail[]): number[] {
+  const ranked = inOrder(rows);
+  return rows.map((row) => ranked.indexOf(row));
+}
+
+/** The doses of these ranks in a treatment; none where it knows of more or fewer. */
+function dosesOf({ detailTreatmentArray }: TreatmentItem, ranks: readonly number[]): PerDoseRow[] {
+  if (detailTreatmentArray?.length !== ranks.length) return [];
+  const doses = inDayOrder(detailTreatmentArray);
+  return ranks.map((rank) => doses[rank]);
+}
+
 /** When a medicine is taken: where its doses have times of their own in the treatment, at those. */
-const timesOf = (item: TreatmentItem, plan: Reminder): RemindDetail[] =>
-  plan.detailList.map((detail, place) => ({
-    ...detail,
-    remindTime: item.detailTreatmentArray?.[place]?.useTime ?? detail.remindTime,
-  }));
+function timesOf(item: TreatmentItem, { detailList }: Reminder): RemindDetail[] {
+  const doses = dosesOf(item, ranksOf(detailList));
+  return detailList.map((row, place) => ({ ...row, remindTime: doses[place]?.useTime || row.remindTime }));
+}
 
 /** A plan as its editor shows it: with the times of the medicines that are taken by it, as far as they agree. */
 export function shownPlan(plan: Reminder, call: Call): Reminder {
@@ -65,11 +79,34 @@ export function shownPlan(plan: Reminder, call: Call): Reminder {
   return areAgreed ? { ...plan, detailList: times[0] } : plan;
 }
 
-/** Writes the times of a plan into the treatments, so that the record says when the phone rings. */
-export function takeBy(plan: Reminder, call: Call): void {
+/**
+ * Writes the times of a plan into the treatments, so that the record says when the phone rings. A dose goes with the row
+ * that stood for it before the change: moved past another one, it is still as much.
+ */
+export function takeBy(plan: Reminder, former: readonly RemindDetail[] | undefined, call: Call): void {
+  // Of a plan that was not there before, the first row stands for the first dose.
+  const ranks = former?.length === plan.detailList.length ? ranksOf(former) : [...plan.detailList.keys()];
   for (const item of takenBy(plan, call)) {
-    item.detailTreatmentArray?.forEach((dose, place) => (dose.useTime = plan.detailList[place].remindTime));
+    const steps = [item, ...laterSteps(item, call)].map((step) => dosesOf(step, ranks));
+    for (const doses of steps) {
+      doses.forEach((dose, place) => (dose.useTime = plan.detailList[place].remindTime || dose.useTime));
+    }
   }
+}
+
+/** The doses to come of a medicine that is taken in steps, as far as they were to be taken at the times of the present one. */
+function laterSteps(item: TreatmentItem, call: Call): TreatmentItem[] {
+  const timesIn = ({ detailTreatmentArray }: TreatmentItem) =>
+    inDayOrder(detailTreatmentArray ?? []).map(({ useTime }) => useTime);
+  return ownRecordOf(call)
+    .treatments.flatMap(({ recTreatmentList }) => recTreatmentList)
+    .filter(
+      (other) =>
+        other.startTimeStr > today(call.world) &&
+        other.drugId === item.drugId &&
+        other.frequencyType === item.frequencyType &&
+        String(timesIn(other)) === String(timesIn(item)),
+    );
 }
 
 export function medicineReminders(call: Call): MedicineReminders[] {
@@ -83,26 +120,33 @@ export function medicineReminders(call: Call): MedicineReminders[] {
   });
 }
 
-/** What is still to be taken today and in the week to come, which has a day of every weekly medicine. */
+/** What is still to be taken today and in the five weeks to come, which have a day of every monthly medicine. */
 export function comingReminders(call: Call): MedicineReminder[] {
   if (ownReminders(call).switches.get(ReminderKind.Medicine) !== ReminderSwitch.On) return [];
-  const coming = Array.from({ length: 8 }, (_, ahead) =>
-    medicinesOn(daysAgo(-ahead), call).flatMap((item) => {
+  const days = Array.from({ length: 36 }, (_, ahead) => daysLater(today(call.world), ahead));
+  const coming = days.flatMap((day) =>
+    medicinesOn(day, call).flatMap((item) => {
       const plan = planFor(periodOf(item), call);
-      const times = plan ? timesOf(item, plan).filter((detail) => isOn(detail, item, daysAgo(-ahead))) : [];
-      return times.map(({ remindTime }) => ({ drugName: item.drugName!, remindTime: moment(ahead, remindTime) }));
+      const times = plan ? timesOf(item, plan).filter((detail) => isOn(detail, item, day)) : [];
+      return times.map(({ remindTime }) => ({ drugName: item.drugName!, remindTime: moment(day, remindTime) }));
     }),
-  ).flat();
+  );
   // The phone would sound the alarm of a dose that was taken an hour ago at once.
-  return coming.filter(({ remindTime }) => remindTime > now());
+  const now = `${today(call.world)} ${timeText(new Date()).slice(11)}`;
+  return coming
+    .filter(({ remindTime }) => remindTime > now)
+    .sort((one, other) => one.remindTime.localeCompare(other.remindTime));
 }
 
 function isOn({ weekDay, monthDay }: RemindDetail, item: TreatmentItem, day: string): boolean {
   const date = new Date(`${day}T00:00`);
   if (weekDay) return (date.getDay() || 7) === Number(weekDay);
-  return monthDay ? date.getDate() === Number(monthDay) : isDue(item, day);
+  if (!monthDay) return isDue(item, day);
+  // What is taken on the 31st is taken in February, too.
+  const lastDay = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
+  return date.getDate() === Math.min(Number(monthDay), lastDay);
 }
 
 /** The last dose of a day may be at "24:00". */
-const moment = (ahead: number, time: string) =>
-  time === '24:00' ? `${daysAgo(-ahead - 1)} 00:00:00` : `${daysAgo(-ahead)} ${time}:00`;
+const moment = (day: string, time: string) =>
+  time === '24:00' ? `${daysLater(day, 1)} 00:00:00` : `${day} ${time}:00`;

@@ -1,5 +1,6 @@
 import type { HealthAssistantServerApis } from '../../src/common-modules/health-assistant/health-assistant.server';
 import {
+  type RemindDetail,
   ReminderKind,
   type ReminderList,
   ReminderSwitch,
@@ -47,11 +48,12 @@ const plans = (call: Call) => {
 
 const isMedicine = ({ type }: TreatmentRemind) => !type || Number(type) === ReminderKind.Medicine;
 
-function saveReminder(record: TreatmentRemind, call: Call) {
+/** `former` are the rows that those of the record have come from, one by one. */
+function saveReminder(record: TreatmentRemind, call: Call, former?: RemindDetail[]) {
   const alike = isMedicine(record) && planFor(record, call);
   if (alike && String(alike.id) !== String(record.id)) throw new Refusal('该方案已存在');
   const saved = save(call.world, ownReminders(call), record);
-  if (isMedicine(record)) takeBy(saved, call);
+  if (isMedicine(record)) takeBy(saved, former, call);
 }
 
 export const reminderOperations = [
@@ -60,7 +62,9 @@ export const reminderOperations = [
     return { list: list.length ? list : null };
   }),
 
-  answer('getTreatmentRemind', 'POST', 'k', 'treatmentRemind', saveReminder),
+  answer('getTreatmentRemind', 'POST', 'k', 'treatmentRemind', (record, call) =>
+    saveReminder(record, call, record.id ? reminderOf(call, record.id).detailList : undefined),
+  ),
 
   answer('getTreatmentRemindDetail', 'PUT', 'k', 'treatmentRemind/read/detail', ({ id }, call) => {
     const reminder = reminderOf(call, id);

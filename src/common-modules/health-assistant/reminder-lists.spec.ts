@@ -1,7 +1,9 @@
 import { RequestFailure } from '@core/http/server-reply';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
+import { RemindMedicineInfoPage } from './medicine/remind-medicine-info.page';
 import { RemindMedicineListPage } from './medicine/remind-medicine-list.page';
 
 const reading = 'treatmentRemind/read/';
@@ -51,6 +53,19 @@ describe('the medicines and their reminders', () => {
     await stage.enter();
     expect(stage.text.replace(/.*他克莫司 /, '')).toBe(text);
   });
+});
+
+it('shows no other times for a medicine whose own have not come', async () => {
+  const detailList = [{ remindMainId: 3, remindTime: '08:00' }];
+  const replies = {
+    [`${reading}detail`]: { id: 3, content: '1天1次', frequencyUnit: '天', frequency: 1, detailList },
+    [`${reading}treatmentRemindDetail`]: () => throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' })),
+  };
+  const providers = [{ provide: ModalUtils, useValue: {} }];
+  const stage = setStage(RemindMedicineInfoPage, { params: { remindId: 3, drugId: 7 }, replies, providers });
+  await stage.enter();
+  expect(stage.text).not.toContain('08:00');
+  expect(stage.text).toContain('系统繁忙');
 });
 
 describe('the reminders of one kind', () => {

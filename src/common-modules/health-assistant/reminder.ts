@@ -36,6 +36,13 @@ export interface RemindDetail {
   remindTime: string;
 }
 
+/** The doses of a medicine plan as they follow one another. */
+export function inOrder<Detail extends RemindDetail>(doses: readonly Detail[]): Detail[] {
+  const orderOf = ({ weekDay, monthDay, remindTime }: RemindDetail) =>
+    `${String(monthDay || weekDay || 0).padStart(2, '0')} ${remindTime}`;
+  return [...doses].sort((one, other) => orderOf(one).localeCompare(orderOf(other)));
+}
+
 /** The one record of all kinds. What a kind does not need is missing. */
 export interface TreatmentRemind {
   id?: Id;

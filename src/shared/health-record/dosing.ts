@@ -38,6 +38,10 @@ export interface Dosing {
 export const usualTimesOf = ({ frequencyType }: Dosing): readonly string[] =>
   (frequencyType && usualTimes[frequencyType]) || [];
 
+/** The doses of a day as they follow one another, each with its own amount. The last one may be at "24:00". */
+export const inDayOrder = <Dose extends { useTime?: string | null }>(doses: readonly Dose[]): Dose[] =>
+  [...doses].sort((one, other) => (one.useTime ?? '').localeCompare(other.useTime ?? ''));
+
 export const isDailyTotal = (dosing: Dosing): boolean => usualTimesOf(dosing).length > 0;
 
 /** "5mg"; nothing without a dose, whose unit would say nothing. */

@@ -11,7 +11,7 @@ import { HealthTemplateListComponent } from '../components/health-template-list.
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { getTitle } from '../health-time-helper';
 import { doseTime } from '../medicine/dose-times';
-import { medicinesTaken, takenBy } from '../medicine/medicines-taken';
+import { medicinesKnown, takenBy } from '../medicine/medicines-taken';
 import { type MedicineReminders, ReminderKind, type TreatmentRemind } from '../reminder';
 import { changesReminders } from '../reminders-changed';
 import { examinationPlan, healthHabit, indicatorCheck, schedule } from '../reminder-kinds';
@@ -54,7 +54,7 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
   medicines: MedicineReminders[] = [];
 
   constructor() {
-    void untilClosed()(medicinesTaken(this.server).pipe(tap((medicines) => (this.medicines = medicines))));
+    void untilClosed()(medicinesKnown(this.server).pipe(tap((medicines) => (this.medicines = medicines))));
   }
 
   /** Only once: what the user has changed would be gone. */

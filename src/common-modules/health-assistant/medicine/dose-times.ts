@@ -1,6 +1,26 @@
 import type { Chosen, PickerColumn, PickerOption } from '@shared/forms/picker-columns';
+import { amountText, inDayOrder, usualTimesOf } from '@shared/health-record/dosing';
 import { weekDayName } from '../health-time-helper';
-import type { RemindDetail } from '../reminder';
+import { type MedicineReminders, type RemindDetail, inOrder } from '../reminder';
+
+/** When a medicine is taken, and how much of it, where the record says that. */
+export interface Dose extends RemindDetail {
+  amount?: string;
+}
+
+/**
+ * The doses by which a medicine rings, in the order of its plan. The plan has the times and the treatment the amounts: the
+ * first amount of a day belongs to its first time, in whatever order either is written.
+ */
+export function dosesOf({ remindList, detailTreatmentArray, doseUnit }: MedicineReminders): Dose[] {
+  const times = remindList ?? [];
+  const amounts = detailTreatmentArray?.length === times.length ? inDayOrder(detailTreatmentArray) : [];
+  const ranked = inOrder(times);
+  return times.map((time) => {
+    const taken = amounts[ranked.indexOf(time)];
+    return taken ? { ...time, amount: amountText({ ...taken, doseUnit: taken.doseUnit || doseUnit }) } : time;
+  });
+}
 
 /** "每周三 08:00", or the time alone of what is taken every day. */
 export function doseTime({ weekDay, monthDay, remindTime }: RemindDetail): string {
@@ -8,11 +28,11 @@ export function doseTime({ weekDay, monthDay, remindTime }: RemindDetail): strin
   return `${day} ${remindTime}`.trim();
 }
 
-/** As they follow one another. */
-export function inOrder(doses: readonly RemindDetail[]): RemindDetail[] {
-  const orderOf = ({ weekDay, monthDay, remindTime }: RemindDetail) =>
-    `${String(monthDay || weekDay || 0).padStart(2, '0')} ${remindTime}`;
-  return [...doses].sort((one, other) => orderOf(one).localeCompare(orderOf(other)));
+/** The doses of a medicine that no plan rings for yet, at the times that its record holds. */
+export function recordedDosesOf(medicine: MedicineReminders): Dose[] {
+  const recorded = inDayOrder(medicine.detailTreatmentArray ?? []).map(({ useTime }) => useTime);
+  const remindList = (recorded.length ? recorded : usualTimesOf(medicine)).map((remindTime) => ({ remindTime }));
+  return dosesOf({ ...medicine, remindList });
 }
 
 /** The days of doses that are not taken every day, by the unit of their period. */

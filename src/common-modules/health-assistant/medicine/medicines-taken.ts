@@ -1,14 +1,15 @@
 import { type Observable, catchError, map, of } from 'rxjs';
 import type { HealthAssistantServerApis } from '../health-assistant.server';
-import type { MedicineReminders, RemindDetail, TreatmentRemind } from '../reminder';
-import { doseTime, inOrder } from './dose-times';
+import { type MedicineReminders, type RemindDetail, type TreatmentRemind, inOrder } from '../reminder';
+import { doseTime } from './dose-times';
 
-/** What the user takes; nothing where no answer comes, for pages that can do without. */
+/** What the user takes. Fails where no answer comes. */
 export const medicinesTaken = (server: HealthAssistantServerApis): Observable<MedicineReminders[]> =>
-  server.treatmentRemindDetail().pipe(
-    map((reminders) => reminders?.treatmentList ?? []),
-    catchError(() => of([])),
-  );
+  server.treatmentRemindDetail().pipe(map((reminders) => reminders?.treatmentList ?? []));
+
+/** The same for pages that can do without. */
+export const medicinesKnown = (server: HealthAssistantServerApis): Observable<MedicineReminders[]> =>
+  medicinesTaken(server).pipe(catchError(() => of([])));
 
 /**
  * The medicines that a plan is for, so that nobody moves one with another unawares. One that rings at other times says so:

@@ -10,15 +10,26 @@ import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
 import { type Observable, forkJoin, map, of, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
-import type { MedicineReminders, RemindDetail, TreatmentRemind } from '../reminder';
+import { type MedicineReminders, type RemindDetail, type TreatmentRemind, inOrder } from '../reminder';
 import { changesReminders } from '../reminders-changed';
-import { type Frequency, doseDays, frequencyColumns, frequencyName, inOrder } from './dose-times';
-import { medicinesTaken, takenBy } from './medicines-taken';
+import {
+  type Dose,
+  type Frequency,
+  doseDays,
+  dosesOf,
+  frequencyColumns,
+  frequencyName,
+  recordedDosesOf,
+} from './dose-times';
+import { medicinesKnown, medicinesTaken, takenBy } from './medicines-taken';
 
 interface Params extends Partial<Frequency> {
   /** The plan to change; missing for a new one, which may come with the frequency that it is wanted for. */
   remindId?: Id;
-  /** The medicine on whose times the user has tapped. The doctor may have set others for it than the plan has. */
+  /**
+   * The medicine that the user has tapped on, whose amounts are shown. The doctor may have set other times for it than the
+   * plan has.
+   */
   drugId?: Id;
   /** Opened by the list of the plans. */
   isAdd?: boolean;
@@ -49,7 +60,7 @@ export class RemindMedicineInfoPage {
       frequency: 0,
       frequencyUnit: '',
       isSelected: 2,
-      detailList: [] as RemindDetail[],
+      detailList: [] as DoseRow[],
     },
     () => this.load(),
     // A doctor who changes the treatment changes its times, too.
@@ -59,7 +70,7 @@ export class RemindMedicineInfoPage {
   private medicines: MedicineReminders[] = [];
 
   constructor() {
-    if (!this.params.remindId) void untilClosed()(this.loadMedicines());
+    if (!this.params.remindId && !this.params.drugId) void untilClosed()(this.loadMedicines());
   }
 
   get form() {
@@ -95,6 +106,11 @@ export class RemindMedicineInfoPage {
     else if (answer) void this.toastUtils.showToast('该方案已存在, 请重新选择');
   }
 
+  /** "第1次用药时间 · 2mg" of a medicine that was tapped on. */
+  nameOf({ amount }: Dose, place: number): string {
+    return [`第${place + 1}次用药时间`, amount].filter(Boolean).join(' · ');
+  }
+
   /** Missing where the doses have no days of their own. */
   get days() {
     return doseDays[this.form.frequencyUnit];
@@ -119,8 +135,7 @@ export class RemindMedicineInfoPage {
     ]);
     if (!this.formChecks.pass([[frequencyUnit, '请选择提醒方案'], ...gaps])) return;
 
-    // The first dose of a day is the first one, whichever row it was written in: what is taken then may be more.
-    const detailList = inOrder(this.form.detailList);
+    const detailList = sentRows(this.form.detailList);
     if (this.params.remindData) {
       this.appNavCtrl.pop({ detailList });
       return;
@@ -133,33 +148,59 @@ export class RemindMedicineInfoPage {
   private load(): Observable<TreatmentRemind | null> | undefined {
     const { remindData, remindId, drugId, frequencyUnit, frequency } = this.params;
     if (remindData) return of(remindData);
-    if (!remindId) return frequencyUnit && frequency ? of(newPlan({ frequencyUnit, frequency })) : undefined;
+    const isTapped = (medicine: MedicineReminders) => String(medicine.drugId) === String(drugId);
+    if (!remindId) {
+      if (!frequencyUnit || !frequency) return undefined;
+      const wanted = { frequencyUnit, frequency };
+      return this.loadMedicines().pipe(
+        map((medicines) => {
+          const tapped = medicines.find((medicine) => isTapped(medicine) && medicine.frequencyUnit === frequencyUnit);
+          return newPlan(wanted, tapped && shownRows(recordedDosesOf(tapped)));
+        }),
+      );
+    }
     return forkJoin([this.server.getTreatmentRemindDetail(remindId), this.loadMedicines()]).pipe(
       map(([plan, medicines]) => {
-        const tapped = medicines.find(
-          ({ remindList, ...medicine }) => medicine.drugId === drugId && remindList?.[0]?.remindMainId === remindId,
-        );
-        const doses = (tapped?.remindList ?? plan?.detailList ?? []).map(sentDose);
-        return plan && { ...plan, detailList: doses };
+        const isOfPlan = ({ remindList }: MedicineReminders) =>
+          String(remindList?.[0]?.remindMainId) === String(remindId);
+        const tapped = medicines.find((medicine) => isTapped(medicine) && isOfPlan(medicine));
+        return plan && { ...plan, detailList: shownRows(tapped ? dosesOf(tapped) : (plan.detailList ?? [])) };
       }),
     );
   }
 
+  /** Other times than those of the medicine that was tapped on must not pass for its own. */
   private loadMedicines(): Observable<MedicineReminders[]> {
-    return medicinesTaken(this.server).pipe(tap((medicines) => (this.medicines = medicines)));
+    const medicines = this.params.drugId ? medicinesTaken(this.server) : medicinesKnown(this.server);
+    return medicines.pipe(tap((taken) => (this.medicines = taken)));
   }
 }
 
-/** Without the server's own marks, which change with every save. */
-const sentDose = ({ remindMainId, weekDay, monthDay, remindTime }: RemindDetail): RemindDetail => {
-  return { remindMainId, weekDay, monthDay, remindTime };
-};
+interface DoseRow extends Dose {
+  /** Of the dose in the record: whatever its time is now, it is still that dose. Missing where none stood behind the row. */
+  place?: number;
+}
 
-/** The times of a former plan stay as far as there are as many doses; their days belong to its period. */
-const newPlan = (frequency: Frequency, former: readonly RemindDetail[] = []) => ({
+/** As the doses follow one another, and without the server's own marks, which change with every save. */
+const shownRows = (doses: readonly Dose[]): DoseRow[] =>
+  inOrder(
+    doses.map(({ remindMainId, weekDay, monthDay, remindTime, amount }, place) => {
+      return { remindMainId, weekDay, monthDay, remindTime, amount, place };
+    }),
+  );
+
+/** In the order of the record. How much is taken is for the treatment to say. */
+const sentRows = (rows: readonly DoseRow[]): RemindDetail[] =>
+  inOrder(rows)
+    .sort((one, other) => (one.place ?? 0) - (other.place ?? 0))
+    .map(({ amount: _amount, place: _place, ...detail }) => detail);
+
+/** The doses so far stay as far as there are as many; their days belong to the former period. */
+const newPlan = (frequency: Frequency, former: readonly DoseRow[] = []) => ({
   ...frequency,
   content: frequencyName(frequency),
-  detailList: Array.from({ length: frequency.frequency }, (_, place): RemindDetail => {
-    return { weekDay: '', monthDay: '', remindTime: former[place]?.remindTime ?? '' };
+  detailList: Array.from({ length: Number(frequency.frequency) }, (_, row): DoseRow => {
+    const { remindTime = '', amount, place } = former[row] ?? {};
+    return { weekDay: '', monthDay: '', remindTime, amount, place };
   }),
 });

@@ -12,8 +12,8 @@ import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { HealthAssistantServerApis } from '../health-assistant.server';
-import { type MedicineReminders, ReminderSwitch } from '../reminder';
-import { doseTime, inOrder } from './dose-times';
+import { type MedicineReminders, ReminderSwitch, inOrder } from '../reminder';
+import { doseTime, dosesOf } from './dose-times';
 
 /** The drugs that the user takes, each with the times of its reminders. */
 @Component({
@@ -61,13 +61,11 @@ export class RemindMedicineListPage implements ViewWillEnter {
   }
 
   /** "08:00 · 2mg": of "每天3mg", more may be taken in the morning than at night. */
-  timesOf({ remindList, detailTreatmentArray }: MedicineReminders): Facts {
-    const times = inOrder(remindList ?? []);
-    const doses = detailTreatmentArray?.length === times.length ? detailTreatmentArray : [];
-    return times.map((detail, place) => {
-      const amount = doses[place] && amountText(doses[place]);
-      return [`第${place + 1}次提醒时间`, [doseTime(detail), amount].filter(Boolean).join(' · ')];
-    });
+  timesOf(medicine: MedicineReminders): Facts {
+    return inOrder(dosesOf(medicine)).map((dose, place) => [
+      `第${place + 1}次提醒时间`,
+      [doseTime(dose), dose.amount].filter(Boolean).join(' · '),
+    ]);
   }
 
   openDrug({ drugId, drugName }: MedicineReminders): void {
@@ -81,8 +79,8 @@ export class RemindMedicineListPage implements ViewWillEnter {
   }
 
   /** A plan for how often this one is taken. */
-  add({ frequencyUnit, frequency }: MedicineReminders) {
-    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { frequencyUnit, frequency });
+  add({ drugId, frequencyUnit, frequency }: MedicineReminders) {
+    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { drugId, frequencyUnit, frequency });
   }
 
   /** Without one in the record there is nothing to be reminded of, however many plans there are. */

@@ -1,15 +1,19 @@
-import { usualTimesOf } from '@shared/health-record/dosing';
+import { inDayOrder, usualTimesOf } from '@shared/health-record/dosing';
 import type { PerDoseRow, TreatmentItem } from '@shared/health-record/server/treatment.server';
 
 /** Empty or a number, however it is written. */
 const doseOf = ({ dose }: PerDoseRow) => (dose === '' || dose === null || dose === undefined ? '' : Number(dose));
 
-/** The doses of a day, as stored; where there are fewer than the frequency needs, empty ones at the usual times. */
+/**
+ * The doses of a day, as they follow one another. Where fewer are stored than the frequency needs, there are empty ones at
+ * the usual times that are free.
+ */
 export function doseRowsOf(item: TreatmentItem): PerDoseRow[] {
   const times = usualTimesOf(item);
   const stored = times.length ? (item.detailTreatmentArray ?? []) : [];
-  const missing = times.slice(stored.length).map((useTime) => ({ dose: null, useTime, doseUnit: item.doseUnit }));
-  return [...stored, ...missing];
+  const free = times.filter((time) => !stored.some(({ useTime }) => useTime === time));
+  const missing = free.slice(0, Math.max(0, times.length - stored.length));
+  return inDayOrder([...stored, ...missing.map((useTime) => ({ dose: null, useTime, doseUnit: item.doseUnit }))]);
 }
 
 export const haveSameDose = (rows: readonly PerDoseRow[]): boolean => new Set(rows.map(doseOf)).size < 2;

@@ -1,4 +1,4 @@
-import { amountText, frequencyText, isDailyTotal } from '@shared/health-record/dosing';
+import { amountText, frequencyText, inDayOrder, isDailyTotal } from '@shared/health-record/dosing';
 import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
 import type { Fact, Facts } from '@shared/lists/fact-list.component';
 
@@ -11,7 +11,7 @@ export const periodFacts = ({ startTimeStr, endTimeStr }: TreatmentItem): Facts 
 /** Which medicine, how often and how much. */
 export function medicineFacts(item: TreatmentItem): Fact[] {
   const { drugName, doseUnit, detailTreatmentArray } = item;
-  const rows = detailTreatmentArray ?? [];
+  const rows = inDayOrder(detailTreatmentArray ?? []);
   // What is taken in a day must never pass for what is taken at once.
   const isTotal = rows.length > 0 || isDailyTotal(item);
   return [

@@ -1,4 +1,5 @@
 import type { FormCheck } from '@shared/forms/form-checks';
+import { inDayOrder } from '@shared/health-record/dosing';
 import type { DrugSearchItem, TreatmentItem } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
 import { doseRowsOf } from './dose-rows';
@@ -40,6 +41,7 @@ export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
 export function datedPlan(items: readonly TreatmentItem[]) {
   const recTreatmentList = items.map((item) => ({
     ...item,
+    ...(item.detailTreatmentArray && { detailTreatmentArray: inDayOrder(item.detailTreatmentArray) }),
     startTimeStr: item.startTimeStr.slice(0, 10),
     endTimeStr: item.endTimeStr?.slice(0, 10) ?? '',
   }));
