@@ -132,7 +132,8 @@ export interface RecommendedPackageSlot {
   /** For the mall; the offer itself has a picture of its own. */
   pic: string;
   packages: ExamItemCategory[];
-  price: number | string;
+  /** Missing where the recommendation names none. */
+  price?: number | string | null;
   packageCommodityId: Id;
   hidden: boolean;
 }

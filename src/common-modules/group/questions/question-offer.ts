@@ -1,4 +1,4 @@
-import { toCents } from '@core/payment/money';
+import { moneyText, toCents } from '@core/payment/money';
 import type { AskFreeCondition } from './question';
 
 export interface QuestionOffer {
@@ -9,11 +9,14 @@ export interface QuestionOffer {
 
 /**
  * What the next question costs: nothing as a follow-up within its time, nor as long as the membership includes further
- * ones. The sentence that the patient reads and the order that is sent both come from here.
+ * ones. The sentence that the patient reads and the order that is sent both come from here. No offer where the terms name
+ * no price: only a 0 that they state is free.
  */
-export function questionOffer(terms: AskFreeCondition): QuestionOffer {
-  const { askFreeTime, freeAgainQuestions, freeNewQuestions, extraFeePerQuestion } = terms;
+export function questionOffer(terms: AskFreeCondition): QuestionOffer | undefined {
+  const { askFreeTime, freeAgainQuestions, freeNewQuestions, money, extraFeePerQuestion } = terms;
   if (askFreeTime && Number(freeAgainQuestions) > 0) return { kind: 'follow-up', money: 0 };
   if (Number(freeNewQuestions) > 0) return { kind: 'included', money: 0 };
-  return toCents(extraFeePerQuestion) ? { kind: 'paid', money: extraFeePerQuestion } : { kind: 'free', money: 0 };
+  const price = [money, extraFeePerQuestion].find((sum) => toCents(sum) > 0);
+  if (price) return { kind: 'paid', money: price };
+  return moneyText(extraFeePerQuestion) ? { kind: 'free', money: 0 } : undefined;
 }

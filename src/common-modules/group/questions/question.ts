@@ -38,8 +38,10 @@ export interface AskFreeCondition {
   askFreeTime?: number | string | null;
   freeNewQuestions: number | string;
   freeAgainQuestions: number | string;
-  /** Yuan. */
-  extraFeePerQuestion: number | string;
+  /** Yuan: what the next question costs. Missing, or 0, where only the community's own price is told. */
+  money?: number | string | null;
+  /** Yuan: what the community asks for a question that is not free. */
+  extraFeePerQuestion?: number | string | null;
 }
 
 export interface QuestionOrder {

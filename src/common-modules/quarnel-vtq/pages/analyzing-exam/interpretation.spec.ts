@@ -80,6 +80,8 @@ describe('an interpretation', () => {
     const [base, other] = recommendedPackages(named);
     const asNamed = { name: '入职体检', price: 398, packageCommodityId: 9, packages: baseExamination, hidden: false };
     expect([base, other]).toMatchObject([asNamed, { hidden: true }]);
+    const [unpriced] = recommendedPackages({ baseExamination, baseExaminationActualPrice: 0 });
+    expect(unpriced).toMatchObject({ price: undefined, hidden: false });
     expect(recommendedPackages({})).toMatchObject([{ hidden: true, name: '' }, { hidden: true }]);
     expect(recommendedPackages(undefined)).toEqual([]);
   });

@@ -1,6 +1,7 @@
+import { toCents } from '@core/payment/money';
 import type { RecommendedPackageSlot, VtqRecommendation } from '../../examinations';
 
-const nothing = { name: '', packages: [], price: 0, packageCommodityId: 0, hidden: true };
+const nothing = { name: '', packages: [], packageCommodityId: 0, hidden: true };
 
 const DEFAULT_PACKAGE: readonly RecommendedPackageSlot[] = [
   { ...nothing, eName: 'baseExamination', pic: 'assets/imgs/vtq/recommend-img1.png' },
@@ -17,7 +18,7 @@ export function recommendedPackages(recommendation: VtqRecommendation | null | u
     return {
       ...slot,
       packages,
-      price: recommendation[`${eName}ActualPrice`] ?? slot.price,
+      price: [recommendation[`${eName}ActualPrice`]].find(toCents),
       name: recommendation[`${eName}PackageName`] ?? slot.name,
       packageCommodityId: recommendation[`${eName}PackageId`] ?? slot.packageCommodityId,
       hidden: false,

@@ -34,7 +34,11 @@ export class SubmitQuestionPage implements ViewWillEnter {
   private readonly expertCircleId = this.appNavCtrl.getParams<{ expertCircleId: Id }>()!.expertCircleId;
   /** Nothing can be sent before they are known. */
   readonly terms = loaded(
-    () => this.server.getAskFreeCondition(this.expertCircleId).pipe(map(({ data }) => required(data))),
+    () =>
+      this.server.getAskFreeCondition(this.expertCircleId).pipe(
+        map(({ data }) => required(data)),
+        map((terms) => ({ ...terms, offer: required(questionOffer(terms)) })),
+      ),
     { failure: '获取提问参数失败' },
   );
   content = '';
@@ -47,12 +51,8 @@ export class SubmitQuestionPage implements ViewWillEnter {
     void this.terms.refresh();
   }
 
-  get offer() {
-    return this.terms.value && questionOffer(this.terms.value);
-  }
-
   async submit() {
-    const { money } = this.offer!;
+    const { money } = this.terms.value!.offer;
     const order: QuestionOrder = {
       expertCircleId: this.expertCircleId,
       money,
