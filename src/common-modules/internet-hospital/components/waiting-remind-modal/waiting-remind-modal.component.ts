@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import notifications from '@icons/notifications.svg';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 
-/** Tells a waiting patient that the doctor is calling. A dialog. */
+/** Tells a waiting patient that the doctor is calling, or has called. A dialog. */
 @Component({
   selector: 'waiting-remind-modal-component',
   imports: [DialogCardComponent, IonButton, IonIcon],
@@ -13,7 +13,11 @@ import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
     <dialog-card #card [closable]="false">
       <ion-icon [icon]="bell" aria-hidden="true" />
       <p>
-        当前到号：<strong>{{ code }}</strong>
+        @if (isPassed) {
+          您的号码 <strong>{{ code }}</strong> 已过号
+        } @else {
+          当前到号：<strong>{{ code }}</strong>
+        }
       </p>
       <p>请您前往问诊医生处</p>
       <ion-button (click)="card.close()">我知道了</ion-button>
@@ -40,6 +44,8 @@ import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 })
 export class WaitingRemindModalComponent {
   @Input() code?: Id;
+  /** The patient has missed the call. */
+  @Input() isPassed = false;
 
   readonly bell = notifications;
 }

@@ -77,8 +77,10 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
     return this.registrationServer.getHzyyxxyyxh({ hzxm, yyxh }, yqdm).pipe(
       map(carriedOut),
       map((answer) => {
-        const record = answer?.mzyyxxs?.[0];
-        return record ? dated(record, record.ghrq, record.yysjd, this.dateUtils) : (this.appointment.value ?? null);
+        if (!answer) return this.appointment.value ?? null;
+        // The hospital drops what is cancelled or over.
+        const record = answer.mzyyxxs?.[0];
+        return record ? dated(record, record.ghrq, record.yysjd, this.dateUtils) : null;
       }),
     );
   }

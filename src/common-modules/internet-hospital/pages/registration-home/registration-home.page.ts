@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -8,6 +9,12 @@ import { editCardholder } from '../../components/cardholder-needed/cardholder-ne
 import { MedicalCardholderServer } from '../../medical-cardholder.server';
 import { RegistrationDateUtils } from '../../registration-date-utils';
 import { type PaidPlace, UnsettledPayments } from '../../unsettled-payments';
+
+interface UnsettledHint {
+  place: PaidPlace;
+  /** Its hours have ended, and nobody knows whether it is paid: there is nothing to go on with. */
+  isOver: boolean;
+}
 
 /** Where the way to a registration begins: the campus, and today or a later day. */
 @Component({
@@ -22,6 +29,7 @@ export class RegistrationHomePage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   private readonly editCardholder = editCardholder();
   private readonly unsettledPayments = inject(UnsettledPayments);
+  private readonly alertUtils = inject(AlertUtils);
   private readonly dateUtils = inject(RegistrationDateUtils);
 
   readonly campuses = campuses;
@@ -31,13 +39,21 @@ export class RegistrationHomePage implements ViewWillEnter {
   ];
 
   /** Whose money may be gone without a registration, as when the phone has ended the app behind Alipay. */
-  unsettled: PaidPlace[] = [];
+  unsettled: UnsettledHint[] = [];
 
   ionViewWillEnter(): void {
-    // Where it is not known whether anything was paid, there is nothing to go on with once the hours are over.
-    this.unsettled = this.unsettledPayments.places.filter(
-      (place) => this.unsettledPayments.of(place)?.tradeNo || !this.dateUtils.isOver(place.basicInfo),
-    );
+    this.unsettled = this.unsettledPayments.places.map((place) => {
+      // What is paid for can still be settled after its hours. Where nobody knows, the user has to look.
+      const isOver = !this.unsettledPayments.of(place)?.tradeNo && this.dateUtils.isOver(place.basicInfo);
+      return { place, isOver };
+    });
+  }
+
+  /** Nothing else reminds the user of this money. */
+  async takeAway(place: PaidPlace): Promise<void> {
+    if (!(await this.alertUtils.confirm({ message: '是否已确认没有扣款，或已联系医院？删除后不再提示。' }))) return;
+    this.unsettledPayments.forget(place);
+    this.ionViewWillEnter();
   }
 
   /** The payment page settles what is paid, and has nobody pay twice. */

@@ -30,6 +30,26 @@ describe('WaitingConsultingDetailPage', () => {
     expect(openDialog.mock.calls.map(([, props]) => props)).toEqual(reminders);
   });
 
+  it('says when the hospital has no place for the patient, and tells once of a call that came between two looks', async () => {
+    const openDialog = vi.fn();
+    const lists = [[place], undefined, [], [{ ...place, ghbz: 1, dqxh: 10 }]];
+    const stage = setStage(WaitingConsultingDetailPage, {
+      params: { patid: 'P1', hzxm: '周建国' },
+      replies: { 'internetHospitalInterface/accessInterface': () => ({ success: true, mzpds: lists.shift() }) },
+      providers: [{ provide: ModalUtils, useValue: { openDialog } }],
+    });
+    await stage.enter();
+    while (lists.length > 1) {
+      await vi.advanceTimersByTimeAsync(60_000);
+      await stage.settle();
+      expect(stage.text).toBe('候诊信息暂无候诊信息');
+    }
+    await vi.advanceTimersByTimeAsync(60_000);
+    lists.push([{ ...place, ghbz: 1 }]);
+    await stage.enter();
+    expect(openDialog.mock.calls).toEqual([[expect.anything(), { code: 8, isPassed: true }]]);
+  });
+
   it('calls the patient though the hospital has refused an answer before', async () => {
     const openDialog = vi.fn();
     const answers = [{ success: false }, { success: true, mzpds: [{ ...place, dqxh: 8 }] }];

@@ -27,6 +27,8 @@ export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave
 
   readonly isFlag = isFlag;
   readonly waiting = loaded(() => this.load(), { refused: '获取候诊信息失败', failure: '服务器出错啦' });
+  /** The patient's number had not been passed when the page last heard of it. */
+  private hasWaited = false;
   private waitingTimer?: ReturnType<typeof setTimeout>;
 
   /** Without the label that some addresses carry. */
@@ -41,9 +43,17 @@ export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave
     if (!(await this.waiting.refresh())) return;
 
     const { value } = this.waiting;
-    const isCalled = !!value?.sxh && value.dqxh === value.sxh;
-    if (isCalled || isFlag(value?.ghbz, 1)) clearTimeout(this.waitingTimer);
-    if (isCalled) void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: value.dqxh });
+    // The hospital may have dropped the patient, and may list them again.
+    if (!value) return;
+    const { ghbz, dqxh, sxh } = value;
+    const isCalled = !!sxh && dqxh === sxh;
+    const isPassed = isFlag(ghbz, 1);
+    // A doctor who calls quickly is two numbers on by the next look.
+    const isMissed = isPassed && this.hasWaited;
+    this.hasWaited = !isPassed;
+    if (isCalled || isPassed) clearTimeout(this.waitingTimer);
+    if (isCalled) void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: dqxh });
+    else if (isMissed) void this.modalUtils.openDialog(WaitingRemindModalComponent, { code: sxh, isPassed });
   }
 
   ionViewWillLeave(): void {
@@ -58,7 +68,7 @@ export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave
     const { hzxm, patid } = this.params;
     return this.registrationServer.getMzpdpat({ hzxm, patid }).pipe(
       map(carriedOut),
-      map((answer) => answer?.mzpds?.[0] ?? this.waiting.value ?? null),
+      map((answer) => (answer ? answer.mzpds?.[0] : this.waiting.value) ?? null),
     );
   }
 }
