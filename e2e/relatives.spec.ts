@@ -66,10 +66,20 @@ test('who acts for a relative does so everywhere, also with a renewed session an
     await setPhone(page, { wechatPayment: 'accept' });
     await openPage(page, 'reward/reward-home', { articleId: 9003 });
     await tap(page, '￥5.00');
+    await expect(page.locator('payment-select-page')).toContainText('当前账户：吴秀兰');
     await page.locator('payment-select-page').getByRole('button', { name: '确认支付' }).click();
     await expect(page.getByText('支付成功')).toBeVisible();
     const givers = await platform('POST', 'h/articleReward/articleRewardUserDetail', { articleId: 9003 });
     expect(givers).toMatchObject({ data: { list: [{ name: '吴秀兰', money: 5 }] } });
+  });
+
+  await test.step('the way back is where the relative’s name stands', async () => {
+    const sign = page.getByRole('button', { name: '当前账户：吴秀兰' });
+    await openPage(page, 'social/social-chat-info', { id: 2001, name: '林若溪' });
+    await sign.last().click();
+    await list(page).getByRole('button', { name: '周建国' }).click();
+    await expect(list(page).locator('[aria-current]')).toContainText('周建国');
+    await expect(sign).toHaveCount(0);
   });
 });
 

@@ -1,4 +1,5 @@
 import { Component, ContentChild, ContentChildren, QueryList, ViewChild } from '@angular/core';
+import { AccountInUseComponent } from '@core/login/account-in-use.component';
 import { PageOutletComponent } from '@core/navigation/page-outlet.component';
 import { IonTabs } from '@ionic-parts/directives/navigation/tabs';
 import { IonTab } from '@ionic/angular/ion-tab';
@@ -10,7 +11,7 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
  */
 @Component({
   selector: 'ion-tabs',
-  imports: [PageOutletComponent],
+  imports: [AccountInUseComponent, PageOutletComponent],
   template: `
     <div class="tabs-inner" #tabsInner>
       <ion-router-outlet
@@ -20,6 +21,7 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
         (stackDidChange)="onStackDidChange($event)"
       />
     </div>
+    <account-in-use />
     <ng-content />
   `,
   styles: `

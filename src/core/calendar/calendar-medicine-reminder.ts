@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoginState, loginState, unionIdState } from '@core/login/login-state';
+import { OwnAccount } from '@core/login/own-account';
 import { userLeaves } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { inTurn } from '@core/timing/in-turn';
@@ -34,6 +35,7 @@ enum CalendarPermission {
 export class CalendarMedicineReminder {
   private readonly storage = inject(BaseLocalStorage);
   private readonly stateService = inject(StateService);
+  private readonly ownAccount = inject(OwnAccount);
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
@@ -141,8 +143,8 @@ export class CalendarMedicineReminder {
   }
 
   private withOwn(reminders: MedicineReminder[]): MedicineReminder[] {
-    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName);
-    if (mainUnionId === roleUnionId) {
+    if (this.ownAccount.isInUse) {
+      const { mainUnionId } = this.stateService.getState(unionIdState.stateName);
       this.storage.setItem(ownKey, { mainUnionId, reminders });
       return reminders;
     }

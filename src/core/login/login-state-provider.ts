@@ -3,6 +3,7 @@ import { StateService } from '@core/state/state.service';
 import { firstValueFrom } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
+import { OwnAccount } from './own-account';
 import { Session } from './session';
 import { AuthenticationState, type SignedInUser, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
 
@@ -25,6 +26,7 @@ export interface AccountInUse extends SignedInUser {
 export class LoginStateProvider {
   private readonly stateService = inject(StateService);
   private readonly session = inject(Session);
+  private readonly ownAccount = inject(OwnAccount);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
   private detailsOnTheirWay?: Promise<SignedInUser>;
@@ -84,8 +86,10 @@ export class LoginStateProvider {
 
   /** Stores whose session it is. The details of another user than before go with the former identity. */
   saveUnionIdState(identity: Identity, days = 3): void {
-    const { roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
     const isOther = identity.roleUnionId !== roleUnionId;
+    if (identity.roleUnionId === (identity.mainUnionId ?? mainUnionId)) this.ownAccount.forget();
+    else this.ownAccount.remember();
     if (isOther) this.forgetUserDetailInfo();
     this.storeIdentity(identity, days);
     // The first user of all finds pages that were built for nobody.
@@ -97,6 +101,7 @@ export class LoginStateProvider {
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
     const isOther = String(userId) !== String(user.userId);
     this.detailsOnTheirWay = undefined;
+    this.ownAccount.remember();
     if (isOther && unionId) this.storeIdentity({ roleUnionId: unionId, openId: '' });
     this.stateService.updateState(userDetailInfoState.stateName, user);
     if (isOther) this.session.changeOwner();

@@ -1,3 +1,4 @@
+import type { Id } from '@core/http/server-reply';
 import { persistedState } from '@core/state/state-config';
 
 export enum LoginState {
@@ -27,3 +28,6 @@ export interface UnionIdState {
 }
 
 export const unionIdState = persistedState<Partial<UnionIdState>>('UnionIdState', {});
+
+/** Whose account has logged in, once the user has left it for a relative's. */
+export const ownAccountState = persistedState<{ userId?: Id }>('own-account', {});

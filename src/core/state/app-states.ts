@@ -1,4 +1,4 @@
-import { loginState, phoneLoginCacheState, unionIdState } from '@core/login/login-state';
+import { loginState, ownAccountState, phoneLoginCacheState, unionIdState } from '@core/login/login-state';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { orgInfoState } from './org-info';
 import type { StateConfig } from './state-config';
@@ -10,4 +10,5 @@ export const appStates = [
   phoneLoginCacheState,
   userDetailInfoState,
   unionIdState,
+  ownAccountState,
 ] as StateConfig<unknown>[];

@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { AccountInUseComponent } from '@core/login/account-in-use.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { defineCustomElement } from '@ionic/core/components/ion-footer.js';
@@ -12,8 +13,9 @@ defineCustomElement();
  */
 @Component({
   selector: 'ion-footer[button]',
-  imports: [IonButton, IonToolbar],
+  imports: [AccountInUseComponent, IonButton, IonToolbar],
   template: `
+    <account-in-use />
     <ion-toolbar>
       <ion-button expand="block" class="main-button" [disabled]="disabled" (click)="choose.emit()">
         {{ button }}

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { unionIdState } from '@core/login/login-state';
+import { OwnAccount } from '@core/login/own-account';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -24,6 +25,7 @@ const WITHOUT_WECHAT = 'dexom';
 export class SettingsPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly stateService = inject(StateService);
+  private readonly ownAccount = inject(OwnAccount);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
   private readonly appBindWechatProvider = inject(AppBindWechatProvider);
   private readonly serverApis = inject(MyInfoServer);
@@ -61,9 +63,9 @@ export class SettingsPage implements ViewWillEnter {
   }
 
   private readIdentity(): void {
-    const { mainUnionId = '', roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const { mainUnionId = '' } = this.stateService.getState(unionIdState.stateName) ?? {};
     this.isWechatBound = !mainUnionId.startsWith(WITHOUT_WECHAT);
-    this.isMainAccount = mainUnionId === roleUnionId;
+    this.isMainAccount = this.ownAccount.isInUse;
   }
 
   private async getInviterInfo(): Promise<void> {

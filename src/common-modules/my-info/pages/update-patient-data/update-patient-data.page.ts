@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { CommonLoginServerApis } from '@core/login/common-login.server';
-import { unionIdState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
+import { OwnAccount } from '@core/login/own-account';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
@@ -35,13 +34,8 @@ export class UpdatePatientDataPage {
     from(this.loginStateProvider.user()).pipe(tap(({ phone = '' }) => (this.storedPhone = String(phone)))),
   );
   /** Only who has logged in changes the phone number, and not the relative whose account is in use. */
-  readonly isMainAccount: boolean;
+  readonly isMainAccount = inject(OwnAccount).isInUse;
   private storedPhone = '';
-
-  constructor() {
-    const { mainUnionId, roleUnionId } = inject(StateService).getState(unionIdState.stateName) ?? {};
-    this.isMainAccount = mainUnionId === roleUnionId;
-  }
 
   get isPhoneChanged(): boolean {
     return String(this.patient.form.phone) !== this.storedPhone;

@@ -1,0 +1,54 @@
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { OwnAccount } from './own-account';
+
+/**
+ * Says for whom the user acts while that is a relative, or a complaint of one's own is asked, and paid for, in the
+ * other's name. It stands above the tabs, in every footer and above the payment; no page has to think of it.
+ */
+@Component({
+  selector: 'account-in-use',
+  template: `
+    @if (ownAccount.relative; as name) {
+      <button type="button" [disabled]="isInDialog" (click)="choose()">
+        <span>当前账户：{{ name }}</span>
+        @if (!isInDialog) {
+          <b>切换</b>
+        }
+      </button>
+    }
+  `,
+  styles: `
+    button {
+      display: flex;
+      gap: var(--gap);
+      align-items: center;
+      justify-content: center;
+      width: 100%;
+      min-height: 44px;
+      padding: 4px var(--gap);
+      border-top: 1px solid var(--line);
+      background: var(--accent-soft);
+      color: var(--text);
+      font-size: var(--text-small);
+      overflow-wrap: anywhere;
+    }
+    b {
+      flex: none;
+      color: var(--accent);
+      font-weight: 500;
+    }
+  `,
+})
+export class AccountInUseComponent {
+  private readonly appNavCtrl = inject(AppNavController);
+  readonly ownAccount = inject(OwnAccount);
+  /** No page opens above a dialog. */
+  readonly isInDialog = !!inject(IonModalToken, { optional: true });
+
+  choose(): void {
+    const isHealthHouse = this.appNavCtrl.historyStack.getCurrentState()?.url?.startsWith('/quarnel-vtq');
+    void this.appNavCtrl.push(isHealthHouse ? 'quarnel-vtq/relatives-account-list' : 'multi-account');
+  }
+}
