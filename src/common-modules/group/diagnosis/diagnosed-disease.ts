@@ -46,24 +46,29 @@ function section(title: string, findings: Finding[], mainText?: string, furtherT
   return { title, list, groups: groups.filter(({ entries }) => entries.length) };
 }
 
-/** What the doctor chooses from. */
+/** What the doctor chooses from, all of which stands on the page: nothing else may be recorded for the patient. */
 export class AssistedDiagnosis {
   readonly disease: DiagnosisSection;
   readonly tumor: DiagnosisSection;
   readonly hepatitis: DiagnosisSection;
+  readonly sections: DiagnosisSection[];
   /** Lab reports that would tell more. */
   readonly advised;
+  /** There are diseases of the transplant, which make no sense without the conclusion above them. */
+  readonly lacksConclusion: boolean;
 
   constructor(readonly result: LabDiagnosisResult) {
-    const { data, list, tumorResult, hepatitisResult } = result;
-    this.disease = section('肾移植疾病', findingsOf(list), data, list?.summaryA2Txt);
+    const { data, list, tumorResult, hepatitisResult }: LabDiagnosisResult = result.success ? result : {};
+    this.lacksConclusion = !data && !!findingsOf(list).length;
+    this.disease = section('肾移植疾病', data ? findingsOf(list) : [], data, list?.summaryA2Txt);
     this.tumor = section('癌症疾病', findingsOf(tumorResult), data, tumorResult?.summaryA2Txt);
     this.hepatitis = section('肝炎疾病', mainFinding(hepatitisResult), data);
+    this.sections = [this.disease, this.tumor, this.hepatitis].filter(({ list }) => list.length);
     this.advised = list?.adviseReportDetail ?? [];
   }
 
-  get hasDiseases(): boolean {
-    return [this.disease, this.tumor, this.hepatitis].some(({ list }) => list.length);
+  get isApplicable(): boolean {
+    return !!(this.sections.length || this.advised.length);
   }
 
   /** The disease known before stays where the doctor has chosen none, unless it was offered here, too. */
@@ -72,12 +77,6 @@ export class AssistedDiagnosis {
     const isOffered = disease.list.some(({ diseaseId }) => String(diseaseId) === String(known?.diseaseId));
     const chosen = chosenOf(disease) ?? (isOffered ? undefined : known);
     return { diagnosis: { disease: chosen, tumor: chosenOf(tumor), hepatitis: chosenOf(hepatitis) }, advised };
-  }
-
-  /** The transplant's diseases make no sense without the conclusion above them. */
-  get sections(): DiagnosisSection[] {
-    const shown = [this.result.data ? [this.disease] : [], this.tumor, this.hepatitis].flat();
-    return shown.filter(({ list }) => list.length);
   }
 }
 

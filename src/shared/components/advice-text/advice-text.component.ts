@@ -1,5 +1,12 @@
 import { Component, Input } from '@angular/core';
 
+/**
+ * A text with every telephone number in a place of its own, between two texts. Other figures, such as a blood pressure of
+ * 180/110, are no numbers to call: only the word before one says so.
+ */
+export const withNumbersApart = (text: string | null | undefined): string[] =>
+  (text ?? '').split(/(?<=(?:打|叫|电话|热线)[\s:："“'‘「]*)(\d{3,}(?:-\d{3,})*)/);
+
 /** What to do about an illness, in words. A tap calls the number that somebody in danger is told to call. */
 @Component({
   selector: 'advice-text',
@@ -27,8 +34,7 @@ import { Component, Input } from '@angular/core';
 export class AdviceTextComponent {
   parts: string[] = [];
 
-  /** With every telephone number in a place of its own, between two texts. */
   @Input({ required: true }) set text(text: string | null | undefined) {
-    this.parts = (text ?? '').split(/(?<=拨打|热线)(\d{3,})/);
+    this.parts = withNumbersApart(text);
   }
 }

@@ -31,6 +31,7 @@ export class AssistDiagnosePage implements ViewWillEnter {
   private readonly params = this.appNavCtrl.getParams<{ item?: ConversationInquiry; disease?: Disease }>();
   private readonly patientUserId = this.params?.item?.patientUserId;
   readonly choose = choose;
+  readonly nothingFound = 'Harbix暂未检测到您的患者患有疾病，请提醒患者完善健康信息';
   readonly diagnosis = loaded(() =>
     this.server
       .diagnosisByLeboratory({ patientUserId: this.patientUserId! })
@@ -55,8 +56,8 @@ export class AssistDiagnosePage implements ViewWillEnter {
   }
 
   leave(): void {
-    const list = this.diagnosis.value?.result.list;
-    if (!list?.adviseReportDetail?.length && !list?.summaryA1Content) {
+    const { isApplicable, advised, result } = this.diagnosis.value ?? {};
+    if (!isApplicable || !(advised?.length || result?.list?.summaryA1Content)) {
       this.appNavCtrl.pop();
       return;
     }
