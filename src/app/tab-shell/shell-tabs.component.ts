@@ -1,5 +1,5 @@
 import { Component, ContentChild, ContentChildren, QueryList, ViewChild } from '@angular/core';
-import { AccountInUseComponent } from '@core/login/account-in-use.component';
+import { RelativeInUseComponent } from '@core/login/relative-in-use.component';
 import { PageOutletComponent } from '@core/navigation/page-outlet.component';
 import { IonTabs } from '@ionic-parts/directives/navigation/tabs';
 import { IonTab } from '@ionic/angular/ion-tab';
@@ -11,7 +11,7 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
  */
 @Component({
   selector: 'ion-tabs',
-  imports: [AccountInUseComponent, PageOutletComponent],
+  imports: [RelativeInUseComponent, PageOutletComponent],
   template: `
     <div class="tabs-inner" #tabsInner>
       <ion-router-outlet
@@ -21,7 +21,7 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
         (stackDidChange)="onStackDidChange($event)"
       />
     </div>
-    <account-in-use />
+    <relative-in-use />
     <ng-content />
   `,
   styles: `

@@ -1,6 +1,6 @@
 import { Component, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
-import { AccountInUseComponent } from '@core/login/account-in-use.component';
+import { RelativeInUseComponent } from '@core/login/relative-in-use.component';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import wechat from '@theme/icons/wechat.svg';
 import wallet from '@icons/wallet.svg';
@@ -30,7 +30,7 @@ const failureText = '请求错误，请确定支付信息';
 @Component({
   selector: 'payment-select-page',
   imports: [
-    AccountInUseComponent,
+    RelativeInUseComponent,
     IonButton,
     IonButtons,
     IonContent,

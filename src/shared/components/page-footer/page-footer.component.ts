@@ -1,5 +1,5 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { AccountInUseComponent } from '@core/login/account-in-use.component';
+import { RelativeInUseComponent } from '@core/login/relative-in-use.component';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { defineCustomElement } from '@ionic/core/components/ion-footer.js';
@@ -13,9 +13,9 @@ defineCustomElement();
  */
 @Component({
   selector: 'ion-footer[button]',
-  imports: [AccountInUseComponent, IonButton, IonToolbar],
+  imports: [RelativeInUseComponent, IonButton, IonToolbar],
   template: `
-    <account-in-use />
+    <relative-in-use />
     <ion-toolbar>
       <ion-button expand="block" class="main-button" [disabled]="disabled" (click)="choose.emit()">
         {{ button }}

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { AccountInUseComponent } from '@core/login/account-in-use.component';
+import { RelativeInUseComponent } from '@core/login/relative-in-use.component';
 import { defineCustomElement } from '@ionic/core/components/ion-footer.js';
 
 defineCustomElement();
@@ -7,7 +7,7 @@ defineCustomElement();
 /** The framework's footer, for all that `PageFooterComponent` leaves it: no element can be two components. */
 @Component({
   selector: 'ion-footer:not([button])',
-  imports: [AccountInUseComponent],
-  template: '<account-in-use /><ng-content />',
+  imports: [RelativeInUseComponent],
+  template: '<relative-in-use /><ng-content />',
 })
 export class PlainFooterComponent {}

@@ -8,7 +8,7 @@ import { OwnAccount } from './own-account';
  * other's name. It stands above the tabs, in every footer and above the payment; no page has to think of it.
  */
 @Component({
-  selector: 'account-in-use',
+  selector: 'relative-in-use',
   template: `
     @if (ownAccount.relative; as name) {
       <button type="button" [disabled]="isInDialog" (click)="choose()">
@@ -41,7 +41,7 @@ import { OwnAccount } from './own-account';
     }
   `,
 })
-export class AccountInUseComponent {
+export class RelativeInUseComponent {
   private readonly appNavCtrl = inject(AppNavController);
   readonly ownAccount = inject(OwnAccount);
   /** No page opens above a dialog. */
