@@ -43,6 +43,14 @@ describe('CalendarMedicineReminder', () => {
     expect(storedFlag()).toBe(1);
   });
 
+  it('writes all that can ring, whatever is missing elsewhere', async () => {
+    const remindTime = '2090-05-07 08:00:00';
+    const list = [{ drugName: '甲', remindTime: null }, { drugName: '乙', remindTime: '早上' }, { remindTime }];
+    request.mockReturnValue(of({ httpCode: 200, data: { list } }));
+    await rebuild();
+    expect(written()).toEqual(['用药时间']);
+  });
+
   it('runs one rebuild at a time and one more for all who asked meanwhile', async () => {
     request.mockImplementation(() => timer(5).pipe(map(() => reminders('甲', '乙'))));
     await Promise.all([rebuild(), rebuild(), rebuild()]);

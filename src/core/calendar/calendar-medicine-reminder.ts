@@ -123,7 +123,8 @@ export class CalendarMedicineReminder {
     const { visit } = this;
     const listed = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
     if (visit !== this.visit) return;
-    const reminders = this.withOwn(listed);
+    // One without a time must not silence all others.
+    const reminders = this.withOwn(listed.filter(({ remindTime }) => startOf(remindTime).getTime()));
     const written = this.storage.getItem<MedicineReminder[]>(writtenKey);
     // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
     if (written && stillToRing(written) === stillToRing(reminders)) return;
@@ -151,7 +152,7 @@ export class CalendarMedicineReminder {
     const { name } = this.stateService.getState(userDetailInfoState.stateName);
     const ofRelative = reminders.map((reminder) => ({
       ...reminder,
-      drugName: `${name ?? '亲属'}的${reminder.drugName}`,
+      drugName: `${name ?? '亲属'}的${reminder.drugName ?? ''}`,
     }));
     return [...(this.ownReminders ?? []), ...ofRelative];
   }
@@ -170,7 +171,7 @@ export class CalendarMedicineReminder {
   private async addRemindEvent({ drugName, remindTime }: MedicineReminder): Promise<void> {
     const startDate = startOf(remindTime);
     const event: CalendarEvent = {
-      title: `${drugName}用药时间`,
+      title: `${drugName ?? ''}用药时间`,
       location: '',
       notes: '',
       startDate,
@@ -200,7 +201,7 @@ export class CalendarMedicineReminder {
 }
 
 /** Not every web view reads a date whose parts are separated by "-". */
-const startOf = (remindTime: string) => new Date(remindTime.replaceAll('-', '/'));
+const startOf = (remindTime?: string | null) => new Date(remindTime?.replaceAll('-', '/') ?? NaN);
 
 const stillToRing = (reminders: readonly MedicineReminder[]): string =>
   JSON.stringify(

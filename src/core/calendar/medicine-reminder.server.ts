@@ -3,9 +3,9 @@ import { ServerApis } from '@core/http/server-apis';
 
 /** One time at which the user takes a medicine. */
 export interface MedicineReminder {
-  drugName: string;
+  drugName?: string | null;
   /** Local date and time, the date parts separated by "-". */
-  remindTime: string;
+  remindTime?: string | null;
 }
 
 @Injectable({ providedIn: 'root' })
