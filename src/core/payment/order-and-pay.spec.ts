@@ -73,6 +73,14 @@ describe('orderAndPay', () => {
     expect(openDialog.mock.calls.map(([, inputs]) => inputs)).toEqual(paidSum ? [request] : []);
   });
 
+  it('pays for an order under its very id, which the servers take as a number where one holds it', async () => {
+    const sell = pageWith(orderAndPay).componentInstance.has;
+    for (const orderId of ['7', '1798862259338100023']) {
+      await sell(() => of({ ...placed, orderId }), { orderType: OrderType.Reward, orderSum: 5 });
+    }
+    expect(openDialog.mock.calls.map(([, order]) => order.orderId)).toEqual([7, '1798862259338100023']);
+  });
+
   it('takes a free question for asked without an order number, unless the server refuses, and a free membership not', async () => {
     const sell = pageWith(orderAndPay).componentInstance.has;
     const outcomes = [];

@@ -6,7 +6,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import { moneyText, toCents } from './money';
-import { OrderType, type PaymentRequest, PaymentResult, type PlacedOrder } from './payment';
+import { OrderType, type PaymentRequest, PaymentResult, type PlacedOrder, payableId } from './payment';
 import { PaymentServerApis, isSettled } from './payment.server';
 import { PaymentService } from './payment.service';
 
@@ -100,7 +100,7 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
       if (free) void toastUtils.showToast(free);
       return { outcome: 'free', orderId };
     }
-    const request = { orderId: Number(orderId), orderNo: orderNo!, orderType, orderSum: orderSum ?? money };
+    const request = { orderId: payableId(orderId!), orderNo: orderNo!, orderType, orderSum: orderSum ?? money };
     const result = await paymentService.payAndTell(request);
     if (result === PaymentResult.Success) return { outcome: 'paid', orderId };
     unpaid = request;

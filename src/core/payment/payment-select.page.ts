@@ -1,5 +1,5 @@
 import { Component, Input, type OnDestroy, type OnInit, inject } from '@angular/core';
-import { RequestFailure } from '@core/http/server-reply';
+import { type Id, RequestFailure } from '@core/http/server-reply';
 import { RelativeInUseComponent } from '@core/login/relative-in-use.component';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import wechat from '@theme/icons/wechat.svg';
@@ -49,7 +49,7 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   readonly icons = { wechat, wallet };
   readonly moneyText = moneyText;
 
-  @Input({ required: true }) orderId!: number;
+  @Input({ required: true }) orderId!: Id;
   @Input({ required: true }) orderNo!: string;
   @Input({ required: true }) orderType!: OrderType;
   @Input({ required: true }) orderSum!: string;

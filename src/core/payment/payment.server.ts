@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { required } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError, timeout } from 'rxjs';
 import { OrderState, OrderType, type PaymentMethod, PaymentResult } from './payment';
 
@@ -43,7 +43,7 @@ export class PaymentServerApis extends ServerApis {
   }
 
   /** The sum that is left to pay outside the balance, as text: "0" when the balance has settled the order. */
-  selectPaymentMethod(orderId: number, orderType: OrderType, paymentMethod: PaymentMethod): Observable<string> {
+  selectPaymentMethod(orderId: Id, orderType: OrderType, paymentMethod: PaymentMethod): Observable<string> {
     const params = { orderId, orderType, paymentMethod };
     return this.data<{ money: unknown }>('POST', 'j', 'payment/selectPaymentMethod', params).pipe(
       map((data) => String(required(data).money)),
@@ -51,7 +51,7 @@ export class PaymentServerApis extends ServerApis {
   }
 
   /** Each kind of order is kept by a server of its own, which answers in its own way. */
-  requestOrderState(orderId: number, orderType: OrderType): Observable<OrderStateRecord> {
+  requestOrderState(orderId: Id, orderType: OrderType): Observable<OrderStateRecord> {
     const params = { orderId };
     switch (orderType) {
       case OrderType.Reward:
@@ -87,7 +87,7 @@ export class PaymentServerApis extends ServerApis {
    * Looks at the order until it is settled, at most 16 times. No answer says nothing of the payment: the record is empty
    * then, and the asking goes on.
    */
-  observeOrderState(orderId: number, orderType: OrderType): Observable<OrderLook> {
+  observeOrderState(orderId: Id, orderType: OrderType): Observable<OrderLook> {
     const { count, delay, limit } = looks;
     // Each request is signed with its own time.
     return defer(() => this.requestOrderState(orderId, orderType)).pipe(

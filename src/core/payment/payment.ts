@@ -2,13 +2,17 @@ import type { Id } from '@core/http/server-reply';
 
 /** What a selling page hands to the payment selection: the order that its own server has just created. */
 export interface PaymentRequest {
-  orderId: number;
+  /** As `payableId` gives it. */
+  orderId: Id;
   /** Shown to the user. */
   orderNo: string;
   orderType: OrderType;
   /** Yuan. */
   orderSum: number | string;
 }
+
+/** The payment's servers take numbers. An id with more digits than a number holds stays the text that it is. */
+export const payableId = (orderId: Id): Id => (Number.isSafeInteger(Number(orderId)) ? Number(orderId) : orderId);
 
 /** An order as a selling server has just made it. Without an id and a number there is none. */
 export interface PlacedOrder {

@@ -1,14 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { BuildPlatform } from '@core/environment/environment';
 import { ServerApis } from '@core/http/server-apis';
-import { required } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { Platform } from '@ionic/angular/platform';
 import { type WechatPaymentParams, phoneBridge } from '@phone-bridge/phone-bridge';
 import { type Observable, catchError, defer, firstValueFrom, map, switchMap, throwError } from 'rxjs';
 import type { OrderType } from './payment';
 
 export interface PrePaymentRequest {
-  orderId: number;
+  orderId: Id;
   /** The kind of build that pays: WeChat wants other parameters from a web page than from an app. */
   platform: BuildPlatform;
   orderType: OrderType;
@@ -24,7 +24,7 @@ export class WechatPay extends ServerApis {
   }
 
   /** Resolves once the user is back in the app, whatever became of the payment: only the server knows. */
-  async makePayment(_orderId: number, _money: string, _orderType: OrderType): Promise<string> {
+  async makePayment(_orderId: Id, _money: string, _orderType: OrderType): Promise<string> {
     throw new Error('WechatPay.makePayment: Not available.');
   }
 
@@ -37,7 +37,7 @@ export class WechatPay extends ServerApis {
 export class WechatPayNative extends WechatPay {
   private readonly platform = inject(Platform);
 
-  override async makePayment(orderId: number, money: string, orderType: OrderType): Promise<string> {
+  override async makePayment(orderId: Id, money: string, orderType: OrderType): Promise<string> {
     if (!(await this.isWechatInstalled())) throw new Error('WechatPayNative.makePayment: wechat not installed!');
     const request = { orderId, platform: BuildPlatform.NativeShell, orderType, money };
     const params = await firstValueFrom(this.getPrePaymentParams(request));

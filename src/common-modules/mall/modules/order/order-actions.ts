@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
-import type { OrderType } from '@core/payment/payment';
+import { type OrderType, payableId } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
 import { OrderServerApis, type StoreOrder } from './order.server';
 
@@ -23,7 +23,7 @@ export function orderActions(orderType: OrderType, renew: () => Promise<unknown>
 
   return {
     async pay({ orderId, orderNo, payMoney }: Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>): Promise<void> {
-      await paymentService.payAndTell({ orderId: Number(orderId), orderNo, orderType, orderSum: payMoney });
+      await paymentService.payAndTell({ orderId: payableId(orderId), orderNo, orderType, orderSum: payMoney });
       await renew();
     },
     async cancel(orderId: Id): Promise<void> {
