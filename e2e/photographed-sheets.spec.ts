@@ -121,10 +121,11 @@ test('somebody without a record has a sheet interpreted, judged as pregnant only
     await shownPage(page, 'hospital-select-page').getByText('江州市中医医院').click();
     await expect(upload).toContainText('江州市中医医院');
     await expect.poll(() => judged).toMatchObject([{ accessType: 'dorvitsa', gender: 2, birthday: '1990-03-07' }]);
+    await upload.getByLabel('尿比重').fill('<1.005');
     await upload.getByRole('button', { name: '一键解读' }).click();
     await expect(shownPage(page, 'result-explanation-page')).toContainText('尿蛋白');
     expect([read[1], judged[0]]).not.toContainEqual(expect.objectContaining({ pregnancyDate: expect.anything() }));
-    const values = [{ value: '弱阳性', type: '尿常规' }, {}, {}, { value: '1.018' }];
+    const values = [{ value: '弱阳性', type: '尿常规' }, {}, {}, { value: '<1.005' }];
     expect(interpreted).toMatchObject([
       { ocrResult: { sfzh: userId, hospitalName: '江州市中医医院', indexDetailArray: values } },
     ]);

@@ -31,6 +31,7 @@ describe('a lab report in the making', () => {
       checkTime: '2026-05-04',
       hospitalId: 301,
       hospitalName: '一院',
+      reportImageUrl: '',
       examDetails: [
         { basReportId: 12, dailyIndexInfoList: [{ indexId: 122, indexValue: '31', indexUnit: 'U/L', sequence: 3 }] },
         { basReportId: 35, dailyIndexInfoList: [{ indexId: 351, indexValue: '阴性', indexUnit: '' }] },

@@ -86,7 +86,8 @@ export class LabSheet {
   /** "yyyy-MM-dd", or empty. */
   checkTime: string;
   hospital: ExamHospital;
-  readonly reportImageUrl?: string;
+  /** Empty where there is no picture; a report that is saved says so, too. */
+  readonly reportImageUrl: string;
   readonly groups: SheetGroup[] = [];
   readonly templates: readonly SheetTemplate[];
   readonly isAccessoryExam: boolean;
@@ -97,7 +98,7 @@ export class LabSheet {
     this.isAccessoryExam = isAccessoryExam;
     this.checkTime = examDay(checkTime);
     this.hospital = { hospitalId, hospitalName };
-    this.reportImageUrl = reportImageUrl || undefined;
+    this.reportImageUrl = reportImageUrl || '';
   }
 
   get rows(): SheetRow[] {

@@ -34,8 +34,8 @@ export interface SheetEditorOptions {
   accessType?: string;
   /** Said where the sheet does not load. */
   failure: string;
-  /** Said of a numeric index with something else for a value, behind its name. */
-  notANumber: string;
+  /** Said of a numeric index with something else for a value, behind its name. Without it, a value stays as it was typed. */
+  notANumber?: string;
 }
 
 /**
@@ -151,7 +151,7 @@ export class SheetEditor {
     const isComplete = this.formChecks.pass([
       [checkTime, '请填写检查日期'],
       [hospital.hospitalId, '检查医院必须填写'],
-      [!notANumber, `${notANumber?.indexName}${options.notANumber}`],
+      [!notANumber || !options.notANumber, `${notANumber?.indexName}${options.notANumber}`],
       [!rivals.length, `${rivals.map(({ indexName }) => indexName).join('、')}是同一指标，只能保留一项`],
       [examDetails.length, '报告单为空'],
     ]);

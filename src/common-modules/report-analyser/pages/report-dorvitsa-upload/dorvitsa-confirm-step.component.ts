@@ -43,7 +43,6 @@ export class DorvitsaConfirmStepComponent {
     judge: (...sheet) => this.reportProvider.checkDorvitsaIndexAnomaly(this.judgedPerson, ...sheet),
     accessType: 'dorvitsa',
     failure: '解析失败!',
-    notANumber: '必须为数字',
   });
 
   async readOcrReport(): Promise<void> {
