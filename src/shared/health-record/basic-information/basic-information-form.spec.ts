@@ -23,10 +23,10 @@ describe('the form of the basic information', () => {
     expect(storedInformation(stored as never)).toEqual({ name: '李芳', ...fields });
   });
 
-  it('sends what the server has told of, and what the user has filled in', () => {
+  it('sends what the server has told of, and what the screen shows beside it', () => {
     const stored = storedInformation({ name: '李芳', height: null } as never);
     const filled = form({ name: '李芳', weight: '52' });
-    expect(fieldsToSend(filled, stored)).toEqual({ name: '李芳', height: '', weight: '52' });
+    expect(fieldsToSend(filled, stored)).toEqual({ name: '李芳', marriageFlag: 2, height: '', weight: '52' });
     expect(fieldsToSend(filled, storedInformation(null))).toEqual(filled);
   });
 

@@ -71,12 +71,10 @@ export function storedInformation(stored: RecMainDetail | null): StoredFields<Ba
   );
 }
 
-/** What is sent: a field that the reply lacks and nobody has filled in would blank what is on file. */
+/** What is sent: all that the screen shows, but what is empty there only since the reply lacks it: it may be on file. */
 export function fieldsToSend(form: BasicInformationForm, stored: object): Partial<BasicInformationForm> {
-  const untouched: object = new BasicInformationForm();
-  const isKnown = ([field, value]: [string, unknown]) =>
-    field in stored || value !== untouched[field as keyof typeof untouched];
-  return Object.fromEntries(Object.entries(form).filter(isKnown));
+  const isEmpty = (field: string, value: unknown) => (value ?? '') === '' || (field === 'gendor' && value === '0');
+  return Object.fromEntries(Object.entries(form).filter(([field, value]) => field in stored || !isEmpty(field, value)));
 }
 
 export function basicInformationChecks(form: BasicInformationForm, idCardUtils: IdCardUtils): FormCheck[] {
