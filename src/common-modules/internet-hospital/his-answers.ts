@@ -27,3 +27,8 @@ export function carriedOut<T extends HisGatewayResult>(answer: T | null): T | un
 export function listIn<T>(answer: HisGatewayResult | null, list: T[] | null | undefined): T[] | null {
   return answer && ((answer.success && list) || []);
 }
+
+/** For an answer with a single list, under whatever name. */
+export function onlyList<T>(answer: object): T[] {
+  return Object.values(answer).find(Array.isArray) ?? [];
+}

@@ -8,7 +8,6 @@ import type {
   HisDepartment,
   HisGatewayResult,
   HisPatientInfo,
-  HisPrescriptionRecord,
   HisQueueRecord,
   HisSourceSlot,
   HisVisitRecord,
@@ -136,8 +135,9 @@ export class HisGatewayServer extends EncipheredServerApis {
   getMzpdpat(params: HisPatient) {
     return this.ask<{ mzpds?: HisQueueRecord[] | null }>('GETMZPDPAT', params);
   }
+  /** The prescriptions are the `onlyList` of the answer, whatever the hospital calls it. */
   getMzlzcfghxh(params: { hzxm: string; ghxh: Id }) {
-    return this.ask<{ mzlzcfs?: HisPrescriptionRecord[] | null }>('GETMZLZCFGHXH', params);
+    return this.ask('GETMZLZCFGHXH', params);
   }
 
   // Patients' files

@@ -68,14 +68,18 @@ describe('PagedList', () => {
   });
 
   it('shows a row once where others have moved it onto the next page, and goes on from there', async () => {
-    const list = listOf({ idOf: (row: number) => row });
+    const list = listOf({ idOf: (row: number) => (row < 3 ? undefined : row) });
     void list.refresh();
     await answer([8, 7]);
     void list.more();
     await answer([7, 6]);
     void list.more();
+    // Those that come without their ids may all be different.
+    await answer([1, 2]);
+    void list.more();
     await answer([5]);
-    expect([list.rows, requests.map(({ pageNum }) => pageNum), list.hasMore]).toEqual([[8, 7, 6, 5], [1, 2, 3], false]);
+    const asked = requests.map(({ pageNum }) => pageNum);
+    expect([list.rows, asked, list.hasMore]).toEqual([[8, 7, 6, 1, 2, 5], [1, 2, 3, 4], false]);
   });
 
   it('asks for what it was made with until something else is searched for', async () => {

@@ -193,8 +193,10 @@ export class PagedList<T, Q = void> implements Loading {
   private withoutRepeated(rows: T[], before: T[]): T[] {
     const { idOf } = this.options;
     if (!idOf) return rows;
-    const known = new Set(before.map(idOf));
-    return rows.filter((row) => !known.has(idOf(row)) && known.add(idOf(row)));
+    // One that comes without its id is like no other.
+    const idIn = (row: T) => idOf(row) ?? row;
+    const known = new Set(before.map(idIn));
+    return rows.filter((row) => !known.has(idIn(row)) && known.add(idIn(row)));
   }
 
   private fail(first: number, error: unknown): void {

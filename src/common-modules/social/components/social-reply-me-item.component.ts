@@ -65,8 +65,11 @@ export class SocialReplyMeItemComponent {
     return this.item.createUserRoleType === 'doctor';
   }
 
+  /** Where the platform does not say who it is, the tap opens the post like any other. */
   openAuthor(tap: Event): void {
+    const { createUserId } = this.item;
+    if (!createUserId) return;
     tap.stopPropagation();
-    this.openPerson(this.item.createUserId!);
+    this.openPerson(createUserId);
   }
 }

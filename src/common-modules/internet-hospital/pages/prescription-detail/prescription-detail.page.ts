@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { isFlag } from '../../gateway-values';
-import { carriedOut } from '../../his-answers';
+import { carriedOut, onlyList } from '../../his-answers';
 import { HisGatewayServer } from '../../his-gateway.server';
 import type { HisPrescriptionRecord } from '../../his-records';
 
@@ -31,7 +31,7 @@ export class PrescriptionDetailPage implements ViewWillEnter {
     const { hzxm, ghxh } = this.params;
     return this.registrationServer.getMzlzcfghxh({ hzxm, ghxh }).pipe(
       map(carriedOut),
-      map((answer) => (answer ? (answer.mzlzcfs ?? []) : (this.prescriptions.value ?? null))),
+      map((answer) => (answer ? onlyList<HisPrescriptionRecord>(answer) : (this.prescriptions.value ?? null))),
     );
   }
 }
