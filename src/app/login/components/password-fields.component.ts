@@ -1,6 +1,7 @@
 import { Component, Input, inject } from '@angular/core';
 import type { SentCode } from '@core/login/common-login.server';
-import { RequestFailure, type ServerReply } from '@core/http/server-reply';
+import { type ServerReply, accepted } from '@core/http/server-reply';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { FormCheck } from '@shared/forms/form-checks';
@@ -23,6 +24,7 @@ export interface PasswordForm {
 })
 export class PasswordFieldsComponent {
   private readonly toastUtils = inject(ToastUtils);
+  private readonly tellFailure = tellFailure();
 
   @Input({ required: true }) form!: PasswordForm;
   @Input({ required: true }) phoneLabel!: string;
@@ -38,10 +40,14 @@ export class PasswordFieldsComponent {
       return false;
     }
     this.requestPhoneNum = phone;
-    const { verificationCode, msg } = await this.ask(phone);
-    const message = verificationCode ? '验证码已发送' : msg;
-    if (message) void this.toastUtils.showToast(message);
-    return !!verificationCode;
+    try {
+      accepted(await firstValueFrom(this.send(phone)), ({ verificationCode }) => !!verificationCode);
+      void this.toastUtils.showToast('验证码已发送');
+      return true;
+    } catch (error) {
+      this.tellFailure(error, { refused: '验证码发送失败', failure: '验证码发送失败，请检查网络后重试' });
+      return false;
+    }
   };
 
   /** What must hold before the form is sent. */
@@ -54,13 +60,5 @@ export class PasswordFieldsComponent {
       [verificationCode, '验证码未填写'],
       [phone === this.requestPhoneNum, '与验证的手机号码不符'],
     ];
-  }
-
-  private async ask(phone: number): Promise<SentCode> {
-    try {
-      return (await firstValueFrom(this.send(phone))).data ?? {};
-    } catch (error) {
-      return RequestFailure.of(error).isTold ? {} : { msg: '验证码发送失败，请检查网络后重试' };
-    }
   }
 }
