@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
+import { map } from 'rxjs';
 import { RiskEvaluationServer } from '../../risk-evaluation.server';
 
 /** Whom the questionnaire is about: the questions depend on it. */
@@ -34,7 +35,8 @@ export class PatientFormPage {
     const { questionnaireId, questionnaireName } = this.params;
     const name = ['risk-evaluation', questionnaireId, age, sex].join('/');
     const load = () => this.riskEvaluationServer.getQuestionnaireById({ questionnaireId, age: age!, sex });
-    const asked = await this.underLoading(() => this.begun.open(name, load), { onlyReads: true });
+    const open = () => this.begun.open(name, load).pipe(map(required));
+    const asked = await this.underLoading(open, { onlyReads: true });
     if (asked) await this.appNavCtrl.push('risk-evaluation/evaluation-form', { ...asked, questionnaireName, name });
   }
 }

@@ -34,7 +34,9 @@ export class VideoQuestionnairePage {
   readonly orderMainDetail = this.params.orderMainDetail;
   patientInfo: PatientFamily = this.orderMainDetail.hmPatientFamilyInfo ?? {};
 
-  private readonly patientList = loaded(() => this.videoServer.getPatientFamilyList());
+  private readonly patientList = loaded(() => this.videoServer.getPatientFamilyList(), {
+    failure: '患者列表加载失败，请重试',
+  });
 
   constructor() {
     if (!this.isDoctor) void this.patientList.refresh();
