@@ -102,19 +102,22 @@ describe('a questionnaire of the server', () => {
     expect(answers).toEqual(['11', '10,11', '12', '10', '']);
   });
 
-  it('asks about each further one of several, and keeps the answers when the count stays the same', () => {
-    const relatives = question(1, Count, { relationQuestionJson: '{"show":[2]}' });
-    const age = question(2, NumberType, { textAnswer: 60 });
-    const questionnaire = fill([relatives, age]);
+  it('asks about each further one of several, and keeps what was answered when there are more', () => {
+    const relatives = question(1, Count, { relationQuestionJson: '{"show":[2,3]}' });
+    const illnesses = question(3, MultipleChoice, { options: [option(10), option(11)] });
+    const questionnaire = fill([relatives, question(2, NumberType, { textAnswer: 60 }), illnesses]);
+    tick(illnesses, illnesses.options![0], true);
 
-    count(questionnaire, relatives, 3);
-    relatives.childrens![1][0].textAnswer = 70;
+    count(questionnaire, relatives, 2);
+    const [, illnessesOfSecond] = relatives.childrens![0];
+    expect(illnessesOfSecond.options!.some(({ selected }) => selected)).toBe(false);
+    relatives.childrens![0][0].textAnswer = 70;
     count(questionnaire, relatives, 3);
     expect(questionnaire.collectAnswers()).toEqual([
       { questionId: 1, textAnswer: 3, groupNum: 2 },
-      { questionId: 2, textAnswer: 60, groupNum: 1 },
-      { questionId: 2, textAnswer: 70, groupNum: 2 },
+      { questionId: 2, textAnswer: 70, groupNum: 1 },
       { questionId: 2, textAnswer: 60 },
+      { questionId: 3, optionId: '10' },
     ]);
     for (const typed of [1, 0, -2, '很多', null, 13800001001]) {
       count(questionnaire, relatives, 2);

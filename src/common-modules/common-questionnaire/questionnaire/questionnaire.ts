@@ -96,11 +96,11 @@ export class Questionnaire {
   /** The questions themselves ask about the first one, so there is a group less than the count says. */
   private questionSelected(question: TemplateQuestion): void {
     const count = Math.trunc(Number(question.textAnswer)) - 1;
-    // The user has only looked into the field.
-    if (count === question.childrens?.length) return;
     const group = this.questionsOf(relationOf(question).show);
     const isUsable = group.length && count > 0 && count < MOST_GROUPS;
-    question.childrens = isUsable ? Array.from({ length: count }, (_, index) => copyOf(group, index + 1)) : null;
+    const { childrens } = question;
+    const groupAt = (_: unknown, index: number) => childrens?.[index] ?? unansweredCopyOf(group, index + 1);
+    question.childrens = isUsable ? Array.from({ length: count }, groupAt) : null;
   }
 
   private toggleShow(ids: Id[] | undefined, isShow: boolean): void {
@@ -153,6 +153,19 @@ export function copyOf(group: TemplateQuestion[], groupNum = 0): TemplateQuestio
   const inputName = String(Date.now() + groupNum);
   return structuredClone(group).map((question) => ({ ...question, inputName, error: false }));
 }
+
+/** Those about another one of several: nothing is known of it yet. */
+const unansweredCopyOf = (group: TemplateQuestion[], groupNum: number): TemplateQuestion[] =>
+  copyOf(group, groupNum).map((question) => ({
+    ...question,
+    answerId: null,
+    answerIds: '',
+    textAnswer: null,
+    customInput: null,
+    childrens: null,
+    defaultChildren: null,
+    options: question.options?.map((option) => ({ ...option, selected: false })),
+  }));
 
 const isOneOf = (type: string, ...types: string[]) => types.includes(type);
 
