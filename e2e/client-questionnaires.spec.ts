@@ -330,8 +330,10 @@ test('a domestic worker of a lower level is sent on to the hospital', async ({ p
   await openPage(page, `${household}/step-three-home`);
   await tap(page, '进入健康申明书');
   await tap(page, '提交');
-  await expect(page.getByText('请在 临川市中心医院 继续线下体检')).toBeVisible();
+  const notice = page.getByText('请在 临川市中心医院 继续线下体检');
+  await expect(notice).toBeVisible();
   await expect(shownPage(page, 'step-three-home-page')).toBeVisible();
+  await page.mouse.click(10, 10);
   await page.getByRole('button', { name: '确定' }).click();
   await expect(shownPage(page, 'register-page').getByRole('textbox', { name: '姓名' })).toHaveValue('');
 });

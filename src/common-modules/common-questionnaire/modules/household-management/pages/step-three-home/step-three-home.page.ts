@@ -45,6 +45,8 @@ export class StepThreeHomePage {
       header: '提交成功',
       message: `请在 ${this.registration.record?.hospitalName ?? '体检医院'} 继续线下体检`,
       buttons: [{ text: '确定', handler: () => this.registration.endRegistration() }],
+      // A tap beside it would leave the applicant on a page with nothing to do.
+      backdropDismiss: false,
     });
   }
 }
