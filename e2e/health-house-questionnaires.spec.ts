@@ -31,7 +31,11 @@ test('a health assessment is left in the middle, taken up again and sent', async
     await expect(answer(page, '平时吃降压药吗？', '有时忘记')).toBeChecked();
   });
 
-  await test.step('the answers are kept on the phone', async () => {
+  await test.step('the answers are kept on the phone, also where it ends the app', async () => {
+    await page.reload();
+    await openPage(page, 'quarnel-vtq');
+    await home(page).getByText('健康评估').click();
+    await expect(answer(page, '每天大约吸多少？', '每天大约吸多少？')).toHaveValue('10');
     await tap(page, '退出填写');
     await page.getByRole('button', { name: '保存并退出', exact: true }).click();
     await expect(home(page)).toBeVisible();

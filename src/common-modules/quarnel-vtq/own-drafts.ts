@@ -1,17 +1,35 @@
 import { Injectable, inject } from '@angular/core';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { StateService } from '@core/state/state.service';
 
-/** Answers that are kept on the phone until they are sent. A family shares the phone, and everybody finds the own ones. */
+const asGiven = (name: string) => `${name}_as_given`;
+
+/**
+ * Answers that are kept on the phone until they are sent: those that the user has saved, and beside them those of a filling
+ * that has not come to an end, since the phone may end the app. A family shares the phone, and everybody finds the own ones.
+ */
 @Injectable({ providedIn: 'root' })
 export class OwnDrafts {
   private readonly storage = inject(BaseLocalStorage);
+  private readonly ownStorage = inject(OwnStorage);
   private readonly stateService = inject(StateService);
 
   /** Null where the user has kept nothing, which is not the same as a draft without answers. */
   read<Answer>(name: string): Answer[] | null {
-    return this.draftsOf<Answer>(name)[this.userId] ?? null;
+    return this.ownStorage.getItem<Answer[]>(asGiven(name)) ?? this.draftsOf<Answer>(name)[this.userId] ?? null;
+  }
+
+  /** The answers as they are given. What the user has saved before stays, and what was sent last is hidden by none. */
+  keep(name: string, answers: readonly object[]): void {
+    if (answers.length) this.ownStorage.setItem(asGiven(name), answers);
+    else this.endFilling(name);
+  }
+
+  /** The user leaves, and has said what is to be saved. */
+  endFilling(name: string): void {
+    this.ownStorage.removeItem(asGiven(name));
   }
 
   /** Says whether the phone has kept it. */
@@ -20,6 +38,7 @@ export class OwnDrafts {
   }
 
   remove(name: string): void {
+    this.endFilling(name);
     const drafts = this.draftsOf(name);
     delete drafts[this.userId];
     if (Object.keys(drafts).length) this.storage.setItem(name, drafts);

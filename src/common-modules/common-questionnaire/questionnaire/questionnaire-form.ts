@@ -1,10 +1,10 @@
-import { DestroyRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { Refusal } from '@core/http/server-reply';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import { savedSoon } from '@core/timing/saved-soon';
 import { type Loaded, loaded } from '@shared/loading/loaded';
 import { leadToMissing } from '@shared/questionnaires/question-card.component';
-import { type Observable, fromEvent, of, switchMap, tap, throwError, timer } from 'rxjs';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Observable, of, switchMap, tap, throwError, timer } from 'rxjs';
 import { type AnswerEvent, type AnswersNeeded, Questionnaire } from './questionnaire';
 import { type DraftOwner, QuestionnaireDrafts } from './questionnaire-draft';
 import type { AnswerEntry, QuestionnaireContent } from './template';
@@ -18,9 +18,6 @@ export interface QuestionnaireFormOptions {
   /** Keeps the answers on the phone until they are sent. A function, since it may ask for the page's parameters. */
   draft?: () => { name: string; owner: DraftOwner };
 }
-
-/** How long after the last key a text is kept. */
-const TYPING = 300;
 
 /**
  * A questionnaire of the server on the page that asks it:
@@ -38,20 +35,14 @@ export function questionnaireForm(
   load: () => Observable<QuestionnaireContent | null>,
   options: QuestionnaireFormOptions = {},
 ): QuestionnaireForm {
-  const form = new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
-  // The phone may end the app at any time once it is out of sight.
-  fromEvent(document, 'visibilitychange')
-    .pipe(takeUntilDestroyed())
-    .subscribe(() => form.saveTyped());
-  inject(DestroyRef).onDestroy(() => form.saveTyped());
-  return form;
+  return new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
 }
 
 export class QuestionnaireForm {
   readonly stored: Loaded<QuestionnaireContent>;
   questionnaire?: Questionnaire;
 
-  private typing?: ReturnType<typeof setTimeout>;
+  private readonly answers = savedSoon(() => this.saveToLocal());
 
   constructor(
     private readonly load: () => Observable<QuestionnaireContent | null>,
@@ -72,17 +63,12 @@ export class QuestionnaireForm {
 
   itemSelected(event: AnswerEvent): void {
     this.questionnaire?.itemSelected(event);
-    this.saveToLocal();
+    this.answers.now();
   }
 
   /** For answers that no other question depends on, and which come key by key. */
   changed(): void {
-    clearTimeout(this.typing);
-    this.typing = setTimeout(() => this.saveToLocal(), TYPING);
-  }
-
-  saveTyped(): void {
-    if (this.typing) this.saveToLocal();
+    this.answers.soon();
   }
 
   /**
@@ -97,7 +83,7 @@ export class QuestionnaireForm {
     if (!questionnaire?.questionList.length) return undefined;
     const { incomplete: msg = '请仔细并完整填写所有问卷', wait = 1000 } = this.options;
     const entries = questionnaire.collectAnswers();
-    this.saveToLocal();
+    this.answers.now();
     const sending = () =>
       questionnaire.enableSubmit
         ? send(JSON.stringify(entries), entries).pipe(tap(() => this.removeDraft()))
@@ -117,15 +103,12 @@ export class QuestionnaireForm {
   }
 
   private removeDraft(): void {
-    clearTimeout(this.typing);
-    this.typing = undefined;
+    this.answers.drop();
     const draft = this.options.draft?.();
     if (draft) this.drafts.remove(draft.name, draft.owner);
   }
 
   private saveToLocal(): void {
-    clearTimeout(this.typing);
-    this.typing = undefined;
     const draft = this.options.draft?.();
     if (draft && this.questionnaire) this.drafts.write(draft.name, draft.owner, this.questionnaire);
   }

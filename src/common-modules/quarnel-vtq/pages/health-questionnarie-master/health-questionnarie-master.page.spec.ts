@@ -24,9 +24,13 @@ interface Opening {
 }
 
 /** Opens the first section for user 7, who has sent "上次" before. */
-async function open({ draft, params, replies, choice }: Opening) {
-  TestBed.resetTestingModule();
+async function open(opening: Opening) {
   localStorage.clear();
+  return openAgain(opening);
+}
+
+async function openAgain({ draft, params, replies, choice }: Opening) {
+  TestBed.resetTestingModule();
   if (draft) localStorage.setItem('zelkorin_client-hq_data', JSON.stringify({ value: { 7: draft } }));
   const stage = setStage(HealthQuestionnarieMasterPage, {
     user: { userId: 7 },
@@ -83,6 +87,18 @@ it('leaves for where it was begun, and keeps an older draft unless told to repla
   await kept.page.exit();
   expect(kept.returnedTo).toEqual(['quarnel-vtq/health-record']);
   expect(draftNow()).toEqual({ 7: answers('上次') });
+});
+
+it('comes back to answers that were neither saved nor sent, until the user wants them no more', async () => {
+  const first = await open({ draft: answers('草稿') });
+  first.page.questionList.value![0].questions![0].answerContent = '新的';
+  first.element.querySelector('ion-content')!.dispatchEvent(new Event('input'));
+  document.dispatchEvent(new Event('visibilitychange'));
+
+  const again = await openAgain({ choice: 'drop' });
+  expect(firstAnswer(again)).toBe('新的');
+  await again.page.exit();
+  expect(firstAnswer(await openAgain({}))).toBe('草稿');
 });
 
 it('keeps no empty draft of questions that have not come', async () => {

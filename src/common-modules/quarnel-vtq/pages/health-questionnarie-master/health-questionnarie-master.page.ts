@@ -7,6 +7,7 @@ import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { savedSoon } from '@core/timing/saved-soon';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -47,6 +48,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
   /** Which section this page shows, counted from 0. */
   readonly pageSequence = Number(inject(ActivatedRoute).snapshot.paramMap.get('pageSequence'));
   readonly questionList = loaded(() => this.getQuestionnaireContent());
+  readonly answers = savedSoon(() => this.drafts.keep(DRAFT, collectAnswers(this.questionList.value ?? [])));
 
   constructor() {
     this.questionList.value = this.params.questionList;
@@ -93,6 +95,8 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
     if (choice === 'keep' && !this.drafts.write(DRAFT, collectAnswers(questions))) {
       void this.toastUtils.showToast('保存失败');
     } else if (choice) {
+      this.answers.drop();
+      this.drafts.endFilling(DRAFT);
       this.leave();
     }
   }
@@ -103,6 +107,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
     const message = `您确定要提交问卷吗?\n问卷当前完成度${answered}/${all}`;
     if (!(await this.alertUtils.confirm({ header: '提示', message, okText: '提交' }))) return;
     const content = JSON.stringify(collectAnswers(questions));
+    this.answers.hurry();
     const send = () => this.server.updateQuestionnaireHistory({ content }).pipe(tap(() => this.drafts.remove(DRAFT)));
     if (!(await this.underLoading(send))) return;
     const { backPage } = this.params;

@@ -6,6 +6,7 @@ import { wayBack } from '@core/navigation/way-back';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { savedSoon } from '@core/timing/saved-soon';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -63,6 +64,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   private readonly draft = `template_questionnaire_${this.params.templateId}`;
   readonly title = this.params.title ?? '';
   readonly questionList = loaded(() => this.getListByTemplate());
+  readonly answers = savedSoon(() => this.drafts.keep(this.draft, collectAnswers(this.questionList.value ?? [])));
   /** Newest first. */
   recordList: InvestigationRecordSummary[] = [];
   /** The user has tried to send, and sees what is missing. */
@@ -102,6 +104,8 @@ export class VtqQuestionnairePage implements ViewWillEnter {
       void this.toastUtils.showToast(isKept ? '保存成功' : '保存失败');
       if (!isKept) return;
     }
+    this.answers.drop();
+    this.drafts.endFilling(this.draft);
     this.appNavCtrl.pop();
   }
 
@@ -116,6 +120,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
       this.leadToMissing();
       return;
     }
+    this.answers.hurry();
     const save = () =>
       this.server.saveOrUpdateRecord(answers, templateId).pipe(tap(() => this.drafts.remove(this.draft)));
     const saved = await this.underLoading(save);
@@ -134,7 +139,9 @@ export class VtqQuestionnairePage implements ViewWillEnter {
 
   async takeOver(recordId: Id): Promise<void> {
     const found = await this.underLoading(() => this.server.getRecordDetail(recordId), { onlyReads: true });
-    fillIn(this.questionList.value ?? [], found?.record?.qaArray ?? []);
+    if (!found) return;
+    fillIn(this.questionList.value ?? [], found.record?.qaArray ?? []);
+    this.answers.soon();
   }
 
   /** The questions with the answers that the user has kept, or else has sent last. */
