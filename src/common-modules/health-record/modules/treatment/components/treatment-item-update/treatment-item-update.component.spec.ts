@@ -124,6 +124,18 @@ describe('the doses of a treatment’s item', () => {
       { dose: 4, isSame: true },
     ],
     [
+      'a total of which a dose is missing stays until one is entered',
+      { frequencyType: bid, dose: 6, detailTreatmentArray: rows(3) },
+      [{ frequency: bid }, 'different'],
+      { dose: 6, rows: ['01:15 3mg'], isSame: false },
+    ],
+    [
+      'a missing dose counts as nothing once another is entered',
+      { frequencyType: bid, dose: 6, detailTreatmentArray: rows(3) },
+      [{ type: 4, into: 0 }],
+      { dose: 4 },
+    ],
+    [
       'a total without its doses stays until one is entered',
       { frequencyType: bid, dose: 4 },
       ['different', 'same', { frequency: bid }],

@@ -57,9 +57,8 @@ export class TreatmentItemUpdateComponent {
 
   checkHasDetailTreatmentArray(): void {
     this.doseRows = doseRowsOf(this.item);
+    // The total stays as it came: the record may hold fewer doses than it stands for.
     this.syncStatus = haveSameDose(this.doseRows);
-    // A total that says something else than its doses came with the record. The user sees, and sends, what they add up to.
-    if (this.doseRows.some(({ dose }) => Number(dose))) this.item.dose = totalDose(this.doseRows);
   }
 
   async chooseFrequency(): Promise<void> {
@@ -76,7 +75,8 @@ export class TreatmentItemUpdateComponent {
 
   enableSyncStatus(): void {
     this.syncStatus = true;
-    if (!haveSameDose(this.doseRows)) this.onDetailTreatmentChange(this.doseRows[0].dose);
+    // A total without its doses is all that is known of them.
+    if (this.doseRows.some(({ dose }) => Number(dose))) this.onDetailTreatmentChange(this.doseRows[0].dose);
   }
 
   disableSyncStatus(): void {
