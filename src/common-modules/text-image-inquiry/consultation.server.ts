@@ -113,7 +113,7 @@ export class ConsultationServer extends ServerApis {
 
   /** What somebody can be to the patient. */
   getRelationList() {
-    return this.rows<{ relationValue: string }>('POST', 'g', 'userRelation/getRelationList');
+    return this.rows<{ relationValue?: string | null }>('POST', 'g', 'userRelation/getRelationList');
   }
 
   /** Only the `code` beside `data` tells whether the server has done it. Any but 200 is a failure with the reply's `msg`. */

@@ -12,3 +12,11 @@ it('adds nobody twice who comes back from the inquiry form and goes on', async (
   expect(stage.opened).toHaveLength(3);
   expect(stage.sent('consultation/addRelationAccount')).toHaveLength(2);
 });
+
+it('lets a relation be chosen when the platform names none', async () => {
+  const stage = setStage(RelationAccountCreatePage, {
+    replies: { 'userRelation/getRelationList': [{ name: '父亲' }] },
+  });
+  await stage.enter();
+  expect(stage.page.relations.value).toContain('子女');
+});

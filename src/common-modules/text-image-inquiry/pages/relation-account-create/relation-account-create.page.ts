@@ -6,8 +6,12 @@ import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
 import type { RelationAccountForm } from '../../inquiry';
+
+/** For a platform that names none: nobody could be saved without one. */
+const usualRelations = ['父亲', '母亲', '配偶', '子女', '兄弟姐妹', '其他'];
 
 /** Adds somebody for whom the patient may ask. */
 @Component({
@@ -29,7 +33,12 @@ export class RelationAccountCreatePage implements ViewWillEnter {
   readonly form: RelationAccountForm = { name: '', gender: '', idCode: '', phone: '', relationValue: '' };
   /** As it was saved last: whoever comes back from the inquiry form and goes on adds nobody twice. */
   private saved = '';
-  readonly relations = loaded(() => this.server.getRelationList());
+  readonly relations = loaded(() =>
+    this.server.getRelationList().pipe(
+      map((rows) => rows.flatMap(({ relationValue }) => relationValue || [])),
+      map((relations) => (relations.length ? relations : usualRelations)),
+    ),
+  );
 
   ionViewWillEnter(): void {
     void this.relations.refresh();
