@@ -105,7 +105,7 @@ test("a patient writes nothing into another one's records", async ({ logIn }) =>
   await test.step('an interpretation, without even being logged in', async () => {
     const values = [{ basReportId: 13, index_id: 'CREA', value: '900' }];
     const ocrResult = { sfzh: '1001', checkTime: '2027-01-01', indexDetailArray: values };
-    const history = () => patient('POST', 'b/medicalReport/hisMedicalReportList');
+    const history = async () => (await patient('POST', 'b/medicalReport/hisMedicalReportList')).data;
     const before = await history();
     await nobody('POST', 'b/ocrWebReport/ocrInterpretationAnon', { ocrResult });
     expect(await history()).toEqual(before);

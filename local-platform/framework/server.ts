@@ -99,8 +99,15 @@ function byName(operations: Registered[]): Map<string, Registered> {
   return registry;
 }
 
+/**
+ * Every service of the platform words its success in its own way, and an empty find in another. An answer means the same
+ * with any of them, and the app has to take it so.
+ */
+const successWords = ['操作完成', '暂无问卷记录', '已受理', '您还没有选择计划', '订单已生成', '未查询到持卡人信息'];
+let replies = 0;
+
 async function answer(item: Operation, url: URL, params: Params, visitor: Visitor): Promise<object> {
-  const ok = { httpCode: 200, msg: '成功' };
+  const ok = { httpCode: 200, msg: successWords[++replies % successWords.length] };
   const { _timestamp, _h, appPublishVersion, orgId, projectId, platform, ...own } = params;
   try {
     if (!item.unsigned && !isSigned(item.key, url, { _timestamp, _h })) throw new Refusal('签名错误', 403);

@@ -54,13 +54,13 @@ const words: Partial<Record<string, string>> = { high: '偏高', low: '偏低' }
 
 /** The records of the examinations, what they mean, and where they lead. */
 export const interpretationOperations = [
-  answer('getExamRecordList', 'POST', 'r', 'vtqPhysicalExaminationMain/getExamRecordList', (_params, call) =>
-    ownExaminations(call).map(({ vtqPhysicalExaminationMainId, vtqPhysicalExaminationMainTime, org }) => ({
+  answer('getExamRecordList', 'POST', 'r', 'vtqPhysicalExaminationMain/getExamRecordList', (_params, call) => ({
+    list: ownExaminations(call).map(({ vtqPhysicalExaminationMainId, vtqPhysicalExaminationMainTime, org }) => ({
       vtqPhysicalExaminationMainId,
       vtqPhysicalExaminationMainTime,
       org,
     })),
-  ),
+  })),
 
   answer(
     'getExamRecordDetail',

@@ -158,7 +158,7 @@ export const queueOperations = [
     ({ queueType, vtqExaminationItemId }, { world, account }) => {
       const measured = placeOf(world, queueType, account)?.measured ?? [];
       const item = measured.find((other) => other.vtqExaminationItemId === Number(vtqExaminationItemId));
-      return item?.detailList ?? [];
+      return { list: item?.detailList ?? [] };
     },
   ),
 

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id, Outcome } from '@core/http/server-reply';
+import { type Id, type Outcome, isCodeZero } from '@core/http/server-reply';
 import type { ArticleItem } from '@shared/articles/article-item';
 
 /** An article as its author sends it: with a text or with a link, never with both. */
@@ -33,7 +33,7 @@ export class ArticleServer extends ServerApis {
   }
 
   updateArticle(article: ArticleBody) {
-    return this.outcome('PUT', 'h', 'article/updateArticle', article);
+    return this.outcomeOrMsg('PUT', 'h', 'article/updateArticle', article, isCodeZero);
   }
 
   deleteArticle(id: Id) {

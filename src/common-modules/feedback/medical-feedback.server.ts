@@ -6,10 +6,10 @@ import type { MedicalFeedbackItem } from './medical-feedback-item';
 export class MedicalFeedbackServer extends ServerApis {
   /** On the advice about certain lab values. */
   saveFeedbackToMedicalReport(body: { feedbackList: MedicalFeedbackItem[] }) {
-    return this.outcome('POST', 'h', 'medicalFeedback/saveFeedbackToMedicalReport', body);
+    return this.outcomeOrMsg('POST', 'h', 'medicalFeedback/saveFeedbackToMedicalReport', body);
   }
 
   saveFeedbackToComments(content: string) {
-    return this.outcome('POST', 'h', 'medicalFeedback/saveFeedbackToComments', { content });
+    return this.outcomeOrMsg('POST', 'h', 'medicalFeedback/saveFeedbackToComments', { content });
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, Refusal, accepted, isNotRefused, reasonOf } from '@core/http/server-reply';
+import { type Id, Refusal, accepted, isNotRefused, isCodeZero } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type {
@@ -28,10 +28,10 @@ export class FinanceServerApis extends ServerApis {
     return this.outcome('POST', 'h', 'moneyFlow/applyWithdrawal', form, isNotRefused);
   }
 
-  /** Sends a code to the phone of whoever is signed in. A refusal gives its reason within `data`, or in its place. */
+  /** Sends a code to the phone of whoever is signed in. Where it was not sent, one of the two messages says so. */
   sendLoginUserVerificationCode() {
     return this.reply('PUT', 'h', 'message/sendLoginUserVerificationCode').pipe(
-      map((reply) => accepted(reply, ({ msg }) => !msg && !reasonOf(reply))),
+      map((reply) => accepted(reply, ({ msg }) => !msg && reply.msg === '请求成功', { inEnvelope: true })),
     );
   }
 
@@ -64,7 +64,7 @@ export class FinanceServerApis extends ServerApis {
   }
 
   cancelBankCard(card: { bankCardId: Id; userId?: Id }) {
-    return this.outcome('POST', 'h', 'bank/cancelBankCard', { ...card, verificationCode: '' });
+    return this.outcome('POST', 'h', 'bank/cancelBankCard', { ...card, verificationCode: '' }, isCodeZero);
   }
 
   getProvinceList(bankId: Id) {

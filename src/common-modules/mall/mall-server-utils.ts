@@ -42,9 +42,9 @@ export class MallServerUtils extends ServerApis {
     return this.reply<T & Outcome>('POST', 'j', url, params).pipe(map((reply) => this.getMallResponseParams(reply)));
   }
 
-  /** The rows that were found, as many as there are. */
+  /** The rows that were found, as many as there are. Without `data` the mall has not answered: no cart is empty for that. */
   list<T extends Sent<T>>(url: string, params?: object): Observable<T[]> {
-    return this.find(url, params).pipe(map((found) => (found as { list?: T[] | null } | null)?.list ?? []));
+    return this.find(url, params).pipe(map((found) => (required(found) as { list?: T[] | null }).list ?? []));
   }
 
   /** For what changes something: an answer that does not say so has changed nothing. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, type Outcome, type Sent, accepted, isNotRefused, reasonOf } from '@core/http/server-reply';
+import { type Id, isNotRefused, isCodeZero } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type {
@@ -50,7 +50,7 @@ export class MdtServerApis extends ServerApis {
   }
 
   createMdtGroup(form: MdtGroupForm) {
-    return this.outcome('POST', 'g', 'mdtGroup/createMdtGroup', form);
+    return this.outcome('POST', 'g', 'mdtGroup/createMdtGroup', form, isCodeZero);
   }
 
   getMdtGroupInfo(group: { mdtGroupId: Id }) {
@@ -78,7 +78,7 @@ export class MdtServerApis extends ServerApis {
   }
 
   delMdtGroup(groupId: Id) {
-    return this.outcome('DELETE', 'g', 'mdtGroup/delMdtGroup', { groupId });
+    return this.outcome('DELETE', 'g', 'mdtGroup/delMdtGroup', { groupId }, isCodeZero);
   }
 
   // Doctors in a team
@@ -122,15 +122,15 @@ export class MdtServerApis extends ServerApis {
 
   /** Joins a team by a shared link. Needs no login: phone number and code say who it is. */
   joinGroupByWechatInvite(form: MdtWechatJoin) {
-    return this.outcome('POST', 'g', 'mdtGroupDoctor/joinGroup', form);
+    return this.outcome('POST', 'g', 'mdtGroupDoctor/joinGroup', form, isCodeZero);
   }
 
   outGroup(mdtGroupId: Id) {
-    return this.outcome('POST', 'g', 'mdtGroupDoctor/outGroup', { mdtGroupId });
+    return this.outcome('POST', 'g', 'mdtGroupDoctor/outGroup', { mdtGroupId }, isCodeZero);
   }
 
   cancelSecretarialIdentity(secretary: { mdtGroupId: Id; doctorUserId: Id }) {
-    return this.outcome('POST', 'g', 'mdtGroupDoctor/cancelSecretarialIdentity', secretary);
+    return this.outcome('POST', 'g', 'mdtGroupDoctor/cancelSecretarialIdentity', secretary, isCodeZero);
   }
 
   getInvitedGroupList() {
@@ -148,7 +148,7 @@ export class MdtServerApis extends ServerApis {
   }
 
   createMdtPatientInfoByDoctor(launch: MDTLaunchSubmitData) {
-    return this.toldBeside<{ patientInfoId: Id }>('mdtPatientInfo/createMdtPatientInfoByDoctor', launch);
+    return this.outcomeOrMsg<{ patientInfoId: Id }>('POST', 'g', 'mdtPatientInfo/createMdtPatientInfoByDoctor', launch);
   }
 
   /** The doctors asked to a consultation, with their answers. */
@@ -178,17 +178,20 @@ export class MdtServerApis extends ServerApis {
 
   /** Answers the invitation to a patient's consultation; a refusal gives its reason. */
   joinPatientGroupOrNot(answer: MdtConsultationAnswer) {
-    return this.outcome('POST', 'g', 'mdtPatientDoctor/joinPatientGroupOrNot', answer);
+    return this.outcome('POST', 'g', 'mdtPatientDoctor/joinPatientGroupOrNot', answer, isCodeZero);
   }
 
   /** The leader's answer to a consultation that a member has launched. */
   agreePatientInfoOrNot(patientInfoId: Id, type: MdtAnswer) {
-    return this.toldBeside('mdtPatientDoctor/agreePatientInfoOrNot', { patientInfoId, type });
+    return this.outcomeOrMsg('POST', 'g', 'mdtPatientDoctor/agreePatientInfoOrNot', { patientInfoId, type });
   }
 
   /** Makes secretaries of doctors for one consultation, their user ids joined by ",". */
   transferTempSecretary(doctorUserIdList: string, patientInfoId: Id) {
-    return this.toldBeside('mdtPatientDoctor/transferTempSecretary', { patientInfoId, doctorUserIdList });
+    return this.outcomeOrMsg('POST', 'g', 'mdtPatientDoctor/transferTempSecretary', {
+      patientInfoId,
+      doctorUserIdList,
+    });
   }
 
   cancelTempSecretary(doctorUserIdList: string, patientInfoId: Id) {
@@ -196,7 +199,10 @@ export class MdtServerApis extends ServerApis {
   }
 
   inviteDoctorWhenCreatePatient(doctorList: (MdtLaunchDoctor | MdtPatientDoctor)[], patientInfoId: Id) {
-    return this.toldBeside('mdtPatientDoctor/inviteDoctorWhenCreatePatient', { patientInfoId, doctorList });
+    return this.outcomeOrMsg('POST', 'g', 'mdtPatientDoctor/inviteDoctorWhenCreatePatient', {
+      patientInfoId,
+      doctorList,
+    });
   }
 
   findMemberNotJoinPatientGroup(consultation: object) {
@@ -230,17 +236,5 @@ export class MdtServerApis extends ServerApis {
   /** Sends a code by SMS. Needs no login. Gives null when none was sent. */
   sendVerificationAnon(phone: Id) {
     return this.data('PUT', 'g', 'message/sendVerificationAnon', { phone });
-  }
-
-  /** For the operations that give the reason of a refusal beside `data`, and only sometimes inside it. */
-  private toldBeside<T extends Sent<T> = object>(url: string, params: object) {
-    return this.reply<T & Outcome>('POST', 'g', url, params).pipe(
-      map((reply) =>
-        accepted<T & Outcome>({
-          ...reply,
-          data: reply.data && { ...reply.data, msg: reasonOf(reply) || reply.data.msg },
-        }),
-      ),
-    );
   }
 }

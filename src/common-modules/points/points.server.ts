@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 import type { Area } from '@shared/areas/area';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
@@ -41,7 +41,7 @@ export class PointsServerApis extends ServerApis {
   }
 
   confirmGiftOrder(order: GiftOrder) {
-    return this.outcome('POST', 's', 'pointsFlowRecord/app/confirmGiftOrder', order);
+    return this.outcome('POST', 's', 'pointsFlowRecord/app/confirmGiftOrder', order, isCodeZero);
   }
 
   exchangeList(query: PageRequest & { finished: ExchangeState }) {

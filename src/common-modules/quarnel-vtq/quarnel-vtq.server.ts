@@ -3,9 +3,17 @@ import { Injectable } from '@angular/core';
 import { isGranted } from '@common-modules/mall/mall-server-utils';
 import { CHANGES_SESSION } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, type Outcome, type OutcomeTest, accepted, required } from '@core/http/server-reply';
+import {
+  type Id,
+  type Outcome,
+  type OutcomeTest,
+  type Sent,
+  accepted,
+  isCodeZero,
+  required,
+} from '@core/http/server-reply';
 import type { AccountInUse } from '@core/login/login-state-provider';
-import { map } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 import type { SubAccount, VtqMemberInfo, VtqSetupInfo, VtqUserCheck, VtqUserInfo } from './accounts';
 import type {
   TemplateAssessment,
@@ -50,11 +58,11 @@ export class QuarnelVtqServerApis extends ServerApis {
 
   authorize(phone: string) {
     const url = 'vtqPhysicalExaminationUserInfo/authorize';
-    return this.outcome<VtqAuthorization>('POST', 'r', url, { phone });
+    return this.outcome<VtqAuthorization>('POST', 'r', url, { phone }, isCodeZero);
   }
 
   getUserInfo() {
-    return this.outcome<{ userInfo?: VtqUserInfo | null; memberInfo?: VtqMemberInfo | null }>(
+    return this.outcomeOrMsg<{ userInfo?: VtqUserInfo | null; memberInfo?: VtqMemberInfo | null }>(
       'POST',
       'r',
       'vtqPhysicalExaminationUserInfo/getUserInfo',
@@ -72,11 +80,11 @@ export class QuarnelVtqServerApis extends ServerApis {
   }
 
   updateUserInfo(info: VtqSetupInfo | VtqUserInfo, test = isGranted) {
-    return this.outcome('POST', 'r', 'vtqPhysicalExaminationUserInfo/updateUserInfo', info, test);
+    return this.outcomeOrMsg('POST', 'r', 'vtqPhysicalExaminationUserInfo/updateUserInfo', info, test);
   }
 
   subAccountList() {
-    return this.outcome<{ list?: SubAccount[] | null }>('POST', 'r', 'subAccount/list', {}, isGranted);
+    return this.outcomeOrMsg<{ list?: SubAccount[] | null }>('POST', 'r', 'subAccount/list', {}, isGranted);
   }
 
   /** Gives the chosen account's user, who takes the place of the one so far. */
@@ -84,12 +92,12 @@ export class QuarnelVtqServerApis extends ServerApis {
     const context = new HttpContext().set(CHANGES_SESSION, true);
     return this.reply<ChangedAccount>('POST', 'r', 'subAccount/changeAccount', { targetUserId }, context).pipe(
       // Without the user, nobody knows whose account it is now.
-      map((reply) => required(accepted(reply, isGranted).examUserInfo)),
+      map((reply) => required(accepted(reply, isGranted, { inEnvelope: true }).examUserInfo)),
     );
   }
 
   addSubAccount(account: Omit<VtqUserInfo, 'faceUrl'>) {
-    return this.outcome('POST', 'r', 'subAccount/add', account, isGranted);
+    return this.outcomeOrMsg('POST', 'r', 'subAccount/add', account, isGranted);
   }
 
   // The queues and the machines
@@ -100,11 +108,17 @@ export class QuarnelVtqServerApis extends ServerApis {
   }
 
   preQueue(queueType: VtqQueueType) {
-    return this.outcome<VtqVoucherInfo>('POST', 'r', 'vtqQueue/preQueue', { queueType });
+    return this.outcome<VtqVoucherInfo>('POST', 'r', 'vtqQueue/preQueue', { queueType }, isCodeZero);
   }
 
   addQueue(queueType: VtqQueueType, userId: Id) {
-    return this.outcome<Omit<VtqQueueInfo, 'state'>>('POST', 'r', 'vtqQueue/addQueue', { userId, queueType });
+    return this.outcome<Omit<VtqQueueInfo, 'state'>>(
+      'POST',
+      'r',
+      'vtqQueue/addQueue',
+      { userId, queueType },
+      isCodeZero,
+    );
   }
 
   /** Null for somebody without a place. */
@@ -113,7 +127,7 @@ export class QuarnelVtqServerApis extends ServerApis {
   }
 
   quitQueue(queueType: VtqQueueType, userId: Id, orderNumber: Id) {
-    return this.outcome('POST', 'r', 'vtqQueue/quitQueue', { queueType, userId, orderNumber });
+    return this.outcome('POST', 'r', 'vtqQueue/quitQueue', { queueType, userId, orderNumber }, isCodeZero);
   }
 
   getList(queueType: VtqQueueType, orderNumber: Id) {
@@ -123,31 +137,30 @@ export class QuarnelVtqServerApis extends ServerApis {
   /** Closes the examination, and makes a record of it. */
   finishExamAnon(queueType: VtqQueueType) {
     const url = 'vtqPhysicalExaminationMain/finishExamAnon';
-    return this.outcome<{ vtqPhysicalExaminationMainId: Id }>('POST', 'r', url, { queueType });
+    return this.outcome<{ vtqPhysicalExaminationMainId: Id }>('POST', 'r', url, { queueType }, isCodeZero);
   }
 
   updateQueueClose(examQueueId: Id) {
-    return this.outcome('POST', 'r', 'vtqQueue/updateQueueClose', { examQueueId });
+    return this.outcome('POST', 'r', 'vtqQueue/updateQueueClose', { examQueueId }, isCodeZero);
   }
 
   /** What one machine has measured so far. */
   getExamItemDetail(queueType: VtqQueueType, vtqExaminationItemId: Id, orderNumber: Id) {
-    return this.rows<VtqItemResult>('POST', 'r', 'vtqPhysicalExaminationMainDetail/getExamItemDetail', {
-      queueType,
-      vtqExaminationItemId,
-      orderNumber,
-    });
+    const query = { queueType, vtqExaminationItemId, orderNumber };
+    return this.list<VtqItemResult>('vtqPhysicalExaminationMainDetail/getExamItemDetail', query);
   }
 
   // Examinations and what they mean
 
   getExamRecordList() {
-    return this.rows<VtqExamRecord>('POST', 'r', 'vtqPhysicalExaminationMain/getExamRecordList');
+    return this.list<VtqExamRecord>('vtqPhysicalExaminationMain/getExamRecordList');
   }
 
   getExamRecordDetail(vtqPhysicalExaminationMainId: Id) {
     const url = 'vtqPhysicalExaminationMain/getExamRecordDetail';
-    return this.data<VtqExamRecordDetail>('POST', 'r', url, { vtqPhysicalExaminationMainId });
+    return this.data<VtqExamRecordDetail>('POST', 'r', url, { vtqPhysicalExaminationMainId }).pipe(
+      tap((record) => required(record?.list)),
+    );
   }
 
   getHealthRecord() {
@@ -174,8 +187,9 @@ export class QuarnelVtqServerApis extends ServerApis {
     return this.rows<VtqBodyIndex>('POST', 'r', 'vtqInterpretation/getBody');
   }
 
+  /** An empty list says that all is well; null says nothing at all. */
   getAbnormalIndex(examMainId: Id) {
-    return this.rows<VtqAbnormalIndex>('POST', 'r', 'vtqInterpretation/getAbnormalIndex', { examMainId });
+    return this.data<VtqAbnormalIndex[]>('POST', 'r', 'vtqInterpretation/getAbnormalIndex', { examMainId });
   }
 
   examRecommendList(params: { examinationMainId?: Id | null; questionnaireHistoryId?: Id | null }) {
@@ -194,12 +208,20 @@ export class QuarnelVtqServerApis extends ServerApis {
   }
 
   getListByTemplate(templateId: Id) {
-    return this.rows<InvestigationQuestion>('PUT', 'r', 'investigationQuestion/getListByTemplate', { templateId });
+    return this.rowsOrRefusal<InvestigationQuestion>('PUT', 'r', 'investigationQuestion/getListByTemplate', {
+      templateId,
+    });
   }
 
   saveOrUpdateRecord(detailList: InvestigationAnswer[], investigationTemplateId: Id) {
     const url = 'investigationRecord/saveOrUpdateRecord';
-    return this.outcome<{ investigationRecordId: Id }>('POST', 'r', url, { detailList, investigationTemplateId });
+    return this.outcome<{ investigationRecordId: Id }>(
+      'POST',
+      'r',
+      url,
+      { detailList, investigationTemplateId },
+      isCodeZero,
+    );
   }
 
   getLatestRecord(investigationTemplateId: Id) {
@@ -226,7 +248,7 @@ export class QuarnelVtqServerApis extends ServerApis {
 
   /** `content` is JSON: a list of `HqAnswer`. */
   updateQuestionnaireHistory(params: { content: string }) {
-    return this.outcome('POST', 'b', 'questionnaire/updateQuestionnaireHistory', params);
+    return this.outcome('POST', 'b', 'questionnaire/updateQuestionnaireHistory', params, isCodeZero);
   }
 
   getLastQuestionnaireHistoryContent() {
@@ -280,5 +302,12 @@ export class QuarnelVtqServerApis extends ServerApis {
 
   getHmQuestionnaireContentByCopy(templateId: Id) {
     return this.reply('GET', 'o', 'hmQuestionnaire/getHmQuestionnaireContentByCopy', { templateId });
+  }
+
+  /** What was measured: a reply without a list has not come whole, and is no examination without values. */
+  private list<T extends Sent<T>>(url: string, params?: object): Observable<T[]> {
+    return this.reply('POST', 'r', url, params).pipe(
+      map(({ data }) => required((data as { list?: T[] | null } | null | undefined)?.list)),
+    );
   }
 }

@@ -40,7 +40,7 @@ export interface TriageStep {
 export class QuestionAnswerThreeServer extends ServerApis {
   /** Begins a dialogue, which the server keeps together by this id. */
   getSessionResultId() {
-    return this.outcome<{ id?: Id }>('PUT', 'b', 'getSessionResultId', undefined, ({ id }) => !!id);
+    return this.outcomeOrMsg<{ id?: Id }>('PUT', 'b', 'getSessionResultId', undefined, ({ id }) => !!id);
   }
 
   /** Takes an answer, and gives the entry that follows from it. */

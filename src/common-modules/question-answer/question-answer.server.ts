@@ -51,7 +51,7 @@ export interface DiseaseLabTest {
 export class QuestionAnswerServer extends ServerApis {
   /** Begins a dialogue. */
   getSessionResultId() {
-    return this.outcome<{ id?: Id }>('PUT', 'b', 'getSessionResultId', undefined, ({ id }) => !!id);
+    return this.outcomeOrMsg<{ id?: Id }>('PUT', 'b', 'getSessionResultId', undefined, ({ id }) => !!id);
   }
 
   /** Takes the answers of a step, and gives the questions of the next. */

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type Id, isNotRefused, required } from '@core/http/server-reply';
+import { type Id, isNotRefused, required, isCodeZero } from '@core/http/server-reply';
 import { ServerApis } from '@core/http/server-apis';
 import type { OcrBatchItem, OcrResult } from '@shared/health-record/ocr-records';
 import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
@@ -169,7 +169,7 @@ export class ReportAnalyserServerApis extends ServerApis {
   }
 
   ocrBatchAnalysisImagesAnon(sheets: AnonymousSheets) {
-    return this.outcome<AnonymousReading>('POST', 'b', 'ocrWebReport/ocrBatchAnalysisImagesAnon', sheets);
+    return this.outcome<AnonymousReading>('POST', 'b', 'ocrWebReport/ocrBatchAnalysisImagesAnon', sheets, isCodeZero);
   }
 
   ocrInterpretationAnon(values: AnonymousValues) {

@@ -78,12 +78,12 @@ export class SocialServer extends ServerApis {
 
   addSocialCircle(circleId: Id) {
     const circleIds = [String(circleId)];
-    return this.outcome('POST', 't', 'socialCircleUser/addSocialCircle', { circleIds }, unlessRefused);
+    return this.outcomeOrMsg('POST', 't', 'socialCircleUser/addSocialCircle', { circleIds }, unlessRefused);
   }
 
   cancelSocialCircle(circleId: Id) {
     const circleIds = [String(circleId)];
-    return this.outcome('POST', 't', 'socialCircleUser/cancelSocialCircle', { circleIds }, unlessRefused);
+    return this.outcomeOrMsg('POST', 't', 'socialCircleUser/cancelSocialCircle', { circleIds }, unlessRefused);
   }
 
   /** Tells a friend of the circle. */
@@ -93,7 +93,13 @@ export class SocialServer extends ServerApis {
 
   /** Applies for a new circle. */
   editCircle(socialCircle: { name: string; imgUrl: string }, tagIds: Id[]) {
-    return this.outcome('POST', 't', 'socialCircle/editCircle', { app: true, socialCircle, tagIds }, unlessRefused);
+    return this.outcomeOrMsg(
+      'POST',
+      't',
+      'socialCircle/editCircle',
+      { app: true, socialCircle, tagIds },
+      unlessRefused,
+    );
   }
 
   tagDict() {
@@ -103,16 +109,21 @@ export class SocialServer extends ServerApis {
   // ---- Those who follow a circle ----
 
   socialCircleUserList(query: Search & { circleId: Id; roleType: 'doctor' | 'patient' }) {
-    return this.rows<SocialCircleUser>('PUT', 't', 'socialCircleUser/socialCircleUserList', query);
+    return this.rowsOrRefusal<SocialCircleUser>('PUT', 't', 'socialCircleUser/socialCircleUserList', query);
   }
 
   patientList(query: PatientFilter) {
     return this.data<PatientCounts & { list?: CirclePatient[] | null }>('PUT', 't', 'me/patientList', query);
   }
 
-  /** Takes patients out of a circle: one id, or several joined by ",". */
+  /** Takes a patient out of a circle. */
   outSocialCircle(patients: { socialCircleId: Id; userIds: Id }) {
     return this.outcome('POST', 't', 'socialCircleUser/outSocialCircle', patients);
+  }
+
+  /** The same for the patients that a doctor has ticked, which is confirmed in the envelope. */
+  outSocialCirclePatients(patients: { socialCircleId: Id; userIds: string }) {
+    return this.reply('POST', 't', 'socialCircleUser/outSocialCircle', patients).pipe(map(confirmed));
   }
 
   /**
@@ -309,7 +320,7 @@ export class SocialServer extends ServerApis {
   }
 
   create(letter: { receiver: Id; content: string }) {
-    return this.outcome('POST', 't', 'personalLetter/create', letter, unlessRefused);
+    return this.outcomeOrMsg('POST', 't', 'personalLetter/create', letter, unlessRefused);
   }
 }
 

@@ -2,9 +2,9 @@ import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
-import { type Outcome, Refusal, type Sent, type ServerReply, accepted, reasonOf } from './server-reply';
+import { type Outcome, type Sent, type ServerReply, accepted, dataOrRefusal } from './server-reply';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -29,8 +29,8 @@ export abstract class ServerApis {
   readonly httpClientZelkorin = inject(HttpClientZelkorin);
 
   /**
-   * The whole reply: for what stands beside `data`, and for operations that need not give any. One that gives a reason in
-   * place of data is a refusal, here as in all that follows.
+   * The whole reply: for what stands beside `data`, and for operations that need not give any. A reply that comes here is a
+   * success, whatever its `msg` says; what is not, `HttpClientZelkorin` gives as a failure.
    */
   protected reply<T extends Sent<T> = object>(
     method: Method,
@@ -40,11 +40,7 @@ export abstract class ServerApis {
     context?: HttpContext,
   ): Observable<ServerReply<T>> {
     const serverUrl = settings.serverBaseAddresses[key];
-    return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context }).pipe(
-      tap((reply) => {
-        if (isRefusal(reply)) throw new Refusal(reply);
-      }),
-    );
+    return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context });
   }
 
   /** The reply's `data`; null where the server has found nothing. */
@@ -62,9 +58,29 @@ export abstract class ServerApis {
     return this.data(method, key, url, params).pipe(map((data) => rowsOf(data as Rows<T>)));
   }
 
+  /** As `data`, for operations that say why not in place of it: a reply without any is a refusal, in the words of its `msg`. */
+  protected dataOrRefusal<T extends Sent<T>>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+  ): Observable<T> {
+    return this.reply<T>(method, key, url, params).pipe(map(dataOrRefusal));
+  }
+
+  /** As `rows`, for the same operations. */
+  protected rowsOrRefusal<T extends Sent<T>>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+  ): Observable<T[]> {
+    return this.reply(method, key, url, params).pipe(map((reply) => rowsOf(dataOrRefusal(reply) as Rows<T>)));
+  }
+
   /**
-   * For operations that report inside `data` whether they have done what was asked: `success`, `code`, `msg`. Gives
-   * `data`; a refusal is a failure like any other, which `underLoading` and its like tell the user.
+   * For operations that report inside `data` whether they have done what was asked: by `success`, or with the `test`
+   * for another sign. Gives `data`; a refusal is a failure like any other, which `underLoading` and its like tell the user.
    */
   protected outcome<T extends Sent<T> = object>(
     method: Method,
@@ -75,15 +91,20 @@ export abstract class ServerApis {
   ): Observable<T & Outcome> {
     return this.reply(method, key, url, params).pipe(map((reply) => accepted(reply as ServerReply<T & Outcome>, test)));
   }
+
+  /** The same for operations that may put their reason into the envelope, beside the sign in `data`. */
+  protected outcomeOrMsg<T extends Sent<T> = object>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+    test?: (outcome: T & Outcome) => boolean,
+  ): Observable<T & Outcome> {
+    return this.reply(method, key, url, params).pipe(
+      map((reply) => accepted(reply as ServerReply<T & Outcome>, test, { inEnvelope: true })),
+    );
+  }
 }
-
-/** What an envelope says beside missing data without refusing: nothing, that the work is done, or that there is none. */
-const noRefusal =
-  /^$|(^|[^未不])成功|^success$|^已(提交|发送|保存|删除)|^(暂无|没有|无|未查询到|未找到)(相关|更多)?(数据|记录|信息|内容|结果)/i;
-
-/** Says why not, in place of data. For a server class whose records come in an envelope of their own inside `data`. */
-export const isRefusal = (reply: Partial<ServerReply>): boolean =>
-  (reply.data ?? null) === null && !noRefusal.test(reasonOf(reply) ?? '');
 
 type Rows<T> = T[] | { list?: T[] | null } | null | undefined;
 

@@ -39,8 +39,11 @@ export interface Outcome {
 
 export type OutcomeTest = (outcome: Outcome) => boolean;
 
-/** How nearly all operations say that they have done what was asked. */
-export const isDone: OutcomeTest = ({ success, code }) => success === true || String(code) === '0';
+/** For operations that say by `success` whether they have done what was asked. */
+export const isDone: OutcomeTest = ({ success }) => success === true;
+
+/** For those that say it by their code. */
+export const isCodeZero: OutcomeTest = ({ code }) => String(code) === '0';
 
 /** For the few that refuse with a negative code, and with nothing else. */
 export const isNotRefused: OutcomeTest = ({ code }) => !(Number(code) < 0);
@@ -48,18 +51,31 @@ export const isNotRefused: OutcomeTest = ({ code }) => !(Number(code) < 0);
 /**
  * Gives the `data` of an operation that has done what was asked, and makes a failure of every other reply, so that no
  * page takes a refusal for a success. `ServerApis.outcome` does it for a server class.
+ *
+ * The reason stands in `data`. The envelope's text speaks of the request, which has succeeded: it is the reason only where
+ * there is no `data`, and for the operations that put it there.
  */
 export function accepted<T extends Outcome>(
   reply: ServerReply<T>,
   test: (outcome: T & Outcome) => boolean = isDone,
+  { inEnvelope = !reply.data } = {},
 ): T {
   const data = reply.data ?? ({} as T);
   if (test(data)) return data;
   const { msg, message, resultMsg } = data;
-  throw new Refusal({ message: msg || message || resultMsg || reply.message, msg: reply.msg });
+  throw new Refusal({ msg: msg || message || resultMsg || (inEnvelope ? reasonOf(reply) : undefined) });
 }
 
-/** Why the server has not done it, by the envelope; which often says that the request has arrived: no reason at all. */
+/** The `data` of an operation that says why not in place of it: a reply without any is a refusal, in the words of its `msg`. */
+export function dataOrRefusal<T>(reply: ServerReply<T>): T {
+  if (reply.data === null || reply.data === undefined) throw new Refusal(reply);
+  return reply.data;
+}
+
+/**
+ * What the envelope gives as the reason, once something else has said that there is one to give. Decides nothing: every
+ * server words its success in its own way, and these are just the commonest, with which no user is told of a failure.
+ */
 export function reasonOf({ message, msg }: Partial<ServerReply>): string | undefined {
   return [message, msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
 }

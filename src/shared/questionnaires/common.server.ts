@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 import type { HmModuleType } from './questionnaire-enums';
 
 /** Who answers a client programme's questionnaires. What else a programme asks for goes along. */
@@ -32,6 +32,6 @@ export class CommonServer extends ServerApis {
   }
 
   updateUserInfo(info: RespondentInfo) {
-    return this.outcome<StoredRespondent>('POST', 'o', 'questionnaire/updateUserInfo', info);
+    return this.outcomeOrMsg<StoredRespondent>('POST', 'o', 'questionnaire/updateUserInfo', info, isCodeZero);
   }
 }

@@ -5,6 +5,6 @@ import { ServerApis } from '@core/http/server-apis';
 export class VerificationCodeServer extends ServerApis {
   /** The code goes to the phone alone; whoever is sent it checks it. */
   sendVerificationAnon(phone: string) {
-    return this.reply('PUT', 'g', 'message/sendVerificationAnon', { phone });
+    return this.dataOrRefusal('PUT', 'g', 'message/sendVerificationAnon', { phone });
   }
 }

@@ -20,6 +20,11 @@ export abstract class QuestionnaireServer extends ServerApis {
   }
 
   protected questionnaireContent(query: { templateId: Id; authorInfoId?: Id | null }) {
-    return this.data<UnansweredContent>('GET', 'o', 'questionnaire/getQuestionnaireContentByTemplateId', query);
+    return this.dataOrRefusal<UnansweredContent>(
+      'GET',
+      'o',
+      'questionnaire/getQuestionnaireContentByTemplateId',
+      query,
+    );
   }
 }

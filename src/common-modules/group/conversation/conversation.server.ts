@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id, Outcome, Sent } from '@core/http/server-reply';
+import { type Id, type Outcome, type Sent, isCodeZero } from '@core/http/server-reply';
 import type { Conversation, Mark } from '@shared/conversation/conversation';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
@@ -61,7 +61,7 @@ export class ConversationServer extends ServerApis {
   }
 
   updateAutoAnswer(autoAnswerFlag: boolean) {
-    return this.outcome('POST', 'g', 'circle/updateAutoAnswer', { autoAnswerFlag });
+    return this.outcomeOrMsg('POST', 'g', 'circle/updateAutoAnswer', { autoAnswerFlag }, isCodeZero);
   }
 
   commonLanguageList() {

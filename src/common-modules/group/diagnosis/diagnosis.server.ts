@@ -12,7 +12,7 @@ import type { TreatmentStep, TreatmentStepRequest } from './treatment-step';
 @Injectable({ providedIn: 'root' })
 export class DiagnosisServer extends ServerApis {
   getInquiryInfo(query: InquiryQuery) {
-    return this.data<InquiryInfo>('POST', 'g', 'circle/getInquiryInfo', query);
+    return this.reply<InquiryInfo>('POST', 'g', 'circle/getInquiryInfo', query);
   }
 
   /** The diseases, tumours and hepatitis that the patient's lab values suggest. */
@@ -76,7 +76,7 @@ export class DiagnosisServer extends ServerApis {
 
   /** The patient's course of treatment, page by page. */
   queryMessageRemindersHis(query: PageRequest & { patientUserId: Id }) {
-    return this.rows<CourseOfTreatmentRecord>('POST', 'g', 'circle/queryMessageRemindersHis', query);
+    return this.reply<CourseOfTreatmentRecord[]>('POST', 'g', 'circle/queryMessageRemindersHis', query);
   }
 
   /** `ids` of indexes and `reportIds` are joined by ","; those of a smart diagnosis go back as they came. */

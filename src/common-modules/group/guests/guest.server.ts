@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, isDone, isNotRefused } from '@core/http/server-reply';
+import { type Id, isNotRefused, isCodeZero } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type {
   Assistant,
@@ -42,12 +42,12 @@ export class GuestServer extends ServerApis {
   }
 
   inviteAssistant(invitation: GuestInvitation) {
-    return this.outcome('POST', 'g', 'circle/inviteAssistant', invitation);
+    return this.outcome('POST', 'g', 'circle/inviteAssistant', invitation, isCodeZero);
   }
 
   /** Makes a doctor a guest: the one who is logged in, or the one whom the phone number belongs to. */
   joinAssistant(acceptance: GuestAcceptance) {
-    return this.outcome('POST', 'g', 'circle/joinAssistant', acceptance, acceptance.phone ? isDone : isNotRefused);
+    return this.outcome('POST', 'g', 'circle/joinAssistant', acceptance, acceptance.phone ? isCodeZero : isNotRefused);
   }
 
   /** The reply says that a code is on its way, and never which one. */

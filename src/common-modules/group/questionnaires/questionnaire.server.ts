@@ -15,11 +15,16 @@ import type {
 @Injectable({ providedIn: 'root' })
 export class QuestionnaireServer extends ServerApis {
   findTopQuestionnaireTemplateList() {
-    return this.reply<QuestionnaireTemplate[]>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
+    return this.rowsOrRefusal<QuestionnaireTemplate>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
   }
 
   findQuestionnaireTemplateListOfPage(query: TemplateQuery) {
-    return this.rows<QuestionnaireTemplate>('POST', 'g', 'fuQuestionnaire/findQuestionnaireTemplateListOfPage', query);
+    return this.rowsOrRefusal<QuestionnaireTemplate>(
+      'POST',
+      'g',
+      'fuQuestionnaire/findQuestionnaireTemplateListOfPage',
+      query,
+    );
   }
 
   findQuestionnaireByTemplateId(templateId: Id) {

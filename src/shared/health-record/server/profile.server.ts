@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import { isCodeZero } from '@core/http/server-reply';
 
 /** All but the chosen document's number are empty. */
 export interface IdentityForm {
@@ -18,6 +19,6 @@ export class ProfileProvider extends ServerApis {
   }
 
   saveUserInfoVerification(form: IdentityForm) {
-    return this.outcome('POST', 'e', 'userCommon/saveUserInfoVerification', form);
+    return this.outcome('POST', 'e', 'userCommon/saveUserInfoVerification', form, isCodeZero);
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
 import { HouseholdRegistration } from './registration';
@@ -33,11 +33,11 @@ export class HouseholdManagementServer extends QuestionnaireServer {
   }
 
   getHospitalList(filter: PageRequest & { hospitalName: string }) {
-    return this.rows<ExaminationHospital>('POST', 'p', 'api/getHospitalList', filter);
+    return this.rowsOrRefusal<ExaminationHospital>('POST', 'p', 'api/getHospitalList', filter);
   }
 
   findHealthQualificationQuestionnaire(levelId: number) {
-    return this.rows<LevelQuestionnaire>('GET', 'o', 'questionnaire/findHealthQualificationQuestionnaire', {
+    return this.rowsOrRefusal<LevelQuestionnaire>('GET', 'o', 'questionnaire/findHealthQualificationQuestionnaire', {
       levelId,
       authorInfoId: this.authorInfoId,
     });
@@ -48,7 +48,13 @@ export class HouseholdManagementServer extends QuestionnaireServer {
   }
 
   updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
-    return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', this.withApplicant(questionnaire));
+    return this.outcomeOrMsg(
+      'POST',
+      'o',
+      'questionnaire/updateHmQuestionnaireHistory',
+      this.withApplicant(questionnaire),
+      isCodeZero,
+    );
   }
 
   /** Whether the applicant may come to the examination, by what the questionnaire says. */

@@ -62,7 +62,7 @@ export class InquireQuestionnaireServer extends ServerApis {
   }
 
   getReportListByNurse(form: WorkerQuery) {
-    return this.data<WorkerReports>('POST', 'p', 'api/getReportListByNurse', form);
+    return this.dataOrRefusal<WorkerReports>('POST', 'p', 'api/getReportListByNurse', form);
   }
 
   getReportDetailByReportId(reportId: Id) {

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 import { BaseLocalStorage } from '@core/state/local-storage';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
@@ -45,19 +45,25 @@ export class KelmoraQuestionnaireServer extends QuestionnaireServer {
   }
 
   updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
-    return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', {
-      kelmoraStaffNo: this.phoneStorage.getItem<Staff>('staff')?.staffNo,
-      authorInfoId: this.authorInfoId,
-      ...questionnaire,
-    });
+    return this.outcomeOrMsg(
+      'POST',
+      'o',
+      'questionnaire/updateHmQuestionnaireHistory',
+      {
+        kelmoraStaffNo: this.phoneStorage.getItem<Staff>('staff')?.staffNo,
+        authorInfoId: this.authorInfoId,
+        ...questionnaire,
+      },
+      isCodeZero,
+    );
   }
 
   findHmQuestionnaireHistoryOfPage(filter: ProgrammePage) {
-    return this.rows<Screening>('POST', 'o', 'questionnaire/findHmQuestionnaireHistoryOfPage', filter);
+    return this.rowsOrRefusal<Screening>('POST', 'o', 'questionnaire/findHmQuestionnaireHistoryOfPage', filter);
   }
 
   getPlainTextQuestionnaireContentByHistoryId(historyId: Id) {
-    return this.data<{ questionList?: { questionContent: string; textAnswer?: string | null }[] | null }>(
+    return this.dataOrRefusal<{ questionList?: { questionContent: string; textAnswer?: string | null }[] | null }>(
       'GET',
       'o',
       'questionnaire/getPlainTextQuestionnaireContentByHistoryId',
@@ -66,11 +72,11 @@ export class KelmoraQuestionnaireServer extends QuestionnaireServer {
   }
 
   findDiagnosisCodeOfPage(filter: PageRequest & { type: string; name: string }) {
-    return this.rows<DictionaryItem>('POST', 'q', 'tDisease/findDiagnosisCodeOfPage', filter);
+    return this.rowsOrRefusal<DictionaryItem>('POST', 'q', 'tDisease/findDiagnosisCodeOfPage', filter);
   }
 
   findEthnicityList(name: string) {
-    return this.rows<DictionaryItem>('GET', 'e', 'dictionary/findEthnicityList', { name });
+    return this.rowsOrRefusal<DictionaryItem>('GET', 'e', 'dictionary/findEthnicityList', { name });
   }
 
   getKelmoraStaffNoByStaffNo(staffNo: string) {

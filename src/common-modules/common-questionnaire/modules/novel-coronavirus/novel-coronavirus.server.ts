@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
 
 @Injectable({ providedIn: 'root' })
@@ -10,6 +10,6 @@ export class NovelCoronavirusServer extends QuestionnaireServer {
 
   /** Answers with what the user should do next. */
   updateHmQuestionnaireHistory(questionnaire: FilledQuestionnaire) {
-    return this.outcome('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', questionnaire);
+    return this.outcomeOrMsg('POST', 'o', 'questionnaire/updateHmQuestionnaireHistory', questionnaire, isCodeZero);
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 import type { ArticleItem } from '@shared/articles/article-item';
 import type { QuestionnaireTemplate, TemplateQuery } from '../../questionnaires/questionnaire';
 import type { RemindDetailForm, RemindMain, RemindRelationType, ReminderParams } from './reminder';
@@ -14,11 +14,16 @@ export class TovrServer extends ServerApis {
   }
 
   findTopQuestionnaireTemplateList() {
-    return this.rows<QuestionnaireTemplate>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
+    return this.rowsOrRefusal<QuestionnaireTemplate>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
   }
 
   findQuestionnaireTemplateListOfPage(query: TemplateQuery) {
-    return this.rows<QuestionnaireTemplate>('POST', 'g', 'fuQuestionnaire/findQuestionnaireTemplateListOfPage', query);
+    return this.rowsOrRefusal<QuestionnaireTemplate>(
+      'POST',
+      'g',
+      'fuQuestionnaire/findQuestionnaireTemplateListOfPage',
+      query,
+    );
   }
 
   getLastFuRemindMain(params: ReminderParams) {
@@ -37,6 +42,6 @@ export class TovrServer extends ServerApis {
 
   /** Sends the text together with all items that the server holds. */
   sendFuRemindMain(reminder: ReminderParams & { content?: string }) {
-    return this.outcome('POST', 'g', 'fuRemindMain/sendFuRemindMain', reminder);
+    return this.outcome('POST', 'g', 'fuRemindMain/sendFuRemindMain', reminder, isCodeZero);
   }
 }

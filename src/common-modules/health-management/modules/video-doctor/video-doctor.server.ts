@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { ServerApis, isRefusal } from '@core/http/server-apis';
-import { type Id, Refusal, type ServerReply, required } from '@core/http/server-reply';
+import { ServerApis } from '@core/http/server-apis';
+import { type Id, type ServerReply, required } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
 import type { PatientFamily, VideoLine, VideoOrderMain } from './video-order';
@@ -74,10 +74,7 @@ export class VideoDoctorServer extends ServerApis {
   /** The record stands inside the reply's `data`, beside a message. */
   private found<T>(path: string, params?: object): Observable<T | null> {
     return this.data<Pick<ServerReply, 'data' | 'msg'>>('POST', 'o', path, params).pipe(
-      map((result) => {
-        if (result && isRefusal(result)) throw new Refusal(result);
-        return (result?.data ?? null) as T | null;
-      }),
+      map((result) => (result?.data ?? null) as T | null),
     );
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import type { Dosing } from '@shared/health-record/dosing';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { OcrIndex, OcrResult } from '@shared/health-record/ocr-records';
@@ -150,7 +150,7 @@ export class IndexReportServerApis extends ServerApis {
       { healthRecordUserId, indexName, type: 1 },
     ).pipe(
       map((data) =>
-        (data?.reportList ?? []).map(({ reportId, reportName, lastCheckTime, indexList }): ExamTemplateSummary => {
+        required(data?.reportList).map(({ reportId, reportName, lastCheckTime, indexList }): ExamTemplateSummary => {
           return { examTemplateId: reportId, examTemplateName: reportName, lastCheckTime, indexList };
         }),
       ),
@@ -165,7 +165,7 @@ export class IndexReportServerApis extends ServerApis {
       { healthRecordUserId },
     ).pipe(
       map((data) =>
-        (data?.reportList ?? []).map((group): AccessoryExamTemplateSummary => {
+        required(data?.reportList).map((group): AccessoryExamTemplateSummary => {
           return { examTemplateId: group.reportId, examTemplateName: group.reportName, ...group };
         }),
       ),
@@ -181,8 +181,8 @@ export class IndexReportServerApis extends ServerApis {
   getReportIdList(filter: { healthRecordUserId: OwnerId; indexId?: Id; examTemplateId?: Id }) {
     const { healthRecordUserId, indexId, examTemplateId: reportId } = filter;
     const params = { healthRecordUserId, indexId, reportId };
-    return this.rows<{ examId: Id }>('PUT', 'k', 'recExam/getExamIdsByReportId', params).pipe(
-      map((rows) => rows.map(({ examId }) => ({ reportId: examId }))),
+    return this.data<{ examId: Id }[]>('PUT', 'k', 'recExam/getExamIdsByReportId', params).pipe(
+      map((rows) => required(rows).map(({ examId }) => ({ reportId: examId }))),
     );
   }
 

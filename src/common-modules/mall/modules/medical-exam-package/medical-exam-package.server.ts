@@ -102,16 +102,19 @@ export interface ExamOrderDetail extends ExamOrderRecord {
 @Injectable({ providedIn: 'root' })
 export class MedicalExamPackageServerApis extends ServerApis {
   findCommodityPackage(query: PageRequest & PackageSort) {
-    return this.rows<AsSent<ExamPackageSummary>>('GET', 'j', 'storeCommodityDetail/findCommodityPackage', query).pipe(
-      map((rows) => rows.map((row): ExamPackageSummary => ({ ...row, description: textsIn(row.description) }))),
-    );
+    return this.rowsOrRefusal<AsSent<ExamPackageSummary>>(
+      'GET',
+      'j',
+      'storeCommodityDetail/findCommodityPackage',
+      query,
+    ).pipe(map((rows) => rows.map((row): ExamPackageSummary => ({ ...row, description: textsIn(row.description) }))));
   }
 
   /** Without an id the server chooses one. */
   getPersonalizedPackageItem(storeCommodityDetailId?: Id) {
     const url = 'storeCommodityDetail/getPersonalizedPackageItem';
-    return this.data<AsSent<ExamPackageDetail>>('GET', 'j', url, { storeCommodityDetailId }).pipe(
-      map((found): ExamPackageDetail | null => found && { ...found, description: textsIn(found.description) }),
+    return this.dataOrRefusal<AsSent<ExamPackageDetail>>('GET', 'j', url, { storeCommodityDetailId }).pipe(
+      map((found): ExamPackageDetail => ({ ...found, description: textsIn(found.description) })),
     );
   }
 
@@ -126,8 +129,8 @@ export class MedicalExamPackageServerApis extends ServerApis {
   /** Yuan, for all of them. */
   getPriceByStoreCommodityDetailId(ids: string) {
     const url = 'storeCommodityDetail/getPriceByStoreCommodityDetailId';
-    return this.data<{ totalPrice: number | string }>('GET', 'j', url, { ids }).pipe(
-      map((data) => required(data?.totalPrice)),
+    return this.dataOrRefusal<{ totalPrice?: number | string }>('GET', 'j', url, { ids }).pipe(
+      map(({ totalPrice }) => required(totalPrice)),
     );
   }
 

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import type { Id } from '@core/http/server-reply';
+import { type Id, isCodeZero } from '@core/http/server-reply';
 
 /** Somebody who has followed an invitation. */
 export interface AppInvitation {
@@ -16,7 +16,7 @@ export interface AppInvitation {
 export class InviteRelationServer extends ServerApis {
   /** The address of a picture whose QR code leads to the app, in the name of the signed-in user. */
   getAdvertisedQRCode(origin: string) {
-    return this.outcome<{ qrCode?: string }>('POST', 'h', 'inviteRelation/getAdvertisedQRCode', { origin });
+    return this.outcome<{ qrCode?: string }>('POST', 'h', 'inviteRelation/getAdvertisedQRCode', { origin }, isCodeZero);
   }
 
   /** For everybody, without a login. Gives the address where the app lies. */
@@ -26,6 +26,7 @@ export class InviteRelationServer extends ServerApis {
       'h',
       'inviteRelation/saveAdvertisedRelationAnon',
       invitation,
+      isCodeZero,
     );
   }
 }

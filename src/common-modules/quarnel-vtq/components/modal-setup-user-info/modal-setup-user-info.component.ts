@@ -1,5 +1,5 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { isDone } from '@core/http/server-reply';
+import { isCodeZero } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -61,7 +61,7 @@ export class ModalSetupUserInfoComponent implements OnInit {
       return;
     }
     const info = withBirthDate({ birth, gender: Number(gender), phone });
-    const saved = await this.underLoading(() => this.server.updateUserInfo(info, isDone), { failure: '提交失败' });
+    const saved = await this.underLoading(() => this.server.updateUserInfo(info, isCodeZero), { failure: '提交失败' });
     if (saved) await this.dialog.dismiss(info);
   }
 }

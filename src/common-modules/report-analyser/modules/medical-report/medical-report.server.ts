@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { Outcome } from '@core/http/server-reply';
+import { type Outcome, isCodeZero } from '@core/http/server-reply';
 import { ServerApis } from '@core/http/server-apis';
 
 /** The report of a physical examination. */
@@ -71,12 +71,12 @@ export class MedicalReportServerApis extends ServerApis {
 
   /** Sends an SMS code. `keyword` is the identity number. */
   getCodeByKeywordAnon(params: { keyword: string; phone: string }) {
-    return this.outcome('POST', 'b', 'medicalReport/getCodeByKeywordAnon', params);
+    return this.outcome('POST', 'b', 'medicalReport/getCodeByKeywordAnon', params, isCodeZero);
   }
 
   getReportWechaListAnon(query: MedicalReportQuery) {
     type Found = { data?: MedicalReportItem[] | null };
-    return this.outcome<Found>('POST', 'b', 'medicalReport/getReportWechaListAnon', query);
+    return this.outcome<Found>('POST', 'b', 'medicalReport/getReportWechaListAnon', query, isCodeZero);
   }
 
   /** A `code` of 0: bound. */

@@ -71,6 +71,7 @@ export class SocialCirclePatientOperatePage implements OnInit {
       success: '移除成功',
       failure: '移除失败',
     };
-    if (await this.confirmDelete(() => this.server.outSocialCircle(outSocialData), texts)) await this.patients.renew();
+    if (await this.confirmDelete(() => this.server.outSocialCirclePatients(outSocialData), texts))
+      await this.patients.renew();
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, dataOrRefusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -16,7 +16,7 @@ export class CourseOfTreatmentPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
 
   private readonly param = this.appNavCtrl.getParams<{ par: { patientUserId: Id } }>()!.par;
-  readonly answers = courseHistory(() => this.param);
+  readonly answers = courseHistory(() => this.param, dataOrRefusal);
 
   ionViewWillEnter() {
     void this.answers.refresh();

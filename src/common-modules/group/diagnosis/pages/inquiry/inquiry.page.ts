@@ -1,3 +1,4 @@
+import { dataOrRefusal } from '@core/http/server-reply';
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -73,8 +74,9 @@ export class InquiryPage implements ViewWillEnter {
     const { patientUserId, expertCircleId } = this.inquiry!;
     const query = { patientUserId, messageReminderId: this.mainItem.messageId, expertCircleId };
     return this.diagnosisServer.getInquiryInfo(query).pipe(
-      map((info) => info && { ...info, treatment: info.treatment && withIndexTitles(info.treatment) }),
-      tap((info) => info?.treatment && this.takeOver(info.treatment)),
+      map(dataOrRefusal),
+      map((info) => ({ ...info, treatment: info.treatment && withIndexTitles(info.treatment) })),
+      tap((info) => info.treatment && this.takeOver(info.treatment)),
     );
   });
   diseaseIndexListContent?: SuppliedIndexList;

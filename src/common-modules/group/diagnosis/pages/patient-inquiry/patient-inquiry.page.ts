@@ -55,7 +55,7 @@ export class PatientInquiryPage implements ViewWillEnter {
     const { expertCircleId } = inquiry;
     return this.server
       .getInquiryInfo({ patientUserId, messageReminderId: mainItem.messageId, expertCircleId })
-      .pipe(map((info) => info && { ...info, treatment: info.treatment && withIndexTitles(info.treatment) }));
+      .pipe(map(({ data: info }) => info && { ...info, treatment: info.treatment && withIndexTitles(info.treatment) }));
   });
 
   /** The answer stays as it was sent. */

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, accepted } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -21,7 +21,10 @@ export class DoctorListPage implements ViewWillEnter {
 
   readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
   readonly doctors = pagedList(
-    (page) => this.server.getCircleDoctorList({ circleId: this.circleId, ...page }).pipe(map(({ data }) => data?.list)),
+    (page) =>
+      this.server
+        .getCircleDoctorList({ circleId: this.circleId, ...page })
+        .pipe(map((reply) => accepted(reply, ({ list }) => !!list).list)),
     { pageSize: 30 },
   );
 

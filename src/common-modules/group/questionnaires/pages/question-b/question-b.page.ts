@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
 import { QuestionBListComponent } from '../../components/question-b-list/question-b-list.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
 import { QuestionnaireServer } from '../../questionnaire.server';
@@ -21,10 +20,7 @@ export class QuestionBPage implements ViewWillEnter {
 
   readonly templates = templateSearch();
   /** Comes whole. */
-  readonly topTemplates = pagedList(
-    () => this.server.findTopQuestionnaireTemplateList().pipe(map(({ data }) => data)),
-    { end: 'first page' },
-  );
+  readonly topTemplates = pagedList(() => this.server.findTopQuestionnaireTemplateList(), { end: 'first page' });
 
   ionViewWillEnter(): void {
     void this.topTemplates.refresh();

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { isDone } from '@core/http/server-reply';
+import { isCodeZero } from '@core/http/server-reply';
 import { unionIdState } from '@core/login/login-state';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
@@ -47,7 +47,9 @@ export class MedicalReportHomePage implements ViewWillEnter {
   async isBindHealthRecordUser(): Promise<void> {
     this.isBindSys = false;
     const check = () =>
-      this.medicalReportServerApis.isBindHealthRecordUserAnon(this.openId).pipe(map((data) => !!data && isDone(data)));
+      this.medicalReportServerApis
+        .isBindHealthRecordUserAnon(this.openId)
+        .pipe(map((data) => !!data && isCodeZero(data)));
     this.isBindSys = !!(await this.underLoading(check, { failure: '服务器出错', onlyReads: true }));
   }
 
