@@ -113,7 +113,7 @@ test("a patient writes nothing into another one's records", async ({ logIn }) =>
 
   await test.step('the address to which everything is sent that the other buys', async () => {
     const path = 'j/storeReceivingAddress/';
-    const addresses = () => patient('POST', `${path}listAddress`);
+    const addresses = async () => (await patient('POST', `${path}listAddress`)).data;
     const before = await addresses();
     const address = { name: '郑浩然', phone: STRANGER, address: '别处1号', longValueAreaId: 10_101, isDefault: 1 };
     await stranger('POST', `${path}addAddress`, address);

@@ -33,5 +33,6 @@ describe('what the mall answers', () => {
     ['a field without a name', { '': '', msg: '已下架' }, '已下架'],
   ])('%s is a refusal', (_name, data, reason) => expect(answer(data)).toEqual([reason, reason, reason]));
 
-  it('Nothing at all is an empty list, and no change', () => expect(answer(null)).toEqual([null, [], 'failed']));
+  it('Nothing at all is neither an empty list nor a change', () =>
+    expect(answer(null)).toEqual([null, 'failed', 'failed']));
 });

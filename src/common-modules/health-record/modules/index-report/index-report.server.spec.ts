@@ -83,8 +83,8 @@ describe('the operations of the report pages', () => {
     expect(sent).toMatchObject({ url, params });
   });
 
-  it('find nothing where the reply brings nothing', async () => {
-    expect(await ask((server) => server.getExamTemplateListWithReports(1001, ''))).toEqual([]);
+  it('find nothing where the reply brings nothing, unless the list has to come', async () => {
+    await expect(ask((server) => server.getExamTemplateListWithReports(1001, ''))).rejects.toThrow();
     expect(await ask((server) => server.getIndexChartValues(1001, '1'))).toEqual([]);
     expect(await ask((server) => server.parseWithOCR(''))).toMatchObject({ detail: { ocrList: [] } });
   });

@@ -20,7 +20,7 @@ function setServices(getParams: () => object, getInquiryInfo: () => Observable<u
 
 it('knows what the patient has also when only a second try has brought it', async () => {
   const disease = { diseaseId: 4, diseaseName: '肾性贫血' };
-  const replies = [throwError(() => new Error()), of({ circleInfo: {}, treatment: disease, submit: {} })];
+  const replies = [throwError(() => new Error()), of({ data: { circleInfo: {}, treatment: disease, submit: {} } })];
   setServices(
     () => ({ mainItem: { questionId: 1, inquiry: { patientUserId: 1001, expertCircleId: 501 } } }),
     () => replies.shift()!,
