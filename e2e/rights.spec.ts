@@ -105,7 +105,7 @@ test("a patient writes nothing into another one's records", async ({ logIn }) =>
   await test.step('an interpretation, without even being logged in', async () => {
     const values = [{ basReportId: 13, index_id: 'CREA', value: '900' }];
     const ocrResult = { sfzh: '1001', checkTime: '2027-01-01', indexDetailArray: values };
-    const history = async () => (await patient('POST', 'b/medicalReport/hisMedicalReportList')).data;
+    const history = async (): Promise<unknown> => (await patient('POST', 'b/medicalReport/hisMedicalReportList')).data;
     const before = await history();
     await nobody('POST', 'b/ocrWebReport/ocrInterpretationAnon', { ocrResult });
     expect(await history()).toEqual(before);
@@ -113,7 +113,7 @@ test("a patient writes nothing into another one's records", async ({ logIn }) =>
 
   await test.step('the address to which everything is sent that the other buys', async () => {
     const path = 'j/storeReceivingAddress/';
-    const addresses = async () => (await patient('POST', `${path}listAddress`)).data;
+    const addresses = async (): Promise<unknown> => (await patient('POST', `${path}listAddress`)).data;
     const before = await addresses();
     const address = { name: '郑浩然', phone: STRANGER, address: '别处1号', longValueAreaId: 10_101, isDefault: 1 };
     await stranger('POST', `${path}addAddress`, address);
