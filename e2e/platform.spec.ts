@@ -1,4 +1,6 @@
-import type { AddressInfo } from 'node:net';
+import { once } from 'node:events';
+import { type AddressInfo, connect } from 'node:net';
+import { WebSocket } from 'ws';
 import { line } from '../local-platform/framework/lines';
 import { findOrRefuse, openOperation, operation, required } from '../local-platform/framework/operation';
 import { createPlatform } from '../local-platform/framework/server';
@@ -99,4 +101,41 @@ test('what is asked for befalls the next request, whose work is done as often as
     .map(({ content }) => content)
     .filter((text) => !before.some((old) => old.content === text));
   expect(added.sort()).toEqual(['answer lost', 'as usual', 'late']);
+});
+
+test('outlives whatever is sent to its web sockets, and takes them from its own pages only', async () => {
+  const heard: unknown[] = [];
+  const echo = line('k', 'line', { heard: (_line, message) => void heard.push(JSON.parse(message)) });
+  const server = createPlatform([echo]).listen(0);
+  const { port } = server.address() as AddressInfo;
+  const own = `http://localhost:${port}`;
+
+  const upgrade = (path: string, origin = own) =>
+    new Promise<string>((resolve) => {
+      const head = ['Connection: Upgrade', 'Upgrade: websocket', 'Sec-WebSocket-Version: 13', `Origin: ${origin}`];
+      const key = 'Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==';
+      const caller = connect(port, 'localhost', () =>
+        caller.write([`GET ${path} HTTP/1.1`, `Host: localhost:${port}`, ...head, key, '', ''].join('\r\n')),
+      );
+      caller.once('data', (answer) => {
+        resolve(String(answer).split(' ')[1]!);
+        caller.resetAndDestroy();
+      });
+    });
+
+  expect(await upgrade('//')).toBe('400');
+  expect(await upgrade('/api/k/line?%')).toBe('400');
+  expect(await upgrade('/api/k/nowhere')).toBe('404');
+  expect(await upgrade('/api/k/line', 'http://elsewhere.example')).toBe('403');
+  expect(await upgrade('/api/k/line')).toBe('101');
+
+  const open = () => new WebSocket(`ws://localhost:${port}/api/k/line`, { origin: own });
+  const [first, second] = [open(), open()];
+  await Promise.all([first, second].map((socket) => once(socket, 'open')));
+  first.send('no JSON');
+  await once(first, 'close');
+  second.send('{"id":7}');
+  await expect.poll(() => heard).toEqual([{ id: 7 }]);
+  second.terminate();
+  server.close();
 });

@@ -46,7 +46,7 @@ export function linesTo(world: World, key: ServerKey, path: string): Line[] {
   return [...openLines(world)].filter(([, address]) => address === `${key}/${path}`).map(([item]) => item);
 }
 
-/** Puts the lines on the server beside its requests. */
+/** Puts the lines on the server beside its requests. Nothing that a caller sends may end the platform, and every world with it. */
 export function openToLines(
   server: Server,
   find: (address: string) => LineOperation | undefined,
@@ -54,30 +54,52 @@ export function openToLines(
 ) {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
-    const { pathname, search } = new URL(request.url!, 'http://platform');
-    const address = pathname.replace('/api/', '');
-    const found = find(address);
-    if (!found) {
-      console.error(`unknown web socket: ${address}`);
-      return connection.end('HTTP/1.1 404 Not Found\r\n\r\n');
+    // Whoever hangs up before the answer.
+    connection.on('error', () => undefined);
+    const refuse = (status: string) => connection.end(`HTTP/1.1 ${status}\r\n\r\n`);
+    try {
+      if (!isOwnPage(request)) return refuse('403 Forbidden');
+      const { pathname, search } = new URL(request.url!, 'http://platform');
+      const address = pathname.replace('/api/', '');
+      const query = decodeURIComponent(search.slice(1));
+      const found = find(address);
+      if (!found) {
+        console.error(`unknown web socket: ${address}`);
+        return refuse('404 Not Found');
+      }
+      return sockets.handleUpgrade(request, connection, head, (socket) =>
+        connect(found, socket, { ...visitorOf(request), query }),
+      );
+    } catch {
+      return refuse('400 Bad Request');
     }
-    return sockets.handleUpgrade(request, connection, head, (socket) =>
-      connect(found, socket, { ...visitorOf(request), query: decodeURIComponent(search.slice(1)) }),
-    );
   });
+}
+
+/** A page of another site would open a line with the cookies of whoever looks at it. */
+function isOwnPage({ headers }: IncomingMessage): boolean {
+  return !!headers.origin && new URL(headers.origin).host === headers.host;
 }
 
 function connect(found: LineOperation, socket: WebSocket, caller: Omit<Line, 'send'>) {
   const send = (message: unknown) => socket.send(typeof message === 'string' ? message : JSON.stringify(message));
   const opened: Line = { ...caller, send };
   const lines = openLines(caller.world);
-  // Whoever sends nonsense is cut off, and that is all there is to do about it.
+  /** Whoever sends nonsense is cut off, and that is all there is to do about it. */
+  const answer = (work: () => void) => {
+    try {
+      work();
+    } catch (error) {
+      console.error(`web socket ${found.key}/${found.path}`, error);
+      socket.terminate();
+    }
+  };
   socket.on('error', () => undefined);
-  socket.on('message', (message) => found.heard?.(opened, String(message)));
+  socket.on('message', (message) => answer(() => found.heard?.(opened, String(message))));
   socket.on('close', () => {
     lines.delete(opened);
-    found.closed?.(opened);
+    answer(() => found.closed?.(opened));
   });
   lines.set(opened, `${found.key}/${found.path}`);
-  found.opened?.(opened);
+  answer(() => found.opened?.(opened));
 }
