@@ -72,10 +72,10 @@ test('a payment refused in WeChat is looked for 16 times, and costs nothing', as
   };
   await expect.poll(wait, { intervals: [20] }).toBe(16);
   await expect(failure).toBeVisible();
-  await expect(dialog.getByRole('button', { name: '等待支付中' })).toBeDisabled();
+  await expect(dialog.getByRole('button', { name: '支付未成功' })).toBeDisabled();
   await dialog.getByRole('button', { name: '返回' }).click();
   await expect(page.getByText('支付失败')).toBeVisible();
-  expect(looks).toHaveLength(17);
+  expect(looks).toHaveLength(16);
   expect(await money()).toEqual({ balance: 100, paid: false });
 });
 
@@ -85,12 +85,12 @@ test('who comes back from WeChat without paying can leave and pay anew', async (
   await dialog.getByRole('button', { name: '确认支付' }).click();
   await page.getByRole('button', { name: '返回应用' }).click();
   await dialog.getByRole('button', { name: '返回' }).click();
-  await expect(page.getByText('请求错误，请确定支付信息')).toBeVisible();
-  await expect(page.getByText('支付失败')).toBeVisible();
+  await expect(page.getByText('支付结果还未确认')).toBeVisible();
   expect(await money()).toEqual({ balance: 100, paid: false });
 
   await setPhone(page, { wechatPayment: 'accept' });
   await shownPage(page, 'demo-alipay').getByRole('button', { name: '通用支付页' }).click();
+  await page.getByRole('button', { name: '没有付款，继续' }).click();
   await dialog.getByRole('button', { name: '确认支付' }).click();
   await expect(page.getByText('支付ok')).toBeVisible();
   expect(await money()).toEqual({ balance: 0, paid: true });

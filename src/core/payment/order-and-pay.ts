@@ -1,24 +1,35 @@
 import { inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Id, Refusal, RequestFailure } from '@core/http/server-reply';
 import { whenShown } from '@core/navigation/until-closed';
+import { AlertUtils } from '@core/overlays/alert-utils';
+import type { LastSent } from '@core/overlays/order-in-doubt';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, firstValueFrom, map, tap } from 'rxjs';
+import { type Observable, firstValueFrom, from, map, tap } from 'rxjs';
 import { moneyText, toCents } from './money';
-import { OrderType, type PaymentRequest, PaymentResult, type PlacedOrder, payableId } from './payment';
-import { PaymentServerApis, isSettled } from './payment.server';
-import { PaymentService } from './payment.service';
+import { OpenPayments, type OrderOrThing, isSameSeller } from './open-payments';
+import { OrderType, PaymentResult, type PlacedOrder, outcomes, payableId } from './payment';
+import { type ClosedOrder, PaymentService } from './payment.service';
 
 /** Some servers put the order into the reply's `data`, others beside it. */
 export type OrderReply = PlacedOrder & { data?: unknown };
 
 export interface Sale extends FailureTexts {
   orderType: OrderType;
+  /** What is sold, among all that is of this type: the id of the community, the article or the commodity. */
+  thing: Id;
   /** Yuan. Missing where the order itself says what it costs. */
   orderSum?: number | string;
+  /** What the buyer has read there. It only counts where the order leaves its sum open. */
+  shownSum?: number | string;
+  /** What the buyer has written or chosen. Without it, one order for the thing is as good as another. */
+  content?: unknown;
   /** Shown when there was nothing to pay. */
   free?: string;
+  /** Shown when an earlier order was paid, whose content was another. */
+  earlier?: string;
 }
 
 /** Their buyers see no order before it is paid. An unanswered one has cost nothing, and there is nothing to look at. */
@@ -26,10 +37,12 @@ const unseenUntilPaid = [OrderType.JoinCommunity, OrderType.SubmitQuestion, Orde
 
 export interface Sold {
   /**
-   * `refused`: there is no order. `unpaid`: there is one, which the user may still pay elsewhere. `unanswered`: there may be
-   * one, and the user has been told to look; where the feature lists its orders, the page leads there.
+   * `refused`: there is no order. `unpaid`: there is one, which the user may still pay elsewhere, or whose payment is not
+   * known yet. `unanswered`: there may be one, and the user has been told to look; where the feature lists its orders, the
+   * page leads there. `earlier`: a former payment has gone through after all, and nothing new was ordered; the page keeps
+   * what has been written since.
    */
-  outcome: 'free' | 'paid' | 'unpaid' | 'refused' | 'unanswered';
+  outcome: 'free' | 'paid' | 'unpaid' | 'refused' | 'unanswered' | 'earlier';
   orderId?: Id;
 }
 
@@ -42,6 +55,7 @@ export interface Sold {
  *     async renew({ expertCircleId, feePerYear: money }: ExpertCircle) {
  *       const { outcome } = await this.orderAndPay(() => this.server.createOrder({ expertCircleId, money }), {
  *         orderType: OrderType.JoinCommunity,
+ *         thing: expertCircleId,
  *         orderSum: money,
  *         free: '加入成功',
  *         refused: '您已经加入过此智慧社区',
@@ -51,39 +65,59 @@ export interface Sold {
  *     }
  *
  * One sale at a time: a second tap makes no second order, and is `refused` without a word. While another page covers this
- * one, the outcome waits for the user to come back. Where a payment has not succeeded, the next tap looks at its order
- * before it makes another, since nobody should pay twice because the news was late.
+ * one, the outcome waits for the user to come back. As long as nobody knows what has become of a payment for the same
+ * thing, nothing is ordered anew, since nobody should pay twice because the news was late.
  */
 export function orderAndPay(): (order: () => Observable<OrderReply | null | undefined>, sale: Sale) => Promise<Sold> {
   const paymentService = inject(PaymentService);
-  const paymentServer = inject(PaymentServerApis);
+  const openPayments = inject(OpenPayments);
+  const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
-  const underLoadingOverlay = underLoading();
+  const placement: LastSent = { isOpen: false, follow: from };
+  const underLoadingOverlay = underLoading(placement);
   const shown = whenShown();
   let selling = false;
-  /** The last order, as long as its payment has not succeeded for all that is known here. */
-  let unpaid: PaymentRequest | undefined;
+  /** What was sent last from this page. */
+  let last: SentForm | undefined;
 
-  /** How the last sale has ended after all; nothing where there is something to pay. */
-  const lateNews = async ({ orderId, orderType, orderSum }: PaymentRequest): Promise<Sold | undefined> => {
-    const look = () => paymentServer.requestOrderState(orderId, orderType).pipe(map(isSettled));
-    const texts = { failure: '上次支付的结果还无法确认，请稍后再试' };
-    const isPaid = await underLoadingOverlay(look, { ...texts, onlyReads: true });
-    if (isPaid === undefined) return { outcome: 'refused' };
-    unpaid = undefined;
-    if (!isPaid) return undefined;
-    void toastUtils.showToast(`上次的支付（${moneyText(orderSum)}）已经成功，没有重复扣款`);
-    return { outcome: 'paid', orderId };
+  paymentService.closed.pipe(takeUntilDestroyed()).subscribe((order) => {
+    if (!placement.isOpen || !last || !mayBeFor(order, last)) return;
+    placement.isOpen = false;
+    last.paidAs = order.isPaid ? order.orderId : undefined;
+  });
+
+  /** How the last sale of the same thing has ended after all; nothing where there is something to order. */
+  const lateNews = async (thing: OrderOrThing, isSame: boolean, earlier?: string): Promise<Sold | undefined> => {
+    const open = openPayments.of(thing);
+    const result = open ? await paymentService.earlierResult(open) : PaymentResult.Failure;
+    if (result === PaymentResult.Unclear) void toastUtils.showToast(outcomes[result]);
+    if (result !== PaymentResult.Success) return result === PaymentResult.Failure ? undefined : { outcome: 'refused' };
+    if (earlier && !isSame) void alertUtils.showAlert({ message: earlier });
+    else tellPaidBefore(open!.orderSum);
+    return { outcome: isSame ? 'paid' : 'earlier', orderId: open!.orderId };
   };
+
+  const tellPaidBefore = (sum?: number | string) =>
+    void toastUtils.showToast(`上次的支付（${moneyText(sum)}）已经成功，没有重复扣款`);
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
-    { orderType, orderSum, free, ...texts }: Sale,
+    { orderType, orderSum, shownSum, free, earlier, ...sale }: Sale,
   ): Promise<Sold> => {
-    const news = unpaid && (await lateNews(unpaid));
+    const { thing: soldId, content: written, ...texts } = sale;
+    const thing = String(soldId);
+    const content = JSON.stringify(written);
+    const isSame = content === last?.content;
+    if (content && isSame && last?.paidAs) {
+      tellPaidBefore(last.sum);
+      return { outcome: 'paid', orderId: last.paidAs };
+    }
+    const news = await lateNews({ orderType, thing }, isSame, earlier);
     if (news) return news;
+
+    last = { orderType, content, sum: orderSum ?? shownSum };
     // An order that its own server finds free still has to be settled, which the payment does.
-    const isFree = orderSum !== undefined && toCents(orderSum) <= 0;
+    const isFree = !!moneyText(orderSum) && toCents(orderSum) <= 0;
     // A question that costs nothing is asked by now; its reply may name no order.
     const needsNumber = !isFree || orderType !== OrderType.SubmitQuestion;
     const mayBeRepeated = !isFree && orderSum !== undefined && unseenUntilPaid.includes(orderType);
@@ -95,16 +129,15 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
       );
     const placed = await underLoadingOverlay(placing, { ...texts, onlyReads: mayBeRepeated || undefined });
     if (!placed) return { outcome: isUnanswered && !mayBeRepeated ? 'unanswered' : 'refused' };
-    const { orderId, orderNo, money = 0 } = placed;
+    const { orderId, orderNo, money } = placed;
     if (isFree) {
       if (free) void toastUtils.showToast(free);
       return { outcome: 'free', orderId };
     }
-    const request = { orderId: payableId(orderId!), orderNo: orderNo!, orderType, orderSum: orderSum ?? money };
-    const result = await paymentService.payAndTell(request);
-    if (result === PaymentResult.Success) return { outcome: 'paid', orderId };
-    unpaid = request;
-    return { outcome: 'unpaid', orderId };
+    const toPay = [orderSum, money, shownSum].find((sum) => moneyText(sum)) ?? '';
+    const request = { orderId: payableId(orderId!), orderNo: orderNo!, orderType, orderSum: toPay, thing };
+    const isPaid = (await paymentService.payAndTell(request)) === PaymentResult.Success;
+    return { outcome: isPaid ? 'paid' : 'unpaid', orderId };
   };
 
   return async (order, sale) => {
@@ -114,6 +147,18 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     return firstValueFrom<Sold, Sold>(sold, { defaultValue: { outcome: 'refused' } }).finally(() => (selling = false));
   };
 }
+
+interface SentForm {
+  orderType: OrderType;
+  content?: string;
+  /** Yuan, as the buyer has read it. */
+  sum?: number | string;
+  /** No answer has come, and the user has found the order in a list, and paid it there. */
+  paidAs?: Id;
+}
+
+const mayBeFor = (order: ClosedOrder, { orderType, sum }: SentForm): boolean =>
+  isSameSeller(order.orderType, orderType) && (!moneyText(sum) || toCents(order.orderSum) === toCents(sum));
 
 function orderIn(reply: OrderReply | null | undefined, needsNumber: boolean): PlacedOrder {
   const data = reply?.data as PlacedOrder | null | undefined;

@@ -19,11 +19,19 @@ describe('the payment apps', () => {
     });
   });
 
-  const payThroughWechat = () => TestBed.inject(WechatPayNative).makePayment(7, '9.3', OrderType.Shop);
+  const answer = vi.fn();
+  const payThroughWechat = () => TestBed.inject(WechatPayNative).makePayment(7, '9.3', OrderType.Shop, answer);
 
-  it.each(['accept', 'refuse', 'leave'] as const)('returns from WeChat after: %s', async (decision) => {
+  it.each([
+    ['accept', [[true]]],
+    ['refuse', [[false]]],
+    ['leave', []],
+  ] as const)('returns from WeChat after: %s', async (decision, answers) => {
+    answer.mockReset();
     window.phoneStandIn!.settings.wechatPayment = decision;
     expect(await payThroughWechat()).toBe('resume');
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(answer.mock.calls).toEqual(answers);
     expect(request.mock.calls[0][0].params).toEqual({ orderId: 7, platform: 1, orderType: 5, money: '9.3' });
   });
 

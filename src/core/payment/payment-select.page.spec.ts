@@ -54,6 +54,7 @@ describe('PaymentSelectPage', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     vi.clearAllMocks();
+    localStorage.clear();
     makePayment.mockResolvedValue('resume');
     for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   });
@@ -89,7 +90,7 @@ describe('PaymentSelectPage', () => {
     await open('9.3', { ...unpaid, 'fnPackageOrder/getOrderState': { orderState: OrderState.NotPaid } });
     tapPay();
     await settle(60_000);
-    expect(makePayment).toHaveBeenCalledExactlyOnceWith(7, '9.3', OrderType.Shop);
+    expect(makePayment).toHaveBeenCalledExactlyOnceWith(7, '9.3', OrderType.Shop, expect.anything());
     expect(polls()).toBe(0);
 
     comeBack('resume');
@@ -117,15 +118,17 @@ describe('PaymentSelectPage', () => {
   });
 
   it.each([
-    ['the method is refused', { 'user/userBalance': { balance: 0 } }],
-    ['the state cannot be read', unpaid],
-    ['the order is finished', { ...unpaid, 'fnPackageOrder/getOrderState': { orderState: OrderState.Finished } }],
-  ])('tells the user once and stays when %s', async (_, replies) => {
+    ['the method has no answer', { 'user/userBalance': { balance: 0 } }, '等待支付中'],
+    ['the server refuses to name a sum', { ...unpaid, 'payment/selectPaymentMethod': {} }, '支付未成功'],
+    ['the state cannot be read', unpaid, '等待支付中'],
+    ['the order is finished', { ...unpaid, 'fnPackageOrder/getOrderState': { orderState: 7 } }, '等待支付中'],
+  ])('tells the user once and stays when %s', async (_, replies, button) => {
     await open('9.3', replies);
     tapPay();
     await settle(60_000);
     expect(showToast).toHaveBeenCalledExactlyOnceWith('请求错误，请确定支付信息');
     expect(dismiss).not.toHaveBeenCalled();
+    expect(text()).toContain(button);
   });
 
   const back = () => fixture.nativeElement.querySelector('ion-header ion-button').click();
@@ -183,15 +186,22 @@ describe('PaymentSelectPage', () => {
   });
 
   const settled = { 'user/userBalance': { balance: 0 }, 'payment/selectPaymentMethod': { money: 0 } };
-  const never = new Promise(() => undefined);
+  const never = new Promise<string>(() => undefined);
+  type Answer = (isCharged: boolean) => void;
+  const says = (isCharged: boolean) => async (_id: number, _sum: string, _type: OrderType, answer: Answer) => {
+    answer(isCharged);
+    return 'resume';
+  };
 
   it.each([
-    ['the balance settles the order', settled, undefined, 0, 0, PaymentResult.Success],
-    ['the news of the payment comes late', unpaid, 'resume', 3, 3000, PaymentResult.Success],
-    ['WeChat has been left through the task switcher', unpaid, never, 1, 0, PaymentResult.Success],
-    ['the user has not paid', unpaid, 'resume', Infinity, 3000, PaymentResult.Failure],
+    ['the balance settles the order', settled, says(true), 0, 0, PaymentResult.Success],
+    ['the news of the payment comes late', unpaid, says(true), 3, 3000, PaymentResult.Success],
+    ['WeChat has been left through the task switcher', unpaid, () => never, 1, 0, PaymentResult.Success],
+    ['WeChat has the money, and the server does not know', unpaid, says(true), Infinity, 3000, PaymentResult.Unclear],
+    ['WeChat says nothing', unpaid, async () => 'resume', Infinity, 3000, PaymentResult.Unclear],
+    ['WeChat refuses', unpaid, says(false), Infinity, 0, PaymentResult.Failure],
   ])('who goes back in the middle hears the outcome: %s', async (_, replies, wechat, paidAt, wait, paymentResult) => {
-    makePayment.mockReturnValue(wechat === never ? never : Promise.resolve(wechat));
+    makePayment.mockImplementation(wechat);
     const state = {
       get orderState() {
         return polls() >= paidAt ? OrderState.Paid : OrderState.NotPaid;

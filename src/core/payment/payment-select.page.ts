@@ -17,8 +17,9 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
 import { moneyText, toCents, toYuan } from './money';
-import { type OrderType, PaymentMethod, PaymentResult } from './payment';
-import { PaymentServerApis, resultOf } from './payment.server';
+import { OpenPayments } from './open-payments';
+import { type OrderType, PaymentMethod, type PaymentRequest, PaymentResult, isPaid, outcomes } from './payment';
+import { PaymentServerApis } from './payment.server';
 import { WechatPay } from './wechat-pay';
 
 const failureText = '请求错误，请确定支付信息';
@@ -53,6 +54,7 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   @Input({ required: true }) orderNo!: string;
   @Input({ required: true }) orderType!: OrderType;
   @Input({ required: true }) orderSum!: string;
+  @Input() thing?: string;
 
   accountBalance = '0';
   /** What is left to pay after the balance. */
@@ -71,18 +73,15 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   private closed = false;
   /** What the server leaves to pay once it has taken its part from the balance. */
   private restToPay?: Promise<string>;
-  /** The money may be gone, for all that is known here. */
-  private isOpen = false;
   private isTold = false;
   /** How often the order may still be looked at in vain before the dialog closes. */
   private looksLeft = Infinity;
-  /** By the latest look. */
-  private resultSoFar = PaymentResult.Unclear;
 
   private readonly dialog = inject(IonModalToken);
   private readonly toastUtils = inject(ToastUtils);
   private readonly paymentServerApis = inject(PaymentServerApis);
   private readonly wechatPay = inject(WechatPay);
+  private readonly openPayments = inject(OpenPayments);
 
   constructor() {
     this.dialog.addEventListener('willDismiss', () => (this.closed = true));
@@ -100,6 +99,12 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   ngOnDestroy() {
     this.orderStateSubscription?.unsubscribe();
+  }
+
+  get buttonText(): string {
+    if (this.isLeaving) return '正在确认支付结果';
+    if (!this.isPaymentStarted) return '确认支付';
+    return this.success || this.isOpen ? '等待支付中' : '支付未成功';
   }
 
   async getAccountBalance() {
@@ -131,60 +136,90 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       const money = await this.restToPay;
       if (money === '0') this.successClose();
       else if (method !== PaymentMethod.Wechat) throw new Error('未选择支付方式');
-      else if (!this.closed && !this.isLeaving) await this.payByWechat(money);
+      else if (!this.closed && !this.isLeaving) {
+        await this.payByWechat(money);
+        this.watchOrderState();
+      }
     } catch (error) {
       console.error('PaymentSelectPage.pay', error);
       const maySoonBeKnown = this.isOpen && navigator.onLine;
       if (!this.closed && !maySoonBeKnown) this.tellFailure();
+      if (this.isOpen) this.watchOrderState();
     }
-    if (this.isOpen) this.watchOrderState();
   }
 
   /** Gives what is left to pay. */
   private async payFromBalance(method: PaymentMethod): Promise<string> {
+    this.openPayments.begin(this.order);
     try {
-      return await firstValueFrom(this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method));
+      const money = await firstValueFrom(
+        this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method),
+      );
+      this.openPayments.forget(this.order);
+      return money;
     } catch (error) {
-      this.isOpen = !RequestFailure.of(error).body.httpCode;
+      const { isRefused, isUnsent } = RequestFailure.of(error);
+      if (isRefused || isUnsent) this.openPayments.forget(this.order);
       throw error;
     }
   }
 
   private async payByWechat(money: string): Promise<void> {
-    this.isOpen = true;
+    const { order, openPayments } = this;
+    openPayments.begin(order);
     try {
-      await this.wechatPay.makePayment(this.orderId, money, this.orderType);
+      await this.wechatPay.makePayment(this.orderId, money, this.orderType, (isCharged) =>
+        openPayments.answer(order, isCharged),
+      );
     } catch (error) {
       // Whatever fails here does so before WeChat opens.
-      this.isOpen = false;
+      openPayments.forget(order);
       throw error;
     }
   }
 
   /** Goes back, once it is known what became of a payment that has begun. */
   async cancel() {
-    if (!this.isPaymentStarted) this.close(PaymentResult.Failure);
+    if (!this.isPaymentStarted) this.close();
     if (this.closed || this.isLeaving) return;
     this.isLeaving = true;
     await this.restToPay!.catch(() => undefined);
-    if (!this.isOpen) return this.close(PaymentResult.Failure);
+    if (!this.isOpen) return this.close();
     // The news of a payment takes a moment. After a long watch one more look will do.
     this.looksLeft = this.isTold ? 1 : 3;
     this.watchOrderState();
   }
 
   successClose() {
-    this.close(PaymentResult.Success);
+    this.success = true;
+    this.openPayments.forget(this.order);
+    this.close();
   }
 
-  private close(paymentResult: PaymentResult) {
+  private get order(): PaymentRequest {
+    const { orderId, orderNo, orderType, orderSum, thing } = this;
+    return { orderId, orderNo, orderType, orderSum, thing };
+  }
+
+  /** The money may be gone, for all that is known here. */
+  private get isOpen(): boolean {
+    return !!this.openPayments.of(this.order);
+  }
+
+  private close() {
     if (this.closed) return;
     this.closed = true;
-    void this.dialog.dismiss({ paymentResult });
+    void this.dialog.dismiss({ paymentResult: this.resultSoFar });
+  }
+
+  private get resultSoFar(): PaymentResult {
+    if (this.success) return PaymentResult.Success;
+    return this.isOpen ? PaymentResult.Unclear : PaymentResult.Failure;
   }
 
   private tellFailure() {
-    if (!this.isTold) void this.toastUtils.showToast(failureText);
+    const isCharged = this.openPayments.of(this.order)?.isCharged;
+    if (!this.isTold) void this.toastUtils.showToast(isCharged ? outcomes[PaymentResult.Unclear] : failureText);
     this.isTold = true;
   }
 
@@ -196,10 +231,9 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       .observeOrderState(this.orderId, this.orderType)
       .pipe(finalize(() => this.endWatch()))
       .subscribe({
-        next: (look) => {
-          this.resultSoFar = resultOf(look);
-          this.success = this.resultSoFar === PaymentResult.Success;
-          if (this.success || --this.looksLeft === 0) this.close(this.resultSoFar);
+        next: ({ orderState }) => {
+          if (isPaid(orderState)) this.successClose();
+          else if (--this.looksLeft === 0) this.close();
         },
         error: (error) => console.warn('PaymentSelectPage.watchOrderState', error),
       });
@@ -207,8 +241,8 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   private endWatch() {
     if (this.success) return;
-    const isToldByOpener = this.isLeaving && this.resultSoFar === PaymentResult.Unclear;
+    const isToldByOpener = this.isLeaving && this.isOpen;
     if (!isToldByOpener) this.tellFailure();
-    if (this.isLeaving) this.close(this.resultSoFar);
+    if (this.isLeaving) this.close();
   }
 }

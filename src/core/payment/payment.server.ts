@@ -1,8 +1,9 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, required } from '@core/http/server-reply';
+import { type Id, Refusal, required } from '@core/http/server-reply';
 import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError, timeout } from 'rxjs';
-import { OrderState, OrderType, type PaymentMethod, PaymentResult } from './payment';
+import { moneyText, toCents, toYuan } from './money';
+import { OrderState, OrderType, type PaymentMethod, isSettled } from './payment';
 
 export interface OrderStateRecord {
   orderState: OrderState;
@@ -11,18 +12,6 @@ export interface OrderStateRecord {
 
 /** A look at an order; without a state where nobody has answered. */
 export type OrderLook = Partial<OrderStateRecord>;
-
-const paidStates = [OrderState.Paid, OrderState.Delivered, OrderState.Received];
-
-/** There is nothing left to pay. */
-export const isSettled = ({ orderState }: OrderLook): boolean =>
-  [...paidStates, OrderState.Finished].includes(orderState!);
-
-/** How a payment stands that has just been made. */
-export function resultOf({ orderState }: OrderLook): PaymentResult {
-  if (orderState === undefined) return PaymentResult.Unclear;
-  return paidStates.includes(orderState) ? PaymentResult.Success : PaymentResult.Failure;
-}
 
 /** How often an order is looked at, how long after the last answer, and how long an answer may take. */
 const looks = { count: 16, delay: 1500, limit: 10_000 };
@@ -46,7 +35,10 @@ export class PaymentServerApis extends ServerApis {
   selectPaymentMethod(orderId: Id, orderType: OrderType, paymentMethod: PaymentMethod): Observable<string> {
     const params = { orderId, orderType, paymentMethod };
     return this.data<{ money: unknown }>('POST', 'j', 'payment/selectPaymentMethod', params).pipe(
-      map((data) => String(required(data).money)),
+      map((data) => {
+        if (!moneyText(data?.money)) throw new Refusal();
+        return String(toYuan(toCents(data!.money)));
+      }),
     );
   }
 
@@ -98,7 +90,7 @@ export class PaymentServerApis extends ServerApis {
       }),
       repeat({ count, delay }),
       concatWith(throwError(() => 'request time limit exceed')),
-      takeWhile((record) => !isSettled(record), true),
+      takeWhile(({ orderState }) => !isSettled(orderState), true),
     );
   }
 }

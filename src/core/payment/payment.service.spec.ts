@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { StateService } from '@core/state/state.service';
 import { type Observable, of } from 'rxjs';
+import { OpenPayments } from './open-payments';
 import { OrderState, OrderType, PaymentResult } from './payment';
 import { type OrderLook, PaymentServerApis } from './payment.server';
 import { PaymentService } from './payment.service';
@@ -13,6 +16,7 @@ describe('PaymentService', () => {
 
   beforeEach(() => {
     openDialog.mockReset();
+    localStorage.clear();
     vi.spyOn(console, 'error').mockReturnValue();
     TestBed.configureTestingModule({
       providers: [
@@ -32,13 +36,29 @@ describe('PaymentService', () => {
   });
 
   it.each([
-    ['paid, as is known a moment later', [OrderState.NotPaid, OrderState.Paid], PaymentResult.Success],
-    ['not paid', Array(4).fill(OrderState.NotPaid), PaymentResult.Failure],
-    ['not known', Array(3).fill(undefined), PaymentResult.Unclear],
-  ])('looks at the order when the dialog has gone with its page: %s', async (_, states, result) => {
-    openDialog.mockResolvedValue(undefined);
+    ['paid, as is known a moment later', true, [OrderState.NotPaid, OrderState.Paid], PaymentResult.Success],
+    ['refused by WeChat', false, Array(4).fill(OrderState.NotPaid), PaymentResult.Failure],
+    ['not known', true, Array(3).fill(undefined), PaymentResult.Unclear],
+  ])('looks at the order when the dialog has gone with its page: %s', async (_, isOpen, states, result) => {
+    openDialog.mockImplementation(async () => isOpen && TestBed.inject(OpenPayments).begin(order));
     observeOrderState.mockReturnValue(of(...states.map((orderState) => ({ orderState }))));
     expect(await pay()).toBe(result);
+  });
+
+  it('remembers an open payment for its user alone, over a restart, until a list shows the order as paid', async () => {
+    const logIn = (userId: number) =>
+      TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId });
+    const isOpen = () => !!TestBed.inject(OpenPayments).of({ ...order, orderType: OrderType.HealthHouse });
+    const seen = [];
+    logIn(1);
+    TestBed.inject(OpenPayments).begin(order);
+    logIn(2);
+    seen.push(isOpen());
+    TestBed.resetTestingModule();
+    logIn(1);
+    seen.push(isOpen());
+    TestBed.inject(OpenPayments).compare([{ orderId: '7', state: OrderState.Paid }]);
+    expect([...seen, isOpen()]).toEqual([false, true, false]);
   });
 
   it('tells a second tap how the payment ends that the first one opened', async () => {
@@ -49,6 +69,6 @@ describe('PaymentService', () => {
     expect(await Promise.all(taps)).toEqual([PaymentResult.Success, PaymentResult.Success]);
     expect(openDialog).toHaveBeenCalledOnce();
     void pay();
-    expect(openDialog).toHaveBeenCalledTimes(2);
+    await vi.waitFor(() => expect(openDialog).toHaveBeenCalledTimes(2));
   });
 });

@@ -1,35 +1,71 @@
 import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AppEvents } from '@core/events/app-events';
+import { type Id, RequestFailure } from '@core/http/server-reply';
 import { userChanges } from '@core/login/session';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { lastValueFrom, map, take } from 'rxjs';
-import { type PaymentRequest, PaymentResult } from './payment';
+import { whileLoading } from '@core/overlays/under-loading';
+import { Platform } from '@ionic/angular/platform';
+import { Subject, filter, interval, lastValueFrom, merge, switchMap, take, takeWhile } from 'rxjs';
+import { moneyText } from './money';
+import { type OpenPayment, OpenPayments, type OrderOrThing } from './open-payments';
+import { type PaymentRequest, PaymentResult, isPaid, isSettled, outcomes } from './payment';
 import { PaymentSelectPage } from './payment-select.page';
-import { PaymentServerApis, resultOf } from './payment.server';
+import { PaymentServerApis } from './payment.server';
 
-const outcomes: Record<PaymentResult, string> = {
-  [PaymentResult.Failure]: '支付失败',
-  [PaymentResult.Success]: '支付成功',
-  [PaymentResult.Unclear]: '支付结果还未确认，请稍后先查看，以免重复支付',
-};
+const NO_SUM = '订单金额还不清楚，暂时无法支付';
+/** How long WeChat's word that it has the money counts for more than an order that is not paid yet. */
+const NEWS_TIME = 10 * 60_000;
+/** How often the pages of orders look for it, and how long after the last one. */
+const newsLooks = { count: 24, delay: 5000 };
 
-/** The one way to have an order paid. */
+/** An order that nobody has to pay any more. */
+export type ClosedOrder = Pick<PaymentRequest, 'orderType' | 'orderSum'> & { orderId: Id; isPaid: boolean };
+
+/**
+ * The one way to have an order paid. A payment of which nobody knows how it ended stays open, over a restart of the app,
+ * too: its order is looked at before it is paid again or cancelled, and before another one is made for the same thing.
+ */
 @Injectable({ providedIn: 'root' })
 export class PaymentService {
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly whileLoading = whileLoading();
+  private readonly events = inject(AppEvents);
   private readonly server = inject(PaymentServerApis);
+  private readonly openPayments = inject(OpenPayments);
   /** How the payments that are open will end, by order. */
   private readonly payments = new Map<string, Promise<PaymentResult>>();
+
+  /** Emits what is paid or cancelled here, for the form that has ordered it and has had no answer. */
+  readonly closed = new Subject<ClosedOrder>();
+
+  private readonly unclear = new Subject<void>();
 
   constructor() {
     // The dialogs of the one who has left never tell how they ended.
     userChanges().subscribe(() => this.payments.clear());
+    const { count, delay } = newsLooks;
+    const looks = () =>
+      interval(delay).pipe(
+        takeWhile(() => this.openPayments.areThere),
+        take(count),
+      );
+    merge(this.unclear, inject(Platform).resume)
+      .pipe(
+        switchMap(looks),
+        filter(() => !this.payments.size),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.events.publish('payment:news'));
   }
 
   /**
-   * Lets the user pay. The call itself never fails: an order that is not paid is a `Failure`. A second tap gets the
-   * result of the payment that the first one opened, or it would report a failure while the user is still paying.
+   * Lets the user pay. The call itself never fails. A second tap gets the result of the payment that the first one opened,
+   * or it would report a failure while the user is still paying.
    */
   openPaymentSelectPage(request: PaymentRequest): Promise<PaymentResult> {
     const order = `${request.orderType}-${request.orderId}`;
@@ -41,23 +77,73 @@ export class PaymentService {
   /** The same for an order that stands in a list, with a word on how it ended. A new order takes `orderAndPay`. */
   async payAndTell(request: PaymentRequest): Promise<PaymentResult> {
     const result = await this.openPaymentSelectPage(request);
-    void this.toastUtils.showToast(outcomes[result]);
+    void this.toastUtils.showToast(moneyText(request.orderSum) ? outcomes[result] : NO_SUM);
     return result;
   }
 
-  private async pay({ orderId, orderNo, orderType, orderSum }: PaymentRequest): Promise<PaymentResult> {
-    const order = { orderId, orderNo, orderType, orderSum: String(orderSum) };
-    try {
-      const closing = await this.modalUtils.openDialog<{ paymentResult: PaymentResult }>(PaymentSelectPage, order);
-      return closing?.paymentResult ?? (await this.lookAt(order));
-    } catch (error) {
-      console.error('PaymentService.openPaymentSelectPage', error);
-      return PaymentResult.Failure;
+  /**
+   * How an earlier payment has ended, of this order or of any other for the same thing. Only after a `Failure`, which is
+   * also the answer where there was none, the order may be paid or cancelled, or another one made.
+   */
+  async earlierResult(order: OrderOrThing): Promise<PaymentResult> {
+    const open = this.openPayments.of(order);
+    if (!open) return PaymentResult.Failure;
+    const isOver = await this.isSettled(open);
+    const isOnItsWay = open.isCharged && Date.now() - open.since < NEWS_TIME;
+    if (!isOver && (isOver === undefined || isOnItsWay || !(await this.isSurelyUnpaid(open)))) {
+      return PaymentResult.Unclear;
     }
+    this.openPayments.forget(open);
+    return isOver ? PaymentResult.Success : PaymentResult.Failure;
+  }
+
+  /** WeChat has the money, and the platform has not heard of it yet. */
+  isOnItsWay(order: OrderOrThing): boolean {
+    return !!this.openPayments.of(order)?.isCharged;
+  }
+
+  private async pay(request: PaymentRequest): Promise<PaymentResult> {
+    const { orderId, orderNo, orderType, orderSum } = request;
+    const thing = request.thing ?? this.openPayments.of(request)?.thing;
+    const order = { orderId, orderNo, orderType, orderSum: String(orderSum), thing };
+    let result = await this.earlierResult(order);
+    if (result === PaymentResult.Failure && moneyText(orderSum)) {
+      try {
+        const closing = await this.modalUtils.openDialog<{ paymentResult: PaymentResult }>(PaymentSelectPage, order);
+        result = closing?.paymentResult ?? (await this.lookAt(order));
+      } catch (error) {
+        console.error('PaymentService.openPaymentSelectPage', error);
+      }
+    }
+    if (result === PaymentResult.Success) this.closed.next({ ...order, isPaid: true });
+    if (result === PaymentResult.Unclear) this.unclear.next();
+    return result;
   }
 
   /** A dialog that goes with its page says nothing, as when a notification leads back from WeChat. */
-  private lookAt({ orderId, orderType }: Pick<PaymentRequest, 'orderId' | 'orderType'>): Promise<PaymentResult> {
-    return lastValueFrom(this.server.observeOrderState(orderId, orderType).pipe(take(3), map(resultOf)));
+  private async lookAt(order: PaymentRequest): Promise<PaymentResult> {
+    const looks = this.server.observeOrderState(order.orderId, order.orderType).pipe(take(3));
+    const { orderState } = await lastValueFrom(looks);
+    if (!isPaid(orderState)) return this.openPayments.of(order) ? PaymentResult.Unclear : PaymentResult.Failure;
+    this.openPayments.forget(order);
+    return PaymentResult.Success;
+  }
+
+  /** Nothing where there was no answer. */
+  private async isSettled({ orderId, orderType }: OpenPayment): Promise<boolean | undefined> {
+    try {
+      return isSettled((await this.whileLoading(this.server.requestOrderState(orderId, orderType))).orderState);
+    } catch (error) {
+      console.warn('PaymentService.earlierResult', error);
+      return RequestFailure.of(error).isRefused ? false : undefined;
+    }
+  }
+
+  private isSurelyUnpaid({ orderSum }: OpenPayment): Promise<boolean> {
+    return this.alertUtils.confirm({
+      message: `上次的支付（${moneyText(orderSum)}）还没有确认。请先查看微信账单，确实没有付款时再继续。`,
+      cancelText: '稍后再看',
+      okText: '没有付款，继续',
+    });
   }
 }

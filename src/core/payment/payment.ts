@@ -9,6 +9,8 @@ export interface PaymentRequest {
   orderType: OrderType;
   /** Yuan. */
   orderSum: number | string;
+  /** What is sold, among all that is of this type. A list of orders need not know. */
+  thing?: string;
 }
 
 /** The payment's servers take numbers. An id with more digits than a number holds stays the text that it is. */
@@ -49,6 +51,13 @@ export enum OrderState {
   Refunded = 8,
 }
 
+/** What a payment that has just been made leads to. */
+export const isPaid = (state?: OrderState): boolean =>
+  [OrderState.Paid, OrderState.Delivered, OrderState.Received].includes(Number(state));
+
+/** There is nothing left to pay. */
+export const isSettled = (state?: OrderState): boolean => isPaid(state) || Number(state) === OrderState.Finished;
+
 export enum PaymentMethod {
   AccountBalance = 0,
   Wechat = 1,
@@ -56,8 +65,16 @@ export enum PaymentMethod {
 }
 
 export enum PaymentResult {
+  /** Nothing has been paid: the user has left before, or the server or WeChat has refused. */
   Failure = 0,
   Success = 1,
-  /** Nobody could say yet: the money may be gone. */
+  /** Nobody could say yet: the money may be gone, or WeChat has it, and the platform has not heard of it. */
   Unclear = 2,
 }
+
+/** What the user reads of it. */
+export const outcomes: Record<PaymentResult, string> = {
+  [PaymentResult.Failure]: '支付失败',
+  [PaymentResult.Success]: '支付成功',
+  [PaymentResult.Unclear]: '支付结果还未确认，请稍后先查看，以免重复支付',
+};

@@ -23,8 +23,16 @@ export class WechatPay extends ServerApis {
     return this.data<WechatPaymentParams>('POST', 'j', 'payment/getPrePaymentParams', request).pipe(map(required));
   }
 
-  /** Resolves once the user is back in the app, whatever became of the payment: only the server knows. */
-  async makePayment(_orderId: Id, _money: string, _orderType: OrderType): Promise<string> {
+  /**
+   * Resolves once the user is back in the app, whatever became of the payment. WeChat says whether it has the money a moment
+   * later, or never, as when the user comes back through the task switcher.
+   */
+  async makePayment(
+    _orderId: Id,
+    _money: string,
+    _orderType: OrderType,
+    _answer: (isCharged: boolean) => void,
+  ): Promise<string> {
     throw new Error('WechatPay.makePayment: Not available.');
   }
 
@@ -37,13 +45,22 @@ export class WechatPay extends ServerApis {
 export class WechatPayNative extends WechatPay {
   private readonly platform = inject(Platform);
 
-  override async makePayment(orderId: Id, money: string, orderType: OrderType): Promise<string> {
+  override async makePayment(
+    orderId: Id,
+    money: string,
+    orderType: OrderType,
+    answer: (isCharged: boolean) => void,
+  ): Promise<string> {
     if (!(await this.isWechatInstalled())) throw new Error('WechatPayNative.makePayment: wechat not installed!');
     const request = { orderId, platform: BuildPlatform.NativeShell, orderType, money };
     const params = await firstValueFrom(this.getPrePaymentParams(request));
     const backInApp = firstValueFrom(this.platform.pause.pipe(switchMap(() => this.platform.resume)));
     this.makePaymentRequest(params).subscribe({
-      error: (error) => console.warn('WechatPayNative.makePayment', error),
+      next: () => answer(true),
+      error: (error) => {
+        console.warn('WechatPayNative.makePayment', error);
+        answer(false);
+      },
     });
     await backInApp;
     return 'resume';

@@ -15,6 +15,7 @@ export function buyMembership() {
       isJoin ? server.createExpandOrderMain(order) : server.createExpertCircleOrderMain({ ...order, applyId });
     return sell(place, {
       orderType: OrderType.JoinCommunity,
+      thing: expertCircleId,
       orderSum: money,
       free: '加入成功',
       refused: '您已经加入过此智慧社区',

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { OrderType, PaymentResult } from '@core/payment/payment';
+import { OrderType, PaymentResult, outcomes } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AlipayFormService } from './alipay-form.service';
@@ -22,7 +22,7 @@ export class DemoAlipayPage {
       orderType: OrderType.JoinCommunity,
       orderSum: '688',
     });
-    void this.toastUtils.showToast(result === PaymentResult.Success ? '支付ok' : '支付失败');
+    void this.toastUtils.showToast(result === PaymentResult.Success ? '支付ok' : outcomes[result]);
   }
 
   pay() {

@@ -1,9 +1,10 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, required } from '@core/http/server-reply';
+import { OpenPayments } from '@core/payment/open-payments';
 import type { OrderState } from '@core/payment/payment';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { type CommodityTexts, textsIn } from '../../commodity-texts';
 import { isGranted } from '../../mall-server-utils';
 import type { ExamItem, ExamItemCategory } from './exam-items';
@@ -101,6 +102,8 @@ export interface ExamOrderDetail extends ExamOrderRecord {
 /** Examinations in packages: what there is, where and when, and what was booked. Orders are placed by `OrderServerApis`. */
 @Injectable({ providedIn: 'root' })
 export class MedicalExamPackageServerApis extends ServerApis {
+  private readonly openPayments = inject(OpenPayments);
+
   findCommodityPackage(query: PageRequest & PackageSort) {
     return this.rowsOrRefusal<AsSent<ExamPackageSummary>>(
       'GET',
@@ -157,6 +160,7 @@ export class MedicalExamPackageServerApis extends ServerApis {
     const url = 'storeOrder/myExamOrderList';
     return this.outcome<{ list?: ExamOrderRecord[] | null }>('POST', 'j', url, {}, isGranted).pipe(
       map(({ list }) => list ?? []),
+      tap((orders) => this.openPayments.compare(orders)),
     );
   }
 
@@ -164,6 +168,7 @@ export class MedicalExamPackageServerApis extends ServerApis {
     const url = 'storeOrder/examOrderDetail';
     return this.outcome<{ detail?: ExamOrderDetail | null }>('POST', 'j', url, { orderId }, isGranted).pipe(
       map(({ detail }) => detail),
+      tap((order) => order && this.openPayments.compare([order])),
     );
   }
 }

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
+import { OpenPayments } from '@core/payment/open-payments';
 import type { OrderState, PlacedOrder } from '@core/payment/payment';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import type { StoreCommodityCatalogueType } from '../../commodity-kinds';
 import { MallServerUtils, isGranted } from '../../mall-server-utils';
 import type { ExamItem } from '../medical-exam-package/exam-items';
@@ -101,21 +102,26 @@ export interface OrderMoneyRequest {
 @Injectable({ providedIn: 'root' })
 export class OrderServerApis extends ServerApis {
   private readonly serverUtils = inject(MallServerUtils);
+  private readonly openPayments = inject(OpenPayments);
 
   getMallOrderList(query: PageRequest & { paramState: MallOrderFilter }) {
-    return this.serverUtils.list<MallOrder>('storeOrder/getOrderList', query);
+    return this.serverUtils
+      .list<MallOrder>('storeOrder/getOrderList', query)
+      .pipe(tap((orders) => this.openPayments.compare(orders.map((o) => ({ ...o, state: o.stateIntValue })))));
   }
 
   /** Of all states where none is named. */
   getHealthHouseOrderList(query: PageRequest & { state?: OrderState }) {
     return this.outcome<{ list?: StoreOrder[] | null }>('POST', 'j', 'storeOrder/list', query, isGranted).pipe(
       map(({ list }) => list ?? []),
+      tap((orders) => this.openPayments.compare(orders)),
     );
   }
 
   getOrderDetail(orderId: Id) {
     return this.outcome<{ detail?: StoreOrderDetail }>('POST', 'j', 'storeOrder/detail', { orderId }, isGranted).pipe(
       map(({ detail }) => detail),
+      tap((order) => order && this.openPayments.compare([order])),
     );
   }
 

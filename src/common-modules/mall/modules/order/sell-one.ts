@@ -47,7 +47,8 @@ export function sellOne(type: keyof typeof refusals): (order: VipOrder) => Promi
         storeOrderDetailList: [{ quantity: 1, storeCommodityDetailId: storeDetailId }],
         ...(invitationCode && { invitationCode }),
       });
-    const { outcome } = await sell(place, { orderType: OrderType.HealthHouse, refused: refusals[type] });
+    const sale = { orderType: OrderType.HealthHouse, thing: storeDetailId, refused: refusals[type] };
+    const { outcome } = await sell(place, sale);
     if (outcome === 'refused') return;
     const next = outcome === 'paid' || outcome === 'free' ? successPath : failurePath;
     if (next) await appNavCtrl.push(next);

@@ -44,6 +44,8 @@ export class RewardHomePage {
     const { articleId, orderForm } = this;
     const { outcome } = await this.orderAndPay(() => this.rewardServer.createOrder({ articleId, money, orderForm }), {
       orderType: OrderType.Reward,
+      thing: articleId,
+      content: money,
       orderSum: money,
     });
     if (outcome === 'paid') this.appNavCtrl.pop();

@@ -21,6 +21,10 @@ const parts = [
   { name: 'text3', title: '问诊目的', placeholder: '您希望获得医生什么帮助？' },
 ] as const;
 
+/** A payment was late, and what it was for has been changed since. */
+const earlierIsAsked =
+  '上次提交的问题已经支付，医生收到的是当时的内容。您之后写的内容还在这里，可以作为下一个问题提交。';
+
 /** Where a patient writes an inquiry to a doctor, and sends it for free or for a fee. */
 @Component({
   selector: 'text-image-inquiry-create-page',
@@ -73,10 +77,14 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
       this.server.createQuestionOrderMain(order).pipe(tap({ error: (error) => this.renewTerms(error) }));
     const { outcome } = await this.orderAndPay(placing, {
       orderType: OrderType.SubmitQuestion,
+      thing: this.circleId,
+      content: [texts, this.imgList],
       orderSum: money,
+      earlier: earlierIsAsked,
       failure: '提交失败',
     });
     if (outcome === 'free' || outcome === 'paid') this.submitSuccessCall();
+    else if (outcome === 'earlier') void this.circleInfo.refresh();
   }
 
   /** The free follow-ups may have run out while the patient was writing: the button then names the price. */

@@ -68,6 +68,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
     const order = { expertCircleId: afterCircleId, money, orderFrom: 'app', changeCircleRecordId, balance: 0 } as const;
     const { outcome } = await this.orderAndPay(() => this.server.createChangeCircleOrderMain(order), {
       orderType: OrderType.JoinCommunity,
+      thing: afterCircleId,
       orderSum: money,
       free: '加入成功',
       refused: '您已经加入过此智慧社区',

@@ -17,6 +17,10 @@ import { QuestionServer } from '../../question.server';
 const hint = '请写清患者性别、年龄；描述症状、病史、诊疗经过等，您可以拍照上传患处照片或检查单(最多9张)';
 const refundHint = '。若48小时内没有医生回答您的问题，本次提问费将全额退还。';
 
+/** A payment was late, and what it was for has been changed since. */
+const earlierIsAsked =
+  '上次提交的问题已经支付，医生收到的是当时的内容。您之后写的内容还在这里，可以作为下一个问题提交。';
+
 /** Asks a question in a community, for free or for a fee. */
 @Component({
   selector: 'submit-question-page',
@@ -63,12 +67,17 @@ export class SubmitQuestionPage implements ViewWillEnter {
     };
     const { outcome } = await this.orderAndPay(() => this.server.createQuestionOrderMain(order), {
       orderType: OrderType.SubmitQuestion,
+      thing: this.expertCircleId,
+      content: [this.content, this.imgList],
       orderSum: money,
+      earlier: earlierIsAsked,
       failure: '提交失败',
     });
     // What was free may have been used up while the patient was writing: the page then names the price.
-    if (outcome === 'refused' || outcome === 'unanswered') void this.terms.refresh();
-    if (outcome !== 'free' && outcome !== 'paid') return;
+    if (outcome !== 'free' && outcome !== 'paid') {
+      void this.terms.refresh();
+      return;
+    }
     void this.toastUtils.showToast('问题提交成功');
     this.appNavCtrl.pop();
   }

@@ -21,6 +21,8 @@ export class OrderCardComponent {
   @Input() hasPicture = true;
   @Input() state?: ShownState;
   @Input() isUnpaid = false;
+  /** It has been paid, and the server has not heard of it yet. */
+  @Input() isOnItsWay = false;
   @Output() readonly choose = new EventEmitter<void>();
   @Output() readonly pay = new EventEmitter<void>();
   @Output() readonly cancelOrder = new EventEmitter<void>();

@@ -42,7 +42,7 @@ export class ExamOrderDetailPage implements ViewWillEnter {
   readonly states = stateDictionary;
 
   readonly medicalExamOrderDetail = loaded(() => this.server.examOrderDetail(this.params.orderId));
-  readonly orderActions = orderActions(OrderType.HealthHouse, () => this.medicalExamOrderDetail.renew());
+  readonly orderActions = orderActions(OrderType.HealthHouse, this.medicalExamOrderDetail);
 
   constructor() {
     wayBack(() => this.navBack());

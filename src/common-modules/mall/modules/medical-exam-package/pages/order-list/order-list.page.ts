@@ -25,7 +25,7 @@ export class ExamOrderListPage implements ViewWillEnter {
   readonly states = stateDictionary;
 
   readonly orders = pagedList(() => this.server.myExamOrderList(), { end: 'first page' });
-  readonly orderActions = orderActions(OrderType.HealthHouse, () => this.orders.renew());
+  readonly orderActions = orderActions(OrderType.HealthHouse, this.orders);
 
   ionViewWillEnter(): void {
     void this.orders.refresh();

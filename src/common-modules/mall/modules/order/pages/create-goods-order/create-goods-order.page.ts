@@ -109,11 +109,17 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
             cart: goods.map(({ id, remark }) => ({ storeShoppingCartId: id, orderRemark: remark })),
             addressId,
           });
-    const sale = { orderType: OrderType.Shop, failure: '创建订单失败' };
+    const sale = {
+      orderType: OrderType.Shop,
+      thing: commodity?.id ?? `cart ${goods.map(({ id }) => id).join()}`,
+      content: [addressId, goods],
+      shownSum: this.total.value,
+      failure: '创建订单失败',
+    };
     const { outcome, orderId } = await this.orderAndPay(place, sale);
     // There it can be seen whether the order was made, and paid.
     if (outcome === 'unanswered') this.navToOrderList();
-    return orderId;
+    return outcome === 'earlier' ? undefined : orderId;
   }
 
   private calcOrderMoney(): Observable<number | string | null> {

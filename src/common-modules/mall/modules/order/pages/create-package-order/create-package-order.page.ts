@@ -91,11 +91,18 @@ export class CreatePackageOrderPage {
   }
 
   private async order(): Promise<Id | undefined> {
-    const place = () => this.orders.createHealthHouseOrder(this.request());
-    const sale = { orderType: OrderType.HealthHouse, failure: '预约失败' };
+    const request = this.request();
+    const place = () => this.orders.createHealthHouseOrder(request);
+    const sale = {
+      orderType: OrderType.HealthHouse,
+      thing: request.packageId,
+      content: request,
+      shownSum: this.toPay,
+      failure: '预约失败',
+    };
     const { outcome, orderId } = await this.orderAndPay(place, sale);
     if (outcome === 'unanswered') void this.appNavCtrl.push('mall/medical-exam-package/order-list');
-    return orderId;
+    return outcome === 'earlier' ? undefined : orderId;
   }
 
   private request(): ExamOrderRequest {

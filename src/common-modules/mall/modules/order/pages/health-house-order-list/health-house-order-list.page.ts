@@ -38,7 +38,7 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
     (page, state: number) => this.server.getHealthHouseOrderList(state ? { ...page, state } : page),
     { query: ALL },
   );
-  readonly orderActions = orderActions(OrderType.HealthHouse, () => this.orders.renew());
+  readonly orderActions = orderActions(OrderType.HealthHouse, this.orders);
 
   ionViewWillEnter(): void {
     void this.orders.refresh();

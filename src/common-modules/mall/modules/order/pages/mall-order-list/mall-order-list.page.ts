@@ -36,7 +36,7 @@ export class MallOrderListPage implements ViewWillEnter {
     (page, paramState: MallOrderFilter) => this.server.getMallOrderList({ paramState, ...page }),
     { query: this.orderState },
   );
-  readonly orderActions = orderActions(OrderType.Shop, () => this.orders.renew());
+  readonly orderActions = orderActions(OrderType.Shop, this.orders);
 
   ionViewWillEnter(): void {
     void this.orders.refresh();

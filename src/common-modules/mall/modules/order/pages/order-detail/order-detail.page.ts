@@ -40,7 +40,7 @@ export class OrderDetailPage implements ViewWillEnter {
   readonly order = loaded(() =>
     this.server.getOrderDetail(this.params.orderId).pipe(tap((order) => this.countDown(order))),
   );
-  readonly orderActions = orderActions(this.params.orderType || OrderType.HealthHouse, () => this.order.renew());
+  readonly orderActions = orderActions(this.params.orderType || OrderType.HealthHouse, this.order);
   readonly deadline = new PaymentDeadline(() => void this.order.refresh());
 
   constructor() {
