@@ -67,6 +67,14 @@ describe('the appointment', () => {
     ]);
   });
 
+  it('is made at a hospital that the server has named', async () => {
+    const stage = open({ ...central, hospitalDetail: {} });
+    await stage.enter();
+    await stage.tap('12剩余3');
+    await stage.tap('下一步');
+    expect([stage.told, stage.opened]).toEqual([['请选择体检地址'], []]);
+  });
+
   it('takes no day along to another hospital, and none from a late answer of the former one', async () => {
     const late = new Subject();
     const answers = [central, late, calendarOf(602, '中医医院', 20)];

@@ -63,7 +63,7 @@ export class OrderSourcePage implements ViewWillEnter {
     return this.server.getAppointmentCalendar(query).pipe(
       map(({ list: days, hospitalDetail }) => ({
         numberPool: days ?? [],
-        orderHospital: hospitalDetail ? choiceOf(hospitalDetail) : asked,
+        orderHospital: hospitalDetail?.id ? choiceOf(hospitalDetail) : asked,
       })),
     );
   });

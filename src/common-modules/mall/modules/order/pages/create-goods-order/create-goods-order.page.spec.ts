@@ -33,6 +33,14 @@ describe('the checkout', () => {
     isDown = false;
     await stage.tap('重新计算');
     expect(stage.text).toMatch(/合计： ￥150.20/);
+    // The tap that pays also ends the typing.
+    const quantity = stage.element.querySelector('input')!;
+    quantity.value = '3';
+    quantity.dispatchEvent(new Event('change'));
+    await stage.tap('确认支付');
+    expect(stage.told.at(-1)).toBe('数量已修改，请核对金额后再支付');
+    expect(stage.text).toMatch(/合计： ￥225.30/);
+    expect(stage.sent('storeOrder/createGoodsOrder')).toEqual([]);
   });
 
   it('sells only what is still in the cart, and nothing twice where the answer to an order was lost', async () => {

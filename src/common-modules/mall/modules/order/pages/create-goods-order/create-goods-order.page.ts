@@ -92,7 +92,11 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
   private async isTotalStillRight(): Promise<boolean> {
     const shown = this.total.value;
     if (!(await this.total.renew()) || !this.goods.length) return false;
-    return this.formChecks.pass([[toCents(this.total.value) === toCents(shown), '商品金额有变化，请核对后再支付']]);
+    return this.formChecks.pass([
+      // The tap that ends the typing of a quantity comes before the sum.
+      [shown !== undefined, '数量已修改，请核对金额后再支付'],
+      [toCents(this.total.value) === toCents(shown), '商品金额有变化，请核对后再支付'],
+    ]);
   }
 
   private async order(addressId: Id): Promise<Id | undefined> {

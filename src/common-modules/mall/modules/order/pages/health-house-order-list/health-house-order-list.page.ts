@@ -36,7 +36,7 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
   orderState: number = ALL;
   readonly orders = pagedList(
     (page, state: number) => this.server.getHealthHouseOrderList(state ? { ...page, state } : page),
-    { query: ALL },
+    { query: ALL, idOf: ({ orderId }: StoreOrder) => orderId },
   );
   readonly orderActions = orderActions(OrderType.HealthHouse, this.orders);
 

@@ -34,7 +34,7 @@ export class MallOrderListPage implements ViewWillEnter {
   orderState = this.appNavCtrl.getParams<{ state?: MallOrderFilter }>()?.state || MallOrderFilter.All;
   readonly orders = pagedList(
     (page, paramState: MallOrderFilter) => this.server.getMallOrderList({ paramState, ...page }),
-    { query: this.orderState },
+    { query: this.orderState, idOf: ({ orderId }: MallOrder) => orderId },
   );
   readonly orderActions = orderActions(OrderType.Shop, this.orders);
 
