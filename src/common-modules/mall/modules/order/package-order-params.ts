@@ -1,8 +1,9 @@
+import type { VoucherSelection } from '../../vouchers';
 import type { ExamItem, ExamItemCategory } from '../medical-exam-package/exam-items';
 import type { ExamHospitalChoice, ExamPackageDetail } from '../medical-exam-package/medical-exam-package.server';
 import type { ExamOrderRequest } from './order.server';
 
-/** Who is examined, and how the report is handed over. */
+/** Who is examined, how the report is handed over, and what is taken off the price. */
 export class ExamOrderForm {
   userName = '';
   phone = '';
@@ -11,6 +12,7 @@ export class ExamOrderForm {
   getMethod: ExamOrderRequest['getMethod'] = 1;
   readonly invoiceFlag = false;
   invitationCode = '';
+  voucher?: VoucherSelection;
 }
 
 /** What the appointment's order is opened with: all that was chosen on the way there. */

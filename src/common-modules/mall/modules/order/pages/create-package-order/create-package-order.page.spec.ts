@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PaymentResult } from '@core/payment/payment';
@@ -17,17 +18,22 @@ describe('the order of an appointment', () => {
     orderPrice: 299.9,
   };
   const voucher = { userMemberBenefitsId: 5, faceValue: 50, minConsumption: 200 };
+  const usable = { code: 0, list: [{ ...voucher, effectiveFlag: 1 }] };
   const openDialog = vi.fn(async () => ({ paymentResult: PaymentResult.Failure }));
 
   const person = { userName: ' 吴秀兰 ', phone: '13800001002', idCard: '11010519491231002x' };
   const placed: unknown = { code: 0, orderId: '71', orderNo: 'A71', money: 260 };
 
-  const open = (prices: number[], { faceValue = 50, reply = placed, filledIn = {} } = {}) =>
+  const open = (
+    prices: number[],
+    { faceValue = 50, reply = placed, filledIn = {}, vouchers = usable as unknown } = {},
+  ) =>
     setStage(CreatePackageOrderPage, {
       params: { ...params, orderForm: Object.assign(new ExamOrderForm(), filledIn) },
       replies: {
         'storeCommodityDetail/getPriceByStoreCommodityDetailId': () => ({ totalPrice: prices.shift() }),
         'storeOrder/createOrder': reply,
+        'userMemberBenefits/voucherList': vouchers,
       },
       answers: { 'mall/coupon-select': { ...voucher, faceValue } },
       providers: [{ provide: ModalUtils, useValue: { openDialog } }],
@@ -58,6 +64,38 @@ describe('the order of an appointment', () => {
     ]);
     const detail = { orderId: '71', backUrl: 'mall/medical-exam-package/package-detail' };
     expect(stage.opened.at(-1)).toEqual(['mall/medical-exam-package/order-detail', detail]);
+  });
+
+  const refusal = { code: -1, msg: '该抵用券已使用或已失效' };
+
+  it.each<[string, unknown, unknown, string]>([
+    ['one that is used up', refusal, [{ ...voucher, effectiveFlag: 0 }], '合计：￥299.90'],
+    ['one that is not listed any more', refusal, [], '合计：￥299.90'],
+    ['none for any other refusal', refusal, usable.list, '合计：￥249.90'],
+    ['none where nobody knows', refusal, throwError(() => new RequestFailure()), '合计：￥249.90'],
+  ])('takes off %s', async (_title, reply, list, total) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const vouchers = list instanceof Array ? { code: 0, list } : list;
+    const stage = open([299.9, 299.9], { filledIn: person, reply, vouchers });
+    await stage.tap('抵用券');
+    await stage.tap('确认支付');
+    expect(stage.text).toContain(total);
+  });
+
+  it('keeps the voucher for whoever comes back with another day, as long as it fits, and takes it off at a tap', async () => {
+    const filledIn = { ...person, voucher };
+    const stage = open([], { filledIn });
+    await stage.settle();
+    expect(stage.sent('userMemberBenefits/voucherList')).toEqual([{ storeCommodityDetailIds: '11,8907' }]);
+    expect(stage.text).toContain('合计：￥249.90');
+    await stage.tap('不使用抵用券');
+    expect(stage.text).toMatch(/抵用券 ?请选择.*合计：￥299.90/);
+
+    TestBed.resetTestingModule();
+    const later = open([], { filledIn, vouchers: { code: 0 } });
+    await later.settle();
+    expect(later.told).toEqual(['所选抵用券不能用于本次体检，已取消使用，请核对金额']);
+    expect(later.text).toContain('合计：￥299.90');
   });
 
   it('comes to nothing at worst, whatever a voucher is worth', async () => {

@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { toCents, toYuan } from '@core/payment/money';
 import { orderAndPay } from '@core/payment/order-and-pay';
@@ -11,6 +13,7 @@ import location from '@icons/location-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
+import { MemberBenefitsServerApis } from '../../../../member-benefits.server';
 import type { VoucherSelection } from '../../../../vouchers';
 import { detailIds, itemsIn } from '../../../medical-exam-package/exam-items';
 import { MedicalExamPackageServerApis } from '../../../medical-exam-package/medical-exam-package.server';
@@ -29,8 +32,11 @@ export class CreatePackageOrderPage {
   private readonly packages = inject(MedicalExamPackageServerApis);
   private readonly orders = inject(OrderServerApis);
   private readonly idCardUtils = inject(IdCardUtils);
+  private readonly benefits = inject(MemberBenefitsServerApis);
+  private readonly toastUtils = inject(ToastUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
+  private readonly untilClosed = untilClosed();
   private readonly orderAndPay = orderAndPay();
   readonly icons = { calendar, location };
 
@@ -38,7 +44,6 @@ export class CreatePackageOrderPage {
   readonly orderWeek = weekDayText(this.params.orderDate);
   /** Yuan. */
   orderPrice = this.params.orderPrice;
-  orderCoupon?: VoucherSelection;
 
   readonly methodTypes = [
     { label: '自取报告', value: 1 },
@@ -51,9 +56,14 @@ export class CreatePackageOrderPage {
   /** The order stands. Another tap may show it, and orders nothing. */
   private orderId?: Id;
 
+  constructor() {
+    // Whoever has gone back for another day may have changed the items, too.
+    void this.checkVoucher();
+  }
+
   /** Yuan. */
   get toPay(): number {
-    return toYuan(Math.max(0, toCents(this.orderPrice) - toCents(this.orderCoupon?.faceValue)));
+    return toYuan(Math.max(0, toCents(this.orderPrice) - toCents(this.orderForm.voucher?.faceValue)));
   }
 
   async navToCouponSelect(): Promise<void> {
@@ -61,7 +71,19 @@ export class CreatePackageOrderPage {
       total: this.orderPrice,
       storeCommodityDetailIds: this.itemIds,
     });
-    this.orderCoupon = (await result) ?? this.orderCoupon;
+    this.orderForm.voucher = (await result) ?? this.orderForm.voucher;
+  }
+
+  /** Takes off the form what the mall does not take off the price any more. */
+  private async checkVoucher(): Promise<void> {
+    const { voucher } = this.orderForm;
+    if (!voucher) return;
+    const vouchers = await this.untilClosed(this.benefits.voucherList(this.itemIds));
+    const isSame = (other: VoucherSelection) =>
+      String(other.userMemberBenefitsId) === String(voucher.userMemberBenefitsId);
+    if (!vouchers || vouchers.find(isSame)?.effectiveFlag || this.orderForm.voucher !== voucher) return;
+    this.orderForm.voucher = undefined;
+    void this.toastUtils.showToast('所选抵用券不能用于本次体检，已取消使用，请核对金额');
   }
 
   async createOrder(): Promise<void> {
@@ -87,6 +109,7 @@ export class CreatePackageOrderPage {
     if (price === undefined) return false;
     const isSame = toCents(price) === toCents(this.orderPrice);
     this.orderPrice = price;
+    if (!isSame) void this.checkVoucher();
     return this.formChecks.pass([[isSame, '体检价格有变化，请核对后再支付']]);
   }
 
@@ -101,14 +124,16 @@ export class CreatePackageOrderPage {
       failure: '预约失败',
     };
     const { outcome, orderId } = await this.orderAndPay(place, sale);
+    // The voucher may be why. An order that may have been made has it rightly.
+    if (outcome === 'refused') void this.checkVoucher();
     if (outcome === 'unanswered') void this.appNavCtrl.push('mall/medical-exam-package/order-list');
     return outcome === 'earlier' ? undefined : orderId;
   }
 
   private request(): ExamOrderRequest {
     const { packageDetail, customPackages, orderDate, orderHospital } = this.params;
-    const { userName, phone, idCard, ...form } = this.orderForm;
-    const userMemberBenefitsId = this.orderCoupon?.userMemberBenefitsId;
+    const { userName, phone, idCard, voucher, ...form } = this.orderForm;
+    const userMemberBenefitsId = voucher?.userMemberBenefitsId;
     return {
       payMethod: 1,
       storeCommodityCatalogueType: StoreCommodityCatalogueType.ExamPackage,
