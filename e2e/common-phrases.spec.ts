@@ -26,7 +26,12 @@ test('a doctor keeps phrases, and finds them while answering', async ({ page, op
   await expect(phrases.first()).toHaveText('请上传本周的化验单。');
 
   await list.getByRole('button', { name: '管理' }).click();
-  await phrases.nth(1).getByLabel('删除', { exact: true }).click();
+  // An impatient second tap finds the same phrase, not the next one.
+  const place = (await phrases.nth(1).getByLabel('删除', { exact: true }).boundingBox())!;
+  await page.touchscreen.tap(place.x + 20, place.y + 20);
+  await expect(phrases.nth(1)).toHaveAttribute('inert');
+  await page.touchscreen.tap(place.x + 20, place.y + 20);
+  await list.getByRole('button', { name: '完成' }).click();
   await expect(phrases).toHaveText([/本周的化验单/, /尿酸/]);
   await openPage(page, 'group/question-detail', { conversationId: 141, viewerRole: 'doctor' });
   const conversation = shownPage(page, 'question-detail-page');

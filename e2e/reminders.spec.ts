@@ -28,7 +28,7 @@ test('what stands in a reminder reaches the patient to the letter, and what was 
   }
   expect(saved.at(-1)).toMatchObject({ ...question, relationType: 2, remindDetailDTOList: [{ content: dose }] });
   await cards(page).first().getByRole('button', { name: '删除' }).click();
-  await expect(cards(page)).toHaveCount(1);
+  await expect(cards(page).first()).toHaveAttribute('inert');
 
   await tap(page, 'new-reminder-page', '文章');
   const article = '肾移植术后第一年，这些指标要按时复查';

@@ -43,6 +43,7 @@ import { SearchFieldComponent } from '@shared/forms/search-field.component';
 import { ChosenDirective } from '@shared/lists/chosen.directive';
 import { EntryRowComponent } from '@shared/lists/entry-row.component';
 import { FactListComponent } from '@shared/lists/fact-list.component';
+import { GoneDirective } from '@shared/lists/gone.directive';
 import { MoreRowsComponent } from '@shared/lists/more-rows.component';
 import { LoadStateComponent } from '@shared/loading/load-state.component';
 import { MoneyTextPipe } from '@shared/money/money-text.pipe';
@@ -66,6 +67,7 @@ export const AppSharedModule = [
   EmptyStateComponent,
   EntryRowComponent,
   FactListComponent,
+  GoneDirective,
   IconButtonComponent,
   LoadStateComponent,
   MoneyTextPipe,

@@ -31,6 +31,8 @@ export class TeamDetailPage implements ViewWillEnter {
   readonly inviteType = this.params.inviteType || 0;
 
   readonly info = loaded(() => this.mdtServerApis.getMdtGroupInfo({ mdtGroupId: this.params.mdtGroupId }));
+  /** Members by now, who keep their places among the secretaries as long as the page stands. */
+  readonly dismissed = new WeakSet<MdtGroupDoctor>();
   readonly sections = [
     { role: Leader, title: '组长' },
     { role: Secretary, title: '秘书' },
@@ -67,7 +69,9 @@ export class TeamDetailPage implements ViewWillEnter {
   }
 
   doctorsIn(role: MdtRoleType): MdtGroupDoctor[] {
-    return this.groupDoctorInfo.filter(({ userRoleType }) => isCode(userRoleType, role));
+    return this.groupDoctorInfo.filter((doctor) =>
+      isCode(this.dismissed.has(doctor) ? Secretary : doctor.userRoleType, role),
+    );
   }
 
   /** Shows what the server holds where it has not taken the change. */
@@ -122,11 +126,13 @@ export class TeamDetailPage implements ViewWillEnter {
     if (await this.underLoading(() => this.mdtServerApis.outGroup(this.groupId), texts)) this.appNavCtrl.pop();
   }
 
-  async cancelSecretary(doctorUserId: Id): Promise<void> {
-    const secretary = { mdtGroupId: this.groupId, doctorUserId };
+  async cancelSecretary(doctor: MdtGroupDoctor): Promise<void> {
+    const secretary = { mdtGroupId: this.groupId, doctorUserId: doctor.userId };
     const texts = { success: '已取消秘书', refused: '取消失败', failure: '服务器出错啦~~' };
     const done = await this.underLoading(() => this.mdtServerApis.cancelSecretarialIdentity(secretary), texts);
-    if (done) await this.info.refresh();
+    if (!done) return;
+    doctor.userRoleType = Member;
+    this.dismissed.add(doctor);
   }
 
   private get groupId(): Id {

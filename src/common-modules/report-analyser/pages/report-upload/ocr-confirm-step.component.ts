@@ -38,6 +38,11 @@ export class OcrConfirmStepComponent {
   @Output() readonly changeStep = new EventEmitter<UploadStep>();
   @Output() readonly transferexamMainId = new EventEmitter<Id>();
 
+  readonly deleted = new WeakSet<OcrBatchItem>();
+
+  private get sheets(): OcrBatchItem[] {
+    return this.uploadList.filter((sheet) => !this.deleted.has(sheet));
+  }
   /** The reports that were saved from the sheets. */
   get examMainIds(): Id[] {
     return this.inState(OcrState.Confirmed).flatMap(({ examId }) => examId ?? []);
@@ -47,10 +52,10 @@ export class OcrConfirmStepComponent {
   }
   get showTheAnalyzeButton(): boolean {
     const settled = this.inState(OcrState.Confirmed).length + this.failedOcrList.length;
-    return settled > 0 && settled === this.uploadList.length;
+    return settled > 0 && settled === this.sheets.length;
   }
   get onlyFailedOcr(): boolean {
-    return this.failedOcrList.length === this.uploadList.length;
+    return this.failedOcrList.length === this.sheets.length;
   }
 
   tagOf({ ocrState }: OcrBatchItem) {
@@ -71,7 +76,7 @@ export class OcrConfirmStepComponent {
         cancelText: '不删除',
         okText: '删除',
       });
-      if (isUnwanted) await this.deleteOcrById(ocrId);
+      if (isUnwanted) await this.deleteOcrById(sheet);
       return;
     }
     const { healthRecordUserId } = this;
@@ -81,16 +86,18 @@ export class OcrConfirmStepComponent {
     await this.appNavCtrl.push('report-update/report-update-home', { healthRecordUserId, extras });
   }
 
-  async deleteOcrById(ocrId: Id): Promise<void> {
-    const deleted = await this.underLoading(() => this.server.deleteOcrById(ocrId), { success: '删除成功' });
-    if (deleted) this.changeStep.emit(UploadStep.Confirmation);
+  async deleteOcrById(sheet: OcrBatchItem): Promise<void> {
+    const remove = () => this.server.deleteOcrById(sheet.ocrId);
+    if (!(await this.underLoading(remove, { success: '删除成功' }))) return;
+    this.deleted.add(sheet);
+    if (!this.sheets.length) this.changeStep.emit(UploadStep.Confirmation);
   }
 
   /** The next sheets join the examination of these, so that all are interpreted together. */
   continueUpload(): void {
     // One that could not be read may belong to none.
-    const own = this.uploadList.find(({ parentexamMainId, examMainId }) => !parentexamMainId && examMainId);
-    const joined = this.uploadList.find(({ parentexamMainId }) => parentexamMainId);
+    const own = this.sheets.find(({ parentexamMainId, examMainId }) => !parentexamMainId && examMainId);
+    const joined = this.sheets.find(({ parentexamMainId }) => parentexamMainId);
     const examMainId = own?.examMainId ?? joined?.parentexamMainId;
     if (examMainId) this.transferexamMainId.emit(examMainId);
     this.changeStep.emit(UploadStep.Upload);
@@ -120,6 +127,6 @@ export class OcrConfirmStepComponent {
   }
 
   private inState(state: OcrState): OcrBatchItem[] {
-    return this.uploadList.filter(({ ocrState }) => Number(ocrState) === state);
+    return this.sheets.filter(({ ocrState }) => Number(ocrState) === state);
   }
 }

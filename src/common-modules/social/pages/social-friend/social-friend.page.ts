@@ -20,11 +20,13 @@ export class SocialFriendPage implements ViewWillEnter {
 
   readonly items = pagedList((page) => this.server.myFriendList(page), { end: 'first page' });
 
+  readonly cancelled = new WeakSet<FriendItem>();
+
   ionViewWillEnter(): void {
     void this.items.refresh();
   }
 
-  async cancelFriend({ friendId }: FriendItem): Promise<void> {
-    if (await this.followPerson(friendId, false)) await this.items.renew();
+  async cancelFriend(friend: FriendItem): Promise<void> {
+    if (await this.followPerson(friend.friendId, false)) this.cancelled.add(friend);
   }
 }

@@ -46,6 +46,7 @@ export class NewReminderPage implements ViewWillEnter {
   private readonly opened = this.appNavCtrl.getParams<ReminderParams & object>();
   private readonly params = { ...this.opened! };
   readonly items = loaded(() => this.server.getLastFuRemindMain(this.params).pipe(map((main) => this.take(main))));
+  readonly deleted = new WeakSet<RemindItem>();
   /** Missing until the doctor types. */
   content?: string;
 
@@ -56,6 +57,11 @@ export class NewReminderPage implements ViewWillEnter {
     void this.items.refresh();
   }
 
+  /** What goes out. */
+  private get present(): RemindItem[] {
+    return this.items.value?.filter((item) => !this.deleted.has(item)) ?? [];
+  }
+
   private take(main: RemindMain | null): RemindItem[] {
     const { remindMainId, remindDetailList } = main?.exists ? main : {};
     this.params.remindMainId = remindMainId;
@@ -63,7 +69,7 @@ export class NewReminderPage implements ViewWillEnter {
   }
 
   add(page: string): void {
-    const articles = this.items.value?.filter(({ kind }) => kind === RemindRelationType.Article) ?? [];
+    const articles = this.present.filter(({ kind }) => kind === RemindRelationType.Article);
     const selectedIds = articles.map(({ relationId }) => relationId);
     void this.appNavCtrl.push(`group/tovr/${page}`, {
       ...this.params,
@@ -71,14 +77,14 @@ export class NewReminderPage implements ViewWillEnter {
     });
   }
 
-  async remove({ id }: RemindItem): Promise<void> {
-    if (!(await this.underLoading(() => this.server.deleteFuRemindDetail(id), { failure: '删除失败' }))) return;
-    await this.items.renew();
+  async remove(item: RemindItem): Promise<void> {
+    const remove = () => this.server.deleteFuRemindDetail(item.id);
+    if (await this.underLoading(remove, { failure: '删除失败' })) this.deleted.add(item);
   }
 
   async send(): Promise<void> {
     const { content, params } = this;
-    if (!content && !this.items.value?.length) {
+    if (!content && !this.present.length) {
       const message = '请输入提醒内容或者任意选择提醒的事项（药品、复诊提醒、问卷、文章）';
       await this.alertUtils.showAlert({ message });
       return;

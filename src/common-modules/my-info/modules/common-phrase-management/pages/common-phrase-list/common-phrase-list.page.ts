@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -27,6 +26,7 @@ export class CommonPhraseListPage implements ViewWillEnter {
       .commonLanguageList()
       .pipe(map((list) => list.map((phrase) => ({ ...phrase, htmlContent: spacedToMarkup(phrase.content) })))),
   );
+  readonly deleted = new WeakSet<CommonLanguage>();
   showDeleteBtns = false;
 
   ionViewWillEnter(): void {
@@ -35,15 +35,22 @@ export class CommonPhraseListPage implements ViewWillEnter {
 
   toggleDelete(): void {
     this.showDeleteBtns = !this.showDeleteBtns;
+    if (!this.showDeleteBtns) void this.phrases.refresh();
   }
 
-  /** All of them without an id. */
-  async deleteCommonLanguage(id?: Id): Promise<void> {
-    const ids = id ?? (this.phrases.value ?? []).map((phrase) => phrase.id).join();
-    const remove = () => this.serverApis.deleteCommonLanguage(ids);
-    const deleted = await this.underLoading(remove, { success: '删除成功', failure });
-    if (id === undefined) this.showDeleteBtns = false;
-    if (deleted) await this.phrases.renew();
+  async deleteCommonLanguage(phrase: CommonLanguage): Promise<void> {
+    if (await this.remove([phrase])) this.deleted.add(phrase);
+  }
+
+  async deleteAll(): Promise<void> {
+    const isDone = await this.remove((this.phrases.value ?? []).filter((phrase) => !this.deleted.has(phrase)));
+    this.showDeleteBtns = false;
+    if (isDone) await this.phrases.renew();
+  }
+
+  private remove(phrases: CommonLanguage[]) {
+    const ids = phrases.map(({ id }) => id).join();
+    return this.underLoading(() => this.serverApis.deleteCommonLanguage(ids), { success: '删除成功', failure });
   }
 
   routeUpdatePage(phrase?: CommonLanguage) {
