@@ -123,6 +123,81 @@ test("a patient writes nothing into another one's records", async ({ logIn }) =>
   });
 });
 
+test('who has never entered the circles of friends is there for the own doctors alone', async ({ logIn }) => {
+  const [patient, stranger, doctor] = [await logIn(people.patient), await logIn(STRANGER), await logIn(people.doctor)];
+  const child = {
+    name: '周小宝',
+    relationName: '儿子',
+    cardType: 'SFZ',
+    cardNumber: '',
+    phone: people.patient,
+    sex: 1,
+  };
+  await patient('POST', 'h/userRelation/saveUserRelation', { ...child, birthday: '2018-03-02' });
+  const { data: family } = await patient('POST', 'h/userRelation/getUserRelationList');
+  const [{ unionId: selfUnionId }, { unionId: chooseRelationUnionId }] = [family[0], family[family['length'] - 1]];
+  await patient('POST', 'h/userRelation/changeLoginUser', { selfUnionId, chooseRelationUnionId });
+  const { data: details } = await patient('POST', 'h/user/userDetailInfo');
+  const { userId } = details;
+
+  const found = (phone: Phone) => phone('PUT', 't/socialCircleUser/listByKeyword', { ...page, keyword: child.name });
+  const write = (phone: Phone, receiver: number) =>
+    phone('POST', 't/personalLetter/create', { receiver, content: '你好' });
+  const isAway = async (phone: Phone) => {
+    expect(await found(phone)).toMatchObject({ data: [] });
+    const refusal = { httpCode: 500, msg: '该用户没有加入交流圈' };
+    expect(await phone('PUT', 't/me/baseInfo', { userId })).toMatchObject(refusal);
+    expect(await phone('PUT', 't/socialFriendRelation/addFriend', { userId })).toMatchObject(refusal);
+    expect(await write(phone, userId)).toMatchObject(refusal);
+  };
+  await isAway(stranger);
+  await isAway(doctor);
+
+  await patient('POST', 'g/circle/createExpertCircleOrderMain', { expertCircleId: 511 });
+  expect(await found(doctor)).toMatchObject({ data: [{ userId }] });
+  expect(await write(doctor, userId)).toMatchObject({ httpCode: 200 });
+  await isAway(stranger);
+
+  await write(patient, 1003);
+  expect(await found(stranger)).toMatchObject({ data: [{ userId }] });
+  expect(await write(stranger, userId)).toMatchObject({ httpCode: 200 });
+});
+
+test('doctors are offered what they may do, and hear why they may not do the rest', async ({ logIn }) => {
+  const [doctor, guest, unverified] = [
+    await logIn(people.doctor),
+    await logIn(people.cardiologist),
+    await logIn(people.unverifiedDoctor),
+  ];
+
+  await test.step('tags, for patients of their own', async () => {
+    const tag = (phone: Phone, patientUserId: number) =>
+      phone('POST', 'k/tagPatientUser/addPatientTag', { patientUserId, tagIds: '821' });
+    expect(await tag(guest, 1004)).toMatchObject({ httpCode: 200 });
+    const shown = await guest('PUT', 't/me/baseInfo', { userId: 1004 });
+    expect(shown).toMatchObject({ data: { detail: { tagList: [{ tagName: '肾移植' }] } } });
+    expect(await tag(guest, 1018)).toMatchObject({ httpCode: 500, msg: expect.stringContaining('不在您的智慧社区') });
+    expect(await tag(unverified, 1004)).toMatchObject({ httpCode: 500, msg: expect.stringContaining('认证') });
+  });
+
+  await test.step('the record that a patient lets them read', async () => {
+    const asked = (phone: Phone) => phone('POST', 't/me/healthAuthentication', { patientUserId: 1001 });
+    expect(await asked(doctor)).toMatchObject({ data: { authentication: true } });
+    expect(await asked(unverified)).toMatchObject({ data: { authentication: false } });
+  });
+
+  await test.step('invitations to the communities that they own', async () => {
+    const { data } = await doctor('POST', 'g/expertCircle/getCircleList', page);
+    const offered = (data['list'] as { expertCircleId: number }[]).map(({ expertCircleId }) => expertCircleId);
+    const invite = (expertCircleId: number) =>
+      doctor('POST', 't/me/inviteEccCircle', { expertCircleId, socialCircleId: 61, userIds: '1001' });
+    expect(offered).toContain(501);
+    for (const id of offered) expect(await invite(id)).toMatchObject({ httpCode: 200 });
+    expect(await invite(508)).toMatchObject({ httpCode: 500, msg: '仅圈主可以操作' });
+    expect(offered).not.toContain(508);
+  });
+});
+
 test('nobody becomes a doctor by saying so', async ({ logIn }) => {
   const [stranger, unverified] = [await logIn(STRANGER), await logIn(people.unverifiedDoctor)];
   const doctors = 'g/mdtGroupDoctor/searchDoctorForMdt';

@@ -134,12 +134,13 @@ test('a doctor applies for a circle, leads it, and takes a member out', async ({
   await expect(shownPage(patient, 'social-list-page')).not.toContainText('晨练打卡');
 });
 
-test('a doctor reads the record of a patient who lets the doctors of the circles do so', async ({
+test('the record of a patient is open to those of the circles as soon as the patient lets them', async ({
   page,
   openAs,
   openBeside,
 }) => {
-  await openAs('doctor');
+  // No doctor of his, who would read it anyway.
+  await openAs('assistant');
   await openPage(page, 'social/social-search', { keyword: '周建' });
   const search = shownPage(page, 'social-search-page');
   await tab(search, '用户').click();

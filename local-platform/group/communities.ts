@@ -6,6 +6,7 @@ import { articleRow, articlesIn } from '../articles/records';
 import { type Call, Refusal, answersFor, forEverybody, pageOf } from '../framework/operation';
 import { findRecord } from '../health-record/record';
 import { accountOf } from '../people/accounts';
+import { communitiesOwnedBy } from '../people/rights';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { isAnswered, questionRow, talks } from './records/conversations';
@@ -25,13 +26,6 @@ const joinable = ({ world, account: { userId } }: Call) =>
     (community) => !isDoctorOf(community, userId) && !membershipOf(world, userId, community.expertCircleId),
   );
 
-/** The community, for its owner alone. */
-export function ownCommunity({ world, account }: Call, expertCircleId: Parameters<typeof communityOf>[1]): Community {
-  const community = communityOf(world, expertCircleId);
-  if (community.ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
-  return community;
-}
-
 /** Reading communities, and what their members do with them. */
 export const communityOperations = [
   // Articles and consultations ask for it, too.
@@ -39,10 +33,7 @@ export const communityOperations = [
     const { world, account } = call;
     const all = communities(world);
     return {
-      ownerCircleList: seen(
-        call,
-        all.filter(({ ownerId }) => ownerId === account.userId),
-      ),
+      ownerCircleList: seen(call, communitiesOwnedBy(world, account.userId)),
       expertCircleList: seen(
         call,
         all.filter((community) => isGuestIn(community, account.userId)),
@@ -54,10 +45,11 @@ export const communityOperations = [
     };
   }),
 
-  // The circles of friends ask for it, too: the caller's own without a doctor's id.
-  answer('getCircleList', 'POST', 'g', 'expertCircle/', (query, call) => {
-    const doctorId = Number(query.userId ?? call.account.userId);
-    return { list: seen(call, pageOf(communitiesLedBy(call.world, doctorId), query)) };
+  // The circles of friends ask for it, too: without a doctor's id for those to which the caller may invite.
+  answer('getCircleList', 'POST', 'g', 'expertCircle/', ({ userId, ...page }, call) => {
+    const { world, account } = call;
+    const found = userId ? communitiesLedBy(world, Number(userId)) : communitiesOwnedBy(world, account.userId);
+    return { list: seen(call, pageOf(found, page)) };
   }),
 
   answer('myCircleInfo', 'POST', 'g', 'circle/', (_params, call) => {

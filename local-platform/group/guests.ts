@@ -7,8 +7,8 @@ import { MANAGEMENT_SHARE } from '../money';
 import { notify } from '../notifications';
 import { accountOf, doctorsBy, findAccount, worksAt } from '../people/accounts';
 import { sendCode } from '../people/login';
-import { ownCommunity } from './communities';
-import { type Community, communities, communityOf, guestRoles, isDoctorOf } from './records/communities';
+import { communitiesOwnedBy, ownCommunity } from '../people/rights';
+import { type Community, communityOf, guestRoles, isDoctorOf } from './records/communities';
 import { talks } from './records/conversations';
 import { circleOf } from '../social/records/circles';
 
@@ -113,7 +113,7 @@ export const guestOperations = [
   answer('toInviteJoin', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account }) => {
     const community = expertCircleId
       ? communityOf(world, expertCircleId)
-      : communities(world).find(({ ownerId }) => ownerId === account.userId);
+      : communitiesOwnedBy(world, account.userId)[0];
     if (!community) throw new Refusal('您还没有创建智慧社区');
     const { name, positionValue, hospitalValue, departmentValue } = accountOf(world, community.ownerId);
     const workplace = { positionValue, hospitalName: hospitalValue, departmentName: departmentValue };

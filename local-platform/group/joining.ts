@@ -14,9 +14,10 @@ import { now } from '../framework/days';
 import { earn } from '../money';
 import { notify } from '../notifications';
 import { accountOf, findAccount, isVerified } from '../people/accounts';
+import { communitiesOwnedBy, ownCommunity } from '../people/rights';
 import { checkCode } from '../people/login';
 import { circleSeenBy, mainCircles } from './circle-view';
-import { type Community, communities, communityOf, isDoctorOf } from './records/communities';
+import { type Community, communityOf, isDoctorOf } from './records/communities';
 import {
   type Application,
   applicationOf,
@@ -69,10 +70,10 @@ const sellPlace = (call: Call, community: Community, subject: string, yuan: numb
 const mayComeIn = ({ world, account }: Call, { withReview, expertCircleId }: Community) =>
   !withReview || applicationOf(world, account.userId, expertCircleId)?.state === ApplyState.Agreed;
 
-function decide({ world, account }: Call, id: number | string, state: ApplyState) {
+function decide(call: Call, id: number | string, state: ApplyState) {
+  const { world, account } = call;
   const application = findOrRefuse(applications(world), { id }, '该申请不存在');
-  const { name, ownerId } = communityOf(world, application.circleId);
-  if (ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
+  const { name } = ownCommunity(call, application.circleId);
   if (application.state !== ApplyState.Pending) throw new Refusal('该申请已处理');
   application.state = Number(state);
   const said = application.state === ApplyState.Agreed ? '同意' : '拒绝';
@@ -89,9 +90,9 @@ export const joiningOperations = [
     return applicationSeen(world, found);
   }),
 
-  answer('applyCircleList', 'POST', 'g', 'circle/', ({ circleId, state = ApplyState.Pending }, { world, account }) => {
-    const { expertCircleId, ownerId } = communityOf(world, circleId);
-    if (ownerId !== account.userId) throw new Refusal('仅圈主可以操作');
+  answer('applyCircleList', 'POST', 'g', 'circle/', ({ circleId, state = ApplyState.Pending }, call) => {
+    const { world } = call;
+    const { expertCircleId } = ownCommunity(call, circleId);
     return applications(world)
       .filter((found) => found.circleId === expertCircleId && found.state === Number(state))
       .map((found) => applicationSeen(world, found));
@@ -137,9 +138,9 @@ export const joiningOperations = [
   }),
 
   answer('myChangeCircleList', 'POST', 'g', 'circle/', (_params, { world, account }) => ({
-    ownerCircleList: communities(world)
+    ownerCircleList: communitiesOwnedBy(world, account.userId)
       // Nobody is a member of an inquiry room.
-      .filter(({ ownerId, circleType }) => ownerId === account.userId && circleType !== CircleType.InquiryRoom)
+      .filter(({ circleType }) => circleType !== CircleType.InquiryRoom)
       .map((community) => circleSeenBy(world, community, account)),
   })),
 

@@ -17,8 +17,8 @@ import { notesOf } from '../health-record/patient-notes';
 import { comparableValue } from '../health-record/values';
 import { notify } from '../notifications';
 import { accountOf } from '../people/accounts';
+import { ownCommunity } from '../people/rights';
 import { circlesFollowedBy } from '../social/records/circles';
-import { ownCommunity } from './communities';
 import { type Community, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
 

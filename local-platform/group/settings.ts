@@ -1,9 +1,10 @@
 import type { CommunityServer } from '../../src/common-modules/group/communities/community.server';
 import type { CreateGroupData, CustomizedInfo } from '../../src/common-modules/group/communities/community';
-import { AuthenticationState, UserRoleType } from '../../src/core/login/user-detail-info';
+import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { CircleType } from '../../src/shared/conversation/conversation';
 import { type Call, Refusal, answersFor } from '../framework/operation';
-import { ownCommunity } from './communities';
+import { isVerified } from '../people/accounts';
+import { ownCommunity } from '../people/rights';
 import { type Community, communities, newCommunity } from './records/communities';
 import { memberCount } from './records/memberships';
 
@@ -42,8 +43,7 @@ function save(call: Call, form: CreateGroupData) {
     return { expertCircleId: community.expertCircleId };
   }
   const { world, account } = call;
-  const isVerified = [AuthenticationState.VerifiedEstablished, AuthenticationState.VerifiedNotEstablished];
-  if (account.roleType !== UserRoleType.Doctor || !isVerified.includes(account.authentication!)) {
+  if (account.roleType !== UserRoleType.Doctor || !isVerified(account)) {
     throw new Refusal('完善医生认证信息后，才能创建智慧社区');
   }
   const created = newCommunity(world.newId(), account.userId, form.circleName, settingsOf(form));

@@ -2,7 +2,7 @@ import type { TagServer } from '../../src/common-modules/group/tags/tag.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { WholeReply, answersFor, findOrRefuse } from '../framework/operation';
 import { notes, notesOf } from '../health-record/patient-notes';
-import { accountOf } from '../people/accounts';
+import { patientToTag } from '../people/rights';
 import { tagCatalogue } from './records/tags';
 
 const answer = answersFor<TagServer>();
@@ -18,8 +18,9 @@ export const tagOperations = [
     'POST',
     'k',
     'tagPatientUser/',
-    ({ patientUserId, tagIds }: { patientUserId: Id; tagIds: string }, { world, account }) => {
-      const { tagList } = notesOf(world, account.userId, accountOf(world, patientUserId).userId);
+    ({ patientUserId, tagIds }: { patientUserId: Id; tagIds: string }, call) => {
+      const { world, account } = call;
+      const { tagList } = notesOf(world, account.userId, patientToTag(call, patientUserId).userId);
       for (const id of idsIn(tagIds)) {
         const { id: tagId, tagName } = findOrRefuse(tagCatalogue, { id }, '该标签不存在');
         if (!tagList.some((tag) => tag.tagId === tagId)) tagList.push({ tagId, tagName, tagUserId: world.newId() });
@@ -32,8 +33,9 @@ export const tagOperations = [
     'POST',
     'k',
     'tagPatientUser/',
-    ({ patientUserId, tagDetails }: { patientUserId: Id; tagDetails: string }, { world, account }) => {
-      const { tagList } = notesOf(world, account.userId, accountOf(world, patientUserId).userId);
+    ({ patientUserId, tagDetails }: { patientUserId: Id; tagDetails: string }, call) => {
+      const { world, account } = call;
+      const { tagList } = notesOf(world, account.userId, patientToTag(call, patientUserId).userId);
       tagList.push(...idsIn(tagDetails).map((tagName) => ({ tagName, tagUserId: world.newId() })));
     },
   ),

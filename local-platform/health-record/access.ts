@@ -43,11 +43,16 @@ export const doctorsOf = (world: World, patientUserId: number): number[] => [
   ]),
 ];
 
+/** Whether a patient is one of a doctor's own, by a community, where guests count as well, or by the doctor's opening the account. */
+export const isLookedAfterBy = (world: World, patientUserId: number, doctorUserId: number): boolean =>
+  communitiesOf(world, patientUserId).some((community) => isDoctorOf(community, doctorUserId)) ||
+  foundersOf(world, patientUserId).includes(doctorUserId);
+
 export const isWithdrawn = (world: World, patientUserId: number, doctorUserId: number): boolean =>
   decisionsOf(world, patientUserId).doctors.get(doctorUserId) === false;
 
 /** Whether a patient lets a doctor read the health record because they follow the same circle of friends. */
-export const isOpenToCircles = (world: World, patientUserId: number, doctorUserId: number): boolean =>
+const isOpenToCircles = (world: World, patientUserId: number, doctorUserId: number): boolean =>
   decisionsOf(world, patientUserId).socialCircles &&
   !isWithdrawn(world, patientUserId, doctorUserId) &&
   isVerified(accountOf(world, doctorUserId)) &&

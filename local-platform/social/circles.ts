@@ -4,7 +4,8 @@ import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { type Call, Refusal, operation, pageOf } from '../framework/operation';
 import { notify } from '../notifications';
-import { accountOf, isVerified } from '../people/accounts';
+import { isVerified } from '../people/accounts';
+import { personInCircles } from '../people/rights';
 import { type Circle, circleOf, circleTags, circlesFollowedBy, socialCircles } from './records/circles';
 import { answer } from './social-operation';
 
@@ -99,10 +100,11 @@ export const circleOperations = [
     return { success: true };
   }),
 
-  answer('sendInviteJPush', 'PUT', 't', 'socialCircle/', ({ circleId, invitedUser }, { world, account }) => {
+  answer('sendInviteJPush', 'PUT', 't', 'socialCircle/', ({ circleId, invitedUser }, call) => {
+    const { world, account } = call;
     const { circleName } = circleOf(world, circleId);
     const extras = { jpushType: '4', socialCircleId: String(circleId) };
-    notify(world, accountOf(world, invitedUser).userId, extras, `${account.name}邀请您关注交流圈“${circleName}”`);
+    notify(world, personInCircles(call, invitedUser).userId, extras, `${account.name}邀请您关注交流圈“${circleName}”`);
   }),
 
   operation<Application>('POST', 't', 'socialCircle/editCircle', (application, call) => {

@@ -5,6 +5,7 @@ import { timeText } from '../framework/days';
 import { type Call, Refusal, operation, pageOf } from '../framework/operation';
 import { tellPages } from '../notifications';
 import { accountOf } from '../people/accounts';
+import { personInCircles } from '../people/rights';
 import { type Letter, letters } from './records/letters';
 import { answer } from './social-operation';
 
@@ -57,8 +58,9 @@ export const letterOperations = [
     }));
   }),
 
-  answer('create', 'POST', 't', 'personalLetter/', ({ receiver, content }, { world, account }) => {
-    const { userId: to } = accountOf(world, receiver);
+  answer('create', 'POST', 't', 'personalLetter/', ({ receiver, content }, call) => {
+    const { world, account } = call;
+    const { userId: to } = personInCircles(call, receiver);
     if (!content.trim()) throw new Refusal('内容不能为空');
     const letter = { from: account.userId, to, content, time: new Date(), isRead: false, letterType: LetterType.Text };
     letters(world).push({ ...letter, id: world.newId() });

@@ -2,28 +2,21 @@ import type { CirclePatient, SocialCircleUser } from '../../src/common-modules/s
 import type { SocialServer } from '../../src/common-modules/social/social.server';
 import type { PatientTag } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
-import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { type Call, Refusal, operation, pageOf } from '../framework/operation';
-import { ownCommunity } from '../group/communities';
-import { isOpenToCircles } from '../health-record/access';
 import { notesOf } from '../health-record/patient-notes';
+import { mayRead } from '../health-record/record';
 import { notify } from '../notifications';
-import { type Account, accountOf, isVerified } from '../people/accounts';
-import { type Circle, circleOf, shareCircle } from './records/circles';
+import { type Account, accountOf } from '../people/accounts';
+import { isPatient, isProfessional, mayTag, ownCommunity } from '../people/rights';
+import { type Circle, circleOf } from './records/circles';
 import { followedBy } from './records/follows';
 import { answer } from './social-operation';
 
 type Invitation = Parameters<SocialServer['inviteEccCircle']>[0];
 
-const isPatient = ({ roleType }: Account) => roleType === UserRoleType.Patient;
-
-/** Verified doctors and assistants look after the patients of the circles that they follow. */
-const looksAfterPatients = (account: Account) => isVerified(account) && !isPatient(account);
-
 function patientsOf({ world, account }: Call, socialCircleId: Id): { circle: Circle; patients: Account[] } {
   const circle = circleOf(world, socialCircleId);
-  if (!looksAfterPatients(account) || !circle.followers.has(account.userId))
-    throw new Refusal('您不能管理该交流圈的患者');
+  if (!isProfessional(account) || !circle.followers.has(account.userId)) throw new Refusal('您不能管理该交流圈的患者');
   const patients = [...circle.followers].map((userId) => accountOf(world, userId)).filter(isPatient);
   return { circle, patients };
 }
@@ -37,10 +30,8 @@ function patientsNamed(call: Call, socialCircleId: Id, userIds: Id) {
 }
 
 /** The viewer's own tags for a patient; none for anybody who may not see them. */
-export function tagsSeenBy({ world, account }: Call, userId: number): PatientTag[] | undefined {
-  const maySee = looksAfterPatients(account) && shareCircle(world, account.userId, userId);
-  return maySee && isPatient(accountOf(world, userId)) ? notesOf(world, account.userId, userId).tagList : undefined;
-}
+export const tagsSeenBy = (call: Call, userId: number): PatientTag[] | undefined =>
+  mayTag(call, userId) ? notesOf(call.world, call.account.userId, userId).tagList : undefined;
 
 export const patientOperations = [
   answer('socialCircleUserList', 'PUT', 't', 'socialCircleUser/', (query, call) => {
@@ -95,6 +86,6 @@ export const patientOperations = [
   }),
 
   operation<{ patientUserId: Id }>('POST', 't', 'me/healthAuthentication', ({ patientUserId }, { world, account }) => ({
-    authentication: looksAfterPatients(account) && isOpenToCircles(world, Number(patientUserId), account.userId),
+    authentication: mayRead(world, account, Number(patientUserId)),
   })),
 ];

@@ -4,6 +4,7 @@ import { UserRoleType } from '../../src/core/login/user-detail-info';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { type Call, Refusal, operation, pageOf } from '../framework/operation';
 import { type Account, accountOf, accounts, isVerified } from '../people/accounts';
+import { personInCircles, reachableFor } from '../people/rights';
 import { tagsSeenBy } from './patients';
 import { followedBy, followersOf } from './records/follows';
 import { topics } from './records/topics';
@@ -33,7 +34,7 @@ export const peopleOperations = [
 
   operation<{ userId?: Id }, { detail: SocialUserDetail }>('PUT', 't', 'me/baseInfo', ({ userId }, call) => {
     const { world, account } = call;
-    const person = accountOf(world, userId ?? account.userId);
+    const person = personInCircles(call, userId ?? account.userId);
     const isOwn = person === account;
     return {
       detail: {
@@ -74,8 +75,9 @@ export const peopleOperations = [
 
   answer('user_listByKeyword', 'PUT', 't', 'socialCircleUser/listByKeyword', ({ keyword, ...page }, call) => {
     const followed = followedBy(call.world, call.account.userId);
+    const isReachable = reachableFor(call);
     const found = accounts(call.world).filter(
-      ({ name, roleType }) => roleType !== UserRoleType.All && name.includes(keyword),
+      (person) => person.roleType !== UserRoleType.All && person.name.includes(keyword) && isReachable(person),
     );
     return pageOf(found, page).map((account) => ({
       userId: account.userId,
@@ -87,8 +89,9 @@ export const peopleOperations = [
     }));
   }),
 
-  operation<{ userId: Id }>('PUT', 't', 'socialFriendRelation/addFriend', ({ userId }, { world, account }) => {
-    const person = accountOf(world, userId);
+  operation<{ userId: Id }>('PUT', 't', 'socialFriendRelation/addFriend', ({ userId }, call) => {
+    const { world, account } = call;
+    const person = personInCircles(call, userId);
     if (person === account) throw new Refusal('不能关注自己');
     followedBy(world, account.userId).add(person.userId);
     return { success: true };
