@@ -48,6 +48,12 @@ const plans = (call: Call) => {
 
 const isMedicine = ({ type }: TreatmentRemind) => !type || Number(type) === ReminderKind.Medicine;
 
+function refuseGaps({ frequency, detailList }: TreatmentRemind) {
+  const times = Array.from({ length: Number(frequency) }, (_, place) => detailList?.[place]?.remindTime);
+  const gap = times.findIndex((time) => !time);
+  if (gap >= 0) throw new Refusal(`请选择第${gap + 1}次提醒时间`);
+}
+
 /** `former` are the rows that those of the record have come from, one by one. */
 function saveReminder(record: TreatmentRemind, call: Call, former?: RemindDetail[]) {
   const alike = isMedicine(record) && planFor(record, call);
@@ -142,6 +148,7 @@ export const reminderOperations = [
     'k',
     'treatmentRemind/',
     ({ remindList }: { remindList: TreatmentRemind[] }, call) => {
+      remindList.filter(isMedicine).forEach(refuseGaps);
       for (const reminder of remindList) {
         const own = isMedicine(reminder) && planFor(reminder, call);
         saveReminder({ ...reminder, ...(own && { id: own.id }) }, call);

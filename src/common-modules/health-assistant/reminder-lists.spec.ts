@@ -2,9 +2,11 @@ import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
+import { ApplicationRecommendationDetailPage } from './application-recommendation/application-recommendation-detail.page';
 import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
 import { RemindMedicineInfoPage } from './medicine/remind-medicine-info.page';
 import { RemindMedicineListPage } from './medicine/remind-medicine-list.page';
+import type { TreatmentRemind } from './reminder';
 
 const reading = 'treatmentRemind/read/';
 
@@ -66,6 +68,42 @@ it('shows no other times for a medicine whose own have not come', async () => {
   await stage.enter();
   expect(stage.text).not.toContain('08:00');
   expect(stage.text).toContain('系统繁忙');
+});
+
+describe('a medicine plan without all its times', () => {
+  const plan = { id: 3, type: 1, content: '1天3次', frequencyUnit: '天', frequency: 3 };
+  const detailList = [{ remindTime: '20:00' }];
+  const providers = [{ provide: ModalUtils, useValue: {} }];
+
+  it.each([
+    ['on file', { remindId: 3 }],
+    ['that is recommended', { remindData: { ...plan, detailList } }],
+  ])('%s can be given them', async (_title, params) => {
+    const replies = { [`${reading}detail`]: { ...plan, detailList } };
+    const stage = setStage(RemindMedicineInfoPage, { params, replies, providers });
+    await stage.enter();
+    expect(stage.text).toMatch(/第1次用药时间 ?20:00.*第2次用药时间 ?选择时间.*第3次用药时间 ?选择时间/);
+    await stage.tap('保存');
+    expect(stage.told).toEqual(['请选择第2次提醒时间']);
+    stage.page.form.detailList.slice(1).forEach((dose, place) => (dose.remindTime = `0${place + 6}:00`));
+    await stage.tap('保存');
+    const { detailList: times } = (stage.sent('treatmentRemind')[0] ?? stage.closedWith[0]) as TreatmentRemind;
+    expect(times!.map(({ remindTime }) => remindTime)).toEqual(['06:00', '07:00', '20:00']);
+  });
+
+  it('is not applied over one that rings; the other kinds still are', async () => {
+    const habit = { id: 4, type: 4, content: '散步', frequencyUnit: '天', detailList };
+    const replies = { [`${reading}remindReportDetailList`]: [{ ...plan, detailList: null }, habit] };
+    const stage = setStage(ApplicationRecommendationDetailPage, { params: { id: 1 }, replies });
+    await stage.enter();
+    await stage.page.apply(stage.page.groups.value!);
+    expect(stage.told).toEqual(['请选择第1次提醒时间']);
+    expect(stage.sent('treatmentRemind/updateByReport')).toEqual([]);
+    await stage.tap('1天3次');
+    expect(stage.opened).toMatchObject([['health-assistant/remind-medicine-info', { remindData: { id: 3 } }]]);
+    await stage.page.apply(stage.page.groups.value!.slice(1));
+    expect(stage.sent('treatmentRemind/updateByReport')).toMatchObject([{ remindList: [{ content: '散步' }] }]);
+  });
 });
 
 describe('the reminders of one kind', () => {

@@ -5,12 +5,13 @@ import { untilClosed } from '@core/navigation/until-closed';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { HealthTemplateListComponent } from '../components/health-template-list.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { getTitle } from '../health-time-helper';
-import { doseTime } from '../medicine/dose-times';
+import { doseChecks, doseTime } from '../medicine/dose-times';
 import { medicinesKnown, takenBy } from '../medicine/medicines-taken';
 import { type MedicineReminders, ReminderKind, type TreatmentRemind } from '../reminder';
 import { changesReminders } from '../reminders-changed';
@@ -40,6 +41,7 @@ const editors = new Map<ReminderKind, string>([
 export class ApplicationRecommendationDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(HealthAssistantServerApis);
+  private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
   private readonly changesReminders = changesReminders();
 
@@ -62,6 +64,11 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
     if (!this.groups.value) void this.groups.refresh();
   }
 
+  /** A medicine without times is given them there. */
+  canEdit({ type }: KindGroup, { detailList }: TreatmentRemind): boolean {
+    return type === ReminderKind.Medicine || !!detailList?.length;
+  }
+
   nameOf({ type, targetName, content, reminderContent }: TreatmentRemind): string {
     return (Number(type) === ReminderKind.Indicator ? targetName : content || reminderContent) ?? '';
   }
@@ -76,6 +83,8 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
 
   async apply(groups: readonly KindGroup[]): Promise<void> {
     const remindList = groups.flatMap(({ reportList }) => reportList.map(asNew));
+    const medicinePlans = remindList.filter(({ type }) => Number(type) === ReminderKind.Medicine);
+    if (!this.formChecks.pass(medicinePlans.flatMap(doseChecks))) return;
     const send = () => this.server.updateByReport(remindList).pipe(this.changesReminders());
     if (await this.underLoading(send, { success: '保存成功' })) this.appNavCtrl.pop();
   }

@@ -1,7 +1,8 @@
+import type { FormCheck } from '@shared/forms/form-checks';
 import type { Chosen, PickerColumn, PickerOption } from '@shared/forms/picker-columns';
 import { amountText, inDayOrder, usualTimesOf } from '@shared/health-record/dosing';
 import { weekDayName } from '../health-time-helper';
-import { type MedicineReminders, type RemindDetail, inOrder } from '../reminder';
+import { type MedicineReminders, type RemindDetail, type TreatmentRemind, inOrder } from '../reminder';
 
 /** When a medicine is taken, and how much of it, where the record says that. */
 export interface Dose extends RemindDetail {
@@ -34,6 +35,21 @@ export function recordedDosesOf(medicine: MedicineReminders): Dose[] {
   const remindList = (recorded.length ? recorded : usualTimesOf(medicine)).map((remindTime) => ({ remindTime }));
   return dosesOf({ ...medicine, remindList });
 }
+
+/** The doses of a plan, with those that are missing for its frequency: without a row, none could be given its time. */
+export function wholeDoses({ frequency, detailList }: TreatmentRemind): RemindDetail[] {
+  const doses = detailList ?? [];
+  const missing = Math.max(0, Number(frequency ?? 0) - doses.length);
+  return [...doses, ...Array.from({ length: missing }, () => ({ remindTime: '' }))];
+}
+
+/** Without all its times a plan would silence the medicines that ring by the one before. */
+export const doseChecks = (plan: TreatmentRemind): FormCheck[] =>
+  wholeDoses(plan).flatMap(({ weekDay, monthDay, remindTime }, place): FormCheck[] => [
+    [weekDay || plan.frequencyUnit !== '周', `请选择第${place + 1}次提醒星期`],
+    [monthDay || plan.frequencyUnit !== '月', `请选择第${place + 1}次提醒日期`],
+    [remindTime, `请选择第${place + 1}次提醒时间`],
+  ]);
 
 /** The days of doses that are not taken every day, by the unit of their period. */
 export const doseDays: Partial<

@@ -31,4 +31,5 @@ export function takenBy(plan: TreatmentRemind, medicines: readonly MedicineRemin
 const timesOf = (doses?: readonly RemindDetail[] | null): string =>
   inOrder(doses ?? [])
     .map(doseTime)
+    .filter(Boolean)
     .join('、');

@@ -6,7 +6,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ColumnPicker } from '@shared/forms/column-picker';
-import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
+import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
 import { type Observable, forkJoin, map, of, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
@@ -15,11 +15,13 @@ import { changesReminders } from '../reminders-changed';
 import {
   type Dose,
   type Frequency,
+  doseChecks,
   doseDays,
   dosesOf,
   frequencyColumns,
   frequencyName,
   recordedDosesOf,
+  wholeDoses,
 } from './dose-times';
 import { medicinesKnown, medicinesTaken, takenBy } from './medicines-taken';
 
@@ -127,13 +129,7 @@ export class RemindMedicineInfoPage {
   }
 
   async save(): Promise<void> {
-    const { frequencyUnit } = this.form;
-    const gaps = this.form.detailList.flatMap(({ weekDay, monthDay, remindTime }, place): FormCheck[] => [
-      [weekDay || frequencyUnit !== '周', `请选择第${place + 1}次提醒星期`],
-      [monthDay || frequencyUnit !== '月', `请选择第${place + 1}次提醒日期`],
-      [remindTime, `请选择第${place + 1}次提醒时间`],
-    ]);
-    if (!this.formChecks.pass([[frequencyUnit, '请选择提醒方案'], ...gaps])) return;
+    if (!this.formChecks.pass([[this.form.frequencyUnit, '请选择提醒方案'], ...doseChecks(this.form)])) return;
 
     const detailList = sentRows(this.form.detailList);
     if (this.params.remindData) {
@@ -147,7 +143,7 @@ export class RemindMedicineInfoPage {
 
   private load(): Observable<TreatmentRemind | null> | undefined {
     const { remindData, remindId, drugId, frequencyUnit, frequency } = this.params;
-    if (remindData) return of(remindData);
+    if (remindData) return of({ ...remindData, detailList: wholeRows(remindData) });
     const isTapped = (medicine: MedicineReminders) => String(medicine.drugId) === String(drugId);
     if (!remindId) {
       if (!frequencyUnit || !frequency) return undefined;
@@ -164,7 +160,7 @@ export class RemindMedicineInfoPage {
         const isOfPlan = ({ remindList }: MedicineReminders) =>
           String(remindList?.[0]?.remindMainId) === String(remindId);
         const tapped = medicines.find((medicine) => isTapped(medicine) && isOfPlan(medicine));
-        return plan && { ...plan, detailList: shownRows(tapped ? dosesOf(tapped) : (plan.detailList ?? [])) };
+        return plan && { ...plan, detailList: wholeRows(tapped ? { ...plan, detailList: dosesOf(tapped) } : plan) };
       }),
     );
   }
@@ -188,6 +184,13 @@ const shownRows = (doses: readonly Dose[]): DoseRow[] =>
       return { remindMainId, weekDay, monthDay, remindTime, amount, place };
     }),
   );
+
+/** Which dose a row stands for is only known where there are as many. */
+function wholeRows(plan: TreatmentRemind): DoseRow[] {
+  const rows = shownRows(plan.detailList ?? []);
+  const whole = wholeDoses({ ...plan, detailList: rows });
+  return whole.length === rows.length ? rows : whole.map((row) => ({ ...row, place: undefined }));
+}
 
 /** In the order of the record. How much is taken is for the treatment to say. */
 const sentRows = (rows: readonly DoseRow[]): RemindDetail[] =>
