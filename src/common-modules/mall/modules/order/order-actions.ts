@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
 import { whenTold } from '@core/events/when-told';
 import { underLoading } from '@core/overlays/under-loading';
-import { type OrderType, PaymentResult, outcomes, payableId } from '@core/payment/payment';
+import { OrderState, type OrderType, PaymentResult, outcomes, payableId } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { map } from 'rxjs';
 import { OrderServerApis, type StoreOrder } from './order.server';
 
 export type UnpaidOrder = Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>;
@@ -13,13 +14,18 @@ export type UnpaidOrder = Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>;
  * came of it: a payment that was left may have gone through, and what cannot be cancelled is paid or gone by now. As long as
  * the news of a payment may come, the page looks again by itself.
  *
- *     readonly orderActions = orderActions(OrderType.Shop, this.orders);
+ *     readonly orderActions = orderActions(OrderType.HealthHouse, this.orders, (order, state) => (order.state = state));
  *
  *     <order-card … (pay)="orderActions.pay(order)" (cancelOrder)="orderActions.cancel(order)" />
  *
- * A new order takes `orderAndPay`.
+ * A list gives a third argument: there, an order that was to be cancelled keeps its place and shows its new state, until the
+ * list loads again. The next one would lie under the finger of whoever taps twice. A new order takes `orderAndPay`.
  */
-export function orderActions(orderType: OrderType, shown: { refresh(): Promise<unknown>; renew(): Promise<unknown> }) {
+export function orderActions<T extends UnpaidOrder>(
+  orderType: OrderType,
+  shown: { refresh(): Promise<unknown>; renew(): Promise<unknown> },
+  setState?: (order: T, state: OrderState) => void,
+) {
   const server = inject(OrderServerApis);
   const paymentService = inject(PaymentService);
   const toastUtils = inject(ToastUtils);
@@ -34,13 +40,19 @@ export function orderActions(orderType: OrderType, shown: { refresh(): Promise<u
     },
     /** WeChat has the money, and the server still calls the order unpaid. */
     isOnItsWay: ({ orderId }: UnpaidOrder) => paymentService.isOnItsWay({ orderId, orderType }),
-    async cancel(order: UnpaidOrder): Promise<void> {
+    async cancel(order: T): Promise<void> {
+      let state: OrderState | undefined;
       const earlier = await paymentService.earlierResult({ orderId: order.orderId, orderType });
       if (earlier !== PaymentResult.Failure) void toastUtils.showToast(outcomes[earlier]);
       else if (await sendUnderLoading(() => server.cancelOrder(order.orderId), cancelTexts)) {
         paymentService.closed.next({ ...order, orderType, orderSum: order.payMoney, isPaid: false });
+        state = OrderState.Canceled;
       }
-      await shown.renew();
+      if (!setState) return void (await shown.renew());
+      // What cannot be cancelled is paid or gone by now.
+      const look = () => server.getOrderDetail(order.orderId).pipe(map((detail) => detail?.state));
+      state ??= await sendUnderLoading(look, { onlyReads: true, failure: '' });
+      if (state !== undefined) setState(order, Number(state));
     },
   };
 }

@@ -1,4 +1,4 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { Component, EventEmitter, Input, type OnChanges, Output, type SimpleChanges } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { ShownState } from '@theme/state-look';
 import type { StoreOrder } from '../order.server';
@@ -16,7 +16,7 @@ import type { StoreOrder } from '../order.server';
   templateUrl: './order-card.component.html',
   styleUrl: './order-card.component.css',
 })
-export class OrderCardComponent {
+export class OrderCardComponent implements OnChanges {
   @Input({ required: true }) order!: Pick<StoreOrder, 'orderNo' | 'name' | 'image' | 'payMoney'>;
   @Input() hasPicture = true;
   @Input() state?: ShownState;
@@ -26,4 +26,11 @@ export class OrderCardComponent {
   @Output() readonly choose = new EventEmitter<void>();
   @Output() readonly pay = new EventEmitter<void>();
   @Output() readonly cancelOrder = new EventEmitter<void>();
+
+  /** Their place stays when the order is cancelled here: nothing else comes to lie under the finger. */
+  hasActions = false;
+
+  ngOnChanges({ order }: SimpleChanges): void {
+    if (order) this.hasActions = this.isUnpaid;
+  }
 }

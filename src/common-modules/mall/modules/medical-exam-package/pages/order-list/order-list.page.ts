@@ -25,7 +25,11 @@ export class ExamOrderListPage implements ViewWillEnter {
   readonly states = stateDictionary;
 
   readonly orders = pagedList(() => this.server.myExamOrderList(), { end: 'first page' });
-  readonly orderActions = orderActions(OrderType.HealthHouse, this.orders);
+  readonly orderActions = orderActions(
+    OrderType.HealthHouse,
+    this.orders,
+    (order: ExamOrderRecord, state) => (order.state = state),
+  );
 
   ionViewWillEnter(): void {
     void this.orders.refresh();

@@ -119,7 +119,8 @@ export class CreatePackageOrderPage {
     const sale = {
       orderType: OrderType.HealthHouse,
       thing: request.packageId,
-      content: request,
+      // A voucher that a former order holds may have been taken off since.
+      content: { ...request, userMemberBenefitsId: undefined },
       shownSum: this.toPay,
       failure: '预约失败',
     };

@@ -38,7 +38,11 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
     (page, state: number) => this.server.getHealthHouseOrderList(state ? { ...page, state } : page),
     { query: ALL, idOf: ({ orderId }: StoreOrder) => orderId },
   );
-  readonly orderActions = orderActions(OrderType.HealthHouse, this.orders);
+  readonly orderActions = orderActions(
+    OrderType.HealthHouse,
+    this.orders,
+    (order: StoreOrder, state) => (order.state = state),
+  );
 
   ionViewWillEnter(): void {
     void this.orders.refresh();

@@ -36,7 +36,9 @@ export class MallOrderListPage implements ViewWillEnter {
     (page, paramState: MallOrderFilter) => this.server.getMallOrderList({ paramState, ...page }),
     { query: this.orderState, idOf: ({ orderId }: MallOrder) => orderId },
   );
-  readonly orderActions = orderActions(OrderType.Shop, this.orders);
+  readonly orderActions = orderActions(OrderType.Shop, this.orders, (order: MallOrder, state) => {
+    Object.assign(order, { stateIntValue: state, state: shownOrderStates[state].text });
+  });
 
   ionViewWillEnter(): void {
     void this.orders.refresh();
