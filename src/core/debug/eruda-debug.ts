@@ -1,6 +1,13 @@
 import { Injectable } from '@angular/core';
 import { animateStars } from './star-animation';
 
+declare global {
+  interface Window {
+    /** The debug console, once its script has loaded. */
+    eruda?: { init(): void };
+  }
+}
+
 const storageKey = 'ZELKORIN_IS_ERUDA_ON';
 const pauseThatEndsTheRun = 3000;
 
@@ -20,11 +27,22 @@ export class ErudaDebug {
   async init(): Promise<void> {
     try {
       if (!localStorage.getItem(storageKey)) return;
-      const { default: eruda } = await import('eruda');
-      eruda.init();
+      await this.loadJs();
+      window.eruda?.init();
     } catch (error) {
       console.warn('ErudaDebug.init', error);
     }
+  }
+
+  /** The console's script is a file of its own beside the app, since no other page needs it. */
+  loadJs(): Promise<void> {
+    return new Promise((resolve, reject) => {
+      const script = document.createElement('script');
+      script.src = new URL('assets/eruda.js', document.baseURI).href;
+      script.onload = () => resolve();
+      script.onerror = reject;
+      document.body.append(script);
+    });
   }
 
   /** Counts one tap. The tap that brings the run above the threshold turns the switch. */
