@@ -12,7 +12,8 @@ export enum SortKeyword {
 }
 
 const orders: Record<SortKeyword, (one: ExamTemplateSummary, other: ExamTemplateSummary) => number> = {
-  [SortKeyword.ByName]: (one, other) => one.examTemplateName.localeCompare(other.examTemplateName),
+  [SortKeyword.ByName]: ({ examTemplateName: one }, { examTemplateName: other }) =>
+    (one ?? '').localeCompare(other ?? ''),
   [SortKeyword.ByCheckTime]: (one, other) => other.lastCheckTime - one.lastCheckTime,
 };
 
