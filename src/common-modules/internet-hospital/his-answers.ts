@@ -8,18 +8,16 @@ import type { HisGatewayResult } from './his-records';
  *     const cancel = () => this.registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut));
  *     if (await this.underLoading(cancel, { success: '取消成功', refused: '取消失败' })) …
  *
- * | the call                       | the user reads                                      | result      |
- * | ------------------------------ | --------------------------------------------------- | ----------- |
- * | has failed                     | the platform's reason, else `failure`               | `undefined` |
- * | brings nothing                 | nothing                                             | `undefined` |
- * | is refused by the hospital     | the hospital's reason, else `refused` or `failure`  | `undefined` |
- * | is carried out                 | `success`                                           | the answer  |
+ * | the call                                      | the user reads                                     | result      |
+ * | --------------------------------------------- | -------------------------------------------------- | ----------- |
+ * | has failed                                    | the platform's reason, else `failure`              | `undefined` |
+ * | is refused by the hospital, or brings nothing | the hospital's reason, else `refused` or `failure` | `undefined` |
+ * | is carried out                                | `success`                                          | the answer  |
  *
  * A page for which a refusal is an answer like another, such as an empty list, reads `success` by itself.
  */
-export function carriedOut<T extends HisGatewayResult>(answer: T | null): T | undefined {
-  if (!answer) return undefined;
-  if (!answer.success) throw new Refusal({ msg: answer.message || undefined });
+export function carriedOut<T extends HisGatewayResult>(answer: T | null): T {
+  if (!answer?.success) throw new Refusal({ msg: answer?.message || undefined });
   return answer;
 }
 

@@ -84,7 +84,7 @@ describe('what goes to the hospital', () => {
     ['carried out', { success: true, yyxh: 5 }, { success: true, yyxh: 5 }],
     ['refused', { success: false, message: '号源已满' }, expect.objectContaining({ reason: '号源已满' })],
     ['refused without a reason', { success: false, message: '' }, expect.objectContaining({ reason: undefined })],
-    ['not answered', undefined, undefined],
+    ['not answered', undefined, expect.objectContaining({ isRefused: true, reason: undefined })],
   ])('an action that is %s', (_case, reply, answer) => {
     data = reply;
     expect(answerOf(server(HisGatewayServer).getMzpdpat(patient).pipe(map(carriedOut)))).toEqual(answer);

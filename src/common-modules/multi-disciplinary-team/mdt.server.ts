@@ -233,8 +233,8 @@ export class MdtServerApis extends ServerApis {
     return this.reply('POST', 'g', 'mdtPatientTreatmentOpinion/deleteMyOpinion', consultation);
   }
 
-  /** Sends a code by SMS. Needs no login. Gives null when none was sent. */
+  /** Sends a code by SMS. Needs no login. */
   sendVerificationAnon(phone: Id) {
-    return this.data('PUT', 'g', 'message/sendVerificationAnon', { phone });
+    return this.dataOrRefusal('PUT', 'g', 'message/sendVerificationAnon', { phone });
   }
 }

@@ -52,7 +52,7 @@ export class GuestServer extends ServerApis {
 
   /** The reply says that a code is on its way, and never which one. */
   sendVerificationCodeByPhone(phone: string) {
-    return this.reply('PUT', 'h', 'message/sendVerificationCodeByPhone', { phone });
+    return this.dataOrRefusal('PUT', 'h', 'message/sendVerificationCodeByPhone', { phone });
   }
 
   updateInvitedMsgRead() {

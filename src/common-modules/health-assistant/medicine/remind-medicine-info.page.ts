@@ -105,7 +105,7 @@ export class RemindMedicineInfoPage {
     const check = () => this.server.checkRemindFrequency({ ...wanted, frequency: String(wanted.frequency) });
     const answer = await this.underLoading(check, { onlyReads: true });
     if (answer?.checked) Object.assign(this.form, newPlan(wanted, this.form.detailList));
-    else if (answer) void this.toastUtils.showToast('该方案已存在, 请重新选择');
+    else if (answer !== undefined) void this.toastUtils.showToast('该方案已存在, 请重新选择');
   }
 
   /** "第1次用药时间 · 2mg" of a medicine that was tapped on. */

@@ -55,7 +55,7 @@ export class OutpatientDepartmentsPage implements ViewWillEnter {
     const { registrationServer, hospitalCode } = this;
     const list =
       this.entry === CampusEntry.SameDay
-        ? registrationServer.getCzdbksxx(hospitalCode).pipe(map((data) => carriedOut(unexplained(data))?.czdbksxxs))
+        ? registrationServer.getCzdbksxx(hospitalCode).pipe(map((data) => carriedOut(unexplained(data)).czdbksxxs))
         : registrationServer.getCzksxx(dayWindow(15), hospitalCode).pipe(map((data) => this.orNone(data)?.czksxxs));
     return list.pipe(map((departments) => departmentGroups(departments ?? [])));
   }

@@ -77,7 +77,6 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
     return this.registrationServer.getHzyyxxyyxh({ hzxm, yyxh }, yqdm).pipe(
       map(carriedOut),
       map((answer) => {
-        if (!answer) return this.appointment.value ?? null;
         // The hospital drops what is cancelled or over.
         const record = answer.mzyyxxs?.[0];
         return record ? dated(record, record.ghrq, record.yysjd, this.dateUtils) : null;

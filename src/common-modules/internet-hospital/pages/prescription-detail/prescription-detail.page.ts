@@ -31,7 +31,7 @@ export class PrescriptionDetailPage implements ViewWillEnter {
     const { hzxm, ghxh } = this.params;
     return this.registrationServer.getMzlzcfghxh({ hzxm, ghxh }).pipe(
       map(carriedOut),
-      map((answer) => (answer ? onlyList<HisPrescriptionRecord>(answer) : (this.prescriptions.value ?? null))),
+      map((answer) => onlyList<HisPrescriptionRecord>(answer)),
     );
   }
 }

@@ -73,7 +73,7 @@ export class RegistrationDetailPage implements ViewWillEnter {
     return this.registrationServer.getMzjlghxh({ patid, hzxm, ghxh }, yqdm).pipe(
       map(carriedOut),
       map((answer) => {
-        const record = answer?.mzjzjls?.[0];
+        const record = answer.mzjzjls?.[0];
         return record ? dated(record, record.jzrq, record.jzsjd, this.dateUtils) : (this.visit.value ?? null);
       }),
     );

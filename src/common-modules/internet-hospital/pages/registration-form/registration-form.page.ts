@@ -98,6 +98,7 @@ export class RegistrationFormPage implements ViewWillEnter {
     const { pbxh, zzlxid } = this.params!;
     const appointment = { ...patient, pbxh, zzlxid, yyhx: 0, lxdh: this.phone } as const;
     const response = await this.underLoading(() => this.registrationServer.putMzyy(appointment, this.hospitalCode));
+    if (response === null) void this.toastUtils.showToast('医院没有答复，请先在“我的预约”里查看是否已经预约');
     if (!response) return;
     const message = response.success ? '预约成功' : `预约失败：${response.message ?? ''}`;
     // A further impatient tap would close it unread, and the next one book again.

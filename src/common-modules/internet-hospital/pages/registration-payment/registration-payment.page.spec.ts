@@ -194,7 +194,7 @@ describe('RegistrationPaymentPage', () => {
 
   it.each<[string, unknown, () => Observable<unknown>, string[]]>([
     ['the hospital refuses', { success: false, message: '号源已满' }, () => of(traded), ['支付失败：号源已满']],
-    ['the hospital says nothing', null, () => of(traded), []],
+    ['the hospital says nothing', null, () => of(traded), ['服务器出错啦~']],
     ['the user cancels', held, () => throwError(() => '已取消'), ['支付失败：已取消']],
   ])('settles nothing where %s', async (_case, answer, payment, told) => {
     const { stage, actions } = stageWith({ PUTGHYS: [answer] }, payment);

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
-import { type Id, Refusal, required } from '@core/http/server-reply';
+import { type Id, Refusal } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { tellFailure } from '@core/overlays/tell-failure';
@@ -168,7 +168,7 @@ export class RegistrationPaymentPage {
     const { ghxh, sjh, zje, yfje } = held;
     const payment = { patid, ghxh, sjh, zje, yfje, zffs: 1, iszfjs: 1, zfje: yfje, zflsh: tradeNo, yyxh } as const;
     return this.registrationServer.putGhjs(payment, this.hospitalCode).pipe(
-      map((answer) => required(paid(answer)).ghxh ?? ghxh),
+      map((answer) => paid(answer).ghxh ?? ghxh),
       // It may be done, now or by an earlier try, and only the answer was lost. The hospital refuses to do it twice.
       catchError((failure) =>
         this.isSettled(held).pipe(

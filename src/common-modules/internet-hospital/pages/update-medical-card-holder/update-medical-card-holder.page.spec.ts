@@ -115,7 +115,7 @@ describe('UpdateMedicalCardHolderPage', () => {
   it.each([
     ['the hospital has a reason', { success: false, message: '手机号有误' }, ['手机号有误']],
     ['the hospital has none', { success: false }, ['服务器出错啦~']],
-    ['the hospital says nothing', null, []],
+    ['the hospital says nothing', null, ['服务器出错啦~']],
   ])('stores nothing where %s', async (_case, answer, told) => {
     const { stage, fill, saved } = stageWith({ GETMZHZZJH: known('P1'), PUTHZXXGX: answer });
     await stage.enter();

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, required } from '@core/http/server-reply';
+import { type Id, Refusal, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -108,9 +108,9 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     const { name: hzxm, idCard, patientId } = this.cardholder.value!;
     const patient = { hzxm, patid: patientId! };
     const answer = await this.underLoading(() => this.registrationServer.getMzhzpatid(patient), { onlyReads: true });
-    if (!answer) return;
-    const bxh = answer.patinfos?.[0]?.bxh;
-    if (!answer.success) void this.toastUtils.showToast('绑定就诊卡号失败');
+    if (answer === undefined) return;
+    const bxh = answer?.patinfos?.[0]?.bxh;
+    if (!answer?.success) void this.toastUtils.showToast('绑定就诊卡号失败');
     else if (!bxh || bxh === idCard) void this.toastUtils.showToast(firstVisit);
     else {
       // The stored phone number goes with it, not one that is being typed.
@@ -157,11 +157,9 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     this.formData.birth = this.idCardUtils.getBirth(this.formData.zjh);
   }
 
-  /** Ends without a result where the hospital says nothing. */
-  private async save(): Promise<object | undefined> {
+  private async save(): Promise<object> {
     const form = { ...this.formData };
     const patientId = await this.fileInStepWith(form);
-    if (!patientId) return undefined;
     return firstValueFrom(
       this.medicalCardServer.updateMedicalCardholder({
         id: this.holderId ?? null,
@@ -180,24 +178,23 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
    * Gives the number of the file that says what the form says. One that an earlier attempt has found or opened is used
    * again.
    */
-  private async fileInStepWith(form: NewPatientFile): Promise<Id | undefined> {
+  private async fileInStepWith(form: NewPatientFile): Promise<Id> {
     const { hzxm, zjh, lxdh } = form;
     if (this.file?.zjh !== zjh || (this.file.hzxm ?? hzxm) !== hzxm) {
       this.file = undefined;
       const found = await firstValueFrom(this.registrationServer.getMzhzzjh({ hzxm, zjh }));
-      if (!found) return undefined;
+      if (!found) throw new Refusal({});
       const patid = found.success ? found.patinfos?.[0]?.patid : undefined;
       if (!patid) return this.openFile(form);
       this.file = { patid, zjh, hzxm };
     }
     const { patid } = this.file;
-    const update = this.registrationServer.putHzxxgx({ patid, hzxm, lxdh }).pipe(map(carriedOut));
-    return (await firstValueFrom(update)) && patid;
+    await firstValueFrom(this.registrationServer.putHzxxgx({ patid, hzxm, lxdh }).pipe(map(carriedOut)));
+    return patid;
   }
 
-  private async openFile(form: NewPatientFile): Promise<Id | undefined> {
+  private async openFile(form: NewPatientFile): Promise<Id> {
     const opened = await firstValueFrom(this.registrationServer.putHzjd(form).pipe(map(carriedOut)));
-    if (!opened) return undefined;
     const patid = required(opened.patid);
     this.file = { patid, zjh: form.zjh };
     return patid;

@@ -68,7 +68,7 @@ export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave
     const { hzxm, patid } = this.params;
     return this.registrationServer.getMzpdpat({ hzxm, patid }).pipe(
       map(carriedOut),
-      map((answer) => (answer ? answer.mzpds?.[0] : this.waiting.value) ?? null),
+      map((answer) => answer.mzpds?.[0] ?? null),
     );
   }
 }

@@ -39,7 +39,7 @@ describe("a doctor's consultations", () => {
     expect(stage.text).toContain('还未设置会诊时间');
   });
 
-  it('shows the doctors by their number alone, and nothing where the server knows none', async () => {
+  it('shows the doctors by their number alone, and says so where the server knows none', async () => {
     let detail: object = {};
     const replies = { [listPath]: { list: [{ patientInfoId: 1, personNum: 3 }] }, [detailPath]: () => ({ detail }) };
     const stage = setStage(MdtTaskTabsPage, { replies });
@@ -52,7 +52,7 @@ describe("a doctor's consultations", () => {
       await stage.settle();
     };
     await showDoctors();
-    expect(stage.opened).toEqual([]);
+    expect([stage.opened, stage.told]).toEqual([[], ['找不到成员列表']]);
     detail = { patientDoctorList: [{ userId: 7 }] };
     await showDoctors();
     const params = { memberList: [{ userId: 7 }], patientInfoId: 1, roomInfo: detail };

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, Refusal } from '@core/http/server-reply';
+import { map } from 'rxjs';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -56,12 +57,16 @@ export class MdtTaskTabsPage {
   }
 
   async showDoctors({ patientInfoId }: MdtTask): Promise<void> {
-    const load = () => this.mdtServerApis.findPatientInfoDetail(patientInfoId);
-    const roomInfo = await this.underLoading(load, { failure: '服务器出错啦~~' });
-    const memberList = roomInfo?.patientDoctorList;
-    if (!memberList) return;
-    const params = { memberList, patientInfoId, roomInfo };
-    await this.appNavCtrl.push('multi-disciplinary-team/mdt-room-task-member-list', params);
+    const load = () =>
+      this.mdtServerApis.findPatientInfoDetail(patientInfoId).pipe(
+        map((detail) => {
+          const memberList = detail?.patientDoctorList;
+          if (!memberList) throw new Refusal({});
+          return { memberList, patientInfoId, roomInfo: detail };
+        }),
+      );
+    const params = await this.underLoading(load, { refused: '找不到成员列表', failure: '服务器出错啦~~' });
+    if (params) await this.appNavCtrl.push('multi-disciplinary-team/mdt-room-task-member-list', params);
   }
 
   private tasksOf(type: string) {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
@@ -138,7 +138,8 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   }
 
   async takeOver(recordId: Id): Promise<void> {
-    const found = await this.underLoading(() => this.server.getRecordDetail(recordId), { onlyReads: true });
+    const load = () => this.server.getRecordDetail(recordId).pipe(map(required));
+    const found = await this.underLoading(load, { onlyReads: true });
     if (!found) return;
     fillIn(this.questionList.value ?? [], found.record?.qaArray ?? []);
     this.answers.soon();

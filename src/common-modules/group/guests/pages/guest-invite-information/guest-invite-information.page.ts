@@ -46,7 +46,7 @@ export class GuestInviteInformationPage implements ViewWillEnter {
     }
     const send = () => this.guestServer.sendVerificationCodeByPhone(this.phone);
     const sent = await this.underLoading(send, { failure: '服务器出错啦~~' });
-    if (!sent?.data) return false;
+    if (!sent) return false;
     void this.toastUtils.showToast('已发送');
     return true;
   };
