@@ -13,7 +13,9 @@ test('a doctor launches a consultation over a patient, and colleagues hear of it
   await openAs('doctor');
   const colleague = await openBeside('cardiologist');
 
+  const teams = page.waitForResponse(/getMyMdtGroupNum/);
   await openPage(page, 'multi-disciplinary-team/mdt-home');
+  await teams;
   await tap(page, '发起病例讨论');
   await topPage(page).getByText('自建患者').click();
   await topPage(page).locator('mdt-patient-row', { hasText: '蒋玉梅' }).getByRole('button').click();
