@@ -99,6 +99,32 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await expect.poll(() => ringing(page, '阿司匹林肠溶片')).toEqual([]);
 });
 
+test('a medicine that is written into a second plan rings once', async ({ page, openAs }) => {
+  const drugName = '氨氯地平片';
+  await openAs('patient');
+  await expect.poll(() => ringing(page, drugName)).toEqual(['08:00']);
+  await openPage(page, 'health-record/treatment/treatment-list', state(1001));
+  const list = shownPage(page, 'treatment-list-page');
+  await list.getByText('新增').click();
+  const editor = shownPage(page, 'treatment-update-page');
+  await editor.getByText('药物名称').click();
+  const search = shownPage(page, 'treatment-medicine-select-page');
+  await search.getByRole('searchbox').fill(drugName);
+  await search.getByRole('searchbox').press('Enter');
+  await search.locator('ion-item').getByText(drugName).click();
+  await choose(page, editor.getByText('用药次数'), '每天两次bid');
+  await editor.getByRole('button', { name: '单位' }).first().click();
+  await page.getByRole('button', { name: 'mg', exact: true }).click();
+  await editor.getByLabel('每次剂量').first().fill('5');
+  await editor.getByText('选择开始时间').click();
+  await page.locator('column-picker-dialog').getByText('确定').click();
+  await editor.getByText('保存').first().click();
+  await expect(page.locator('ion-alert')).toContainText('氨氯地平片 5mg /次');
+  await page.getByRole('button', { name: '停用原剂量' }).click();
+  await expect(list.locator('entry-row', { hasText: drugName }).first()).toContainText('10mg /天');
+  await expect.poll(() => ringing(page, drugName)).toEqual(['08:00', '18:00']);
+});
+
 test('on the day that changes a dose, the overview has the new one alone', async ({ openAs, platform }) => {
   await openAs('patient');
   const ofRecord = { healthRecordUserId: 1001 };

@@ -3,8 +3,10 @@ import { TestBed } from '@angular/core/testing';
 import type { Type } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { RequestFailure } from '@core/http/server-reply';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
+import type { AlertOptions } from '@ionic/angular';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { throwError } from 'rxjs';
 import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
@@ -168,5 +170,42 @@ describe('the editor of a treatment plan', () => {
     await stage.tap('切换至药物治疗');
     expect(stage.page.recTreatmentList).toEqual([{ ...rest, type: 2, doseUnit: '' }]);
     expect([dose, doseUnit, drugId, drugName, frequencyType]).not.toContain(undefined);
+  });
+});
+
+describe('a new dose of a medicine that another plan goes on with', () => {
+  const ended = { id: 9, immunizationProgram: true, name: '术后', endTimeStr: '2026-03-31' };
+  const warning = '新方案已保存，但原来的剂量可能没有停用。请查看原来的方案，以免重复用药。';
+  const question = '其他方案中还在服用他克莫司胶囊 5mg /天。新剂量开始后，原来的剂量是否停用？';
+
+  it.each<[string, string, boolean, object[], string[]]>([
+    ['ends the old one once the new plan is saved', '停用原剂量', true, [{ id: undefined }, ended], []],
+    ['says so when the old one goes on', '停用原剂量', false, [{ id: undefined }, ended], [warning]],
+    ['is taken beside it', '两种剂量都服用', true, [{ id: undefined }], []],
+    ['is not saved yet', '返回修改', true, [], []],
+  ])('%s', async (_title, choice, isAccepted, plans, warnings) => {
+    const told: (string | undefined)[] = [];
+    const showAlert = async ({ message, buttons = [] }: AlertOptions) => {
+      told.push(message as string);
+      const tapped = buttons.find((button) => typeof button === 'object' && button.text === choice);
+      if (typeof tapped === 'object') tapped.handler?.(undefined);
+    };
+    const refused = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
+    const stage = setStage(TreatmentUpdatePage, {
+      params: { healthRecordPageState },
+      replies: {
+        ...replies,
+        'recTreatment/read/list': [],
+        recTreatment: ({ id }: { id?: number }) => (id && !isAccepted ? refused : {}),
+      },
+      providers: [...providers, { provide: AlertUtils, useValue: { showAlert } }],
+    });
+    await stage.enter();
+    Object.assign(stage.page.recTreatmentList[0], structuredClone(item), { startTimeStr: '2026-04-01' });
+    await stage.tap('保存');
+    await stage.settle();
+    expect(stage.sent('recTreatment')).toMatchObject(plans);
+    expect(told).toEqual([question, ...warnings]);
+    expect(stage.closedWith).toHaveLength(plans.length ? 1 : 0);
   });
 });

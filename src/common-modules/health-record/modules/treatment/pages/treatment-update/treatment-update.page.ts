@@ -4,12 +4,15 @@ import { unlessRefused } from '@core/http/unless-refused';
 import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
+import { type Observable, catchError, switchMap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
+import { begunMedicines, dosesBefore, endDosesBefore } from '../../doses-before';
 import type { ChosenMedicine } from '../../drug-search.page';
 import { chooseDrug, datedPlan, isDrug, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
 
@@ -30,6 +33,7 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   private readonly calendar = inject(CalendarUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly alertUtils = inject(AlertUtils);
+  private readonly underLoading = underLoading();
   private readonly actionSheetUtils = inject(ActionSheetUtils);
 
   /** An immunization program is a plan of medicines alone. */
@@ -79,12 +83,39 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   async saveForm(): Promise<void> {
     if (!this.formChecks.pass(planChecks(this.recTreatmentList))) return;
-    await this.save((plan) => {
+    const begun = begunMedicines(this.recTreatmentList, this.entry.stored.value?.recTreatmentList ?? []);
+    if (!begun.size) return this.send();
+
+    const look = () => dosesBefore(this.serverApis, this.healthRecordUserId, begun, this.id);
+    const before = await this.underLoading(look, { message: '保存中...', onlyReads: true });
+    if (!before?.plans.length) return before && this.send();
+    const end = () => endDosesBefore(this.serverApis, this.healthRecordUserId, begun, before);
+    await this.alertUtils.showAlert({
+      message: `其他方案中还在服用${before.text}。新剂量开始后，原来的剂量是否停用？`,
+      buttons: [
+        { text: '停用原剂量', handler: () => void this.send(end) },
+        { text: '两种剂量都服用', handler: () => void this.send() },
+        { text: '返回修改', role: 'cancel' },
+      ],
+    });
+  }
+
+  /** Saves the plan, then ends the doses that it takes the place of: the other way round, none might be left. */
+  private send(endOthers?: () => Observable<unknown>): Promise<void> {
+    return this.save((plan) => {
       const { isImmunizationProgram: immunizationProgram } = this;
       const sent = { ...plan, immunizationProgram, ...datedPlan(this.recTreatmentList) };
+      const saved = this.serverApis.updateTreatment(sent);
+      const replaced = endOthers ? saved.pipe(switchMap(() => endOthers().pipe(catchError(() => this.warn())))) : saved;
       // Also when the user has left by then, or no answer comes: the phone would go on reminding of the doses before.
-      return this.serverApis.updateTreatment(sent).pipe(unlessRefused(() => this.updateCalendar()));
+      return replaced.pipe(unlessRefused(() => this.updateCalendar()));
     });
+  }
+
+  /** The plan itself is saved, and must not be sent again. */
+  private async warn(): Promise<void> {
+    const message = '新方案已保存，但原来的剂量可能没有停用。请查看原来的方案，以免重复用药。';
+    await this.alertUtils.showAlert({ message });
   }
 
   /** Leaves the page, but not a new plan without a question. */

@@ -1,0 +1,83 @@
+import type { Id } from '@core/http/server-reply';
+import { dateText, readDate } from '@shared/dates/date-text';
+import { doseText } from '@shared/health-record/dosing';
+import type { OwnerId } from '@shared/health-record/health-record-page-state';
+import type { TreatmentItem, TreatmentPlan, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
+import { type Observable, concatMap, forkJoin, from, map, of, switchMap, toArray } from 'rxjs';
+import { datedPlan, isDrug } from './treatment-plan';
+
+/** From which day on a plan has medicines taken, by their ids. */
+export type BegunMedicines = ReadonlyMap<string, string>;
+
+const isOver = ({ endTimeStr }: TreatmentItem) => !!endTimeStr && endTimeStr < dateText(new Date());
+
+/** What a plan adds to the medicines that are taken already; those that it had before are no news. */
+export function begunMedicines(items: readonly TreatmentItem[], former: readonly TreatmentItem[]): BegunMedicines {
+  const known = new Set(former.map(({ drugId }) => String(drugId)));
+  const begun = items.filter((item) => isDrug(item) && !isOver(item) && !known.has(String(item.drugId)));
+  const latestFirst = begun.sort((one, other) => other.startTimeStr.localeCompare(one.startTimeStr));
+  return new Map(latestFirst.map(({ drugId, startTimeStr }) => [String(drugId), startTimeStr]));
+}
+
+/** Doses of the same medicines in the other plans of a record, which would be taken, and ring, beside the new ones. */
+export interface DosesBefore {
+  plans: TreatmentPlan[];
+  /** "他克莫司胶囊 6mg /天、…" */
+  text: string;
+}
+
+export function dosesBefore(
+  server: TreatmentServerApis,
+  ownerId: OwnerId,
+  begun: BegunMedicines,
+  planId?: Id,
+): Observable<DosesBefore> {
+  const isTaken = (item: TreatmentItem) => !isOver(item) && begun.has(String(item.drugId));
+  return forkJoin([server.getTreatmentList(ownerId), server.getRecTreatmentList(ownerId)]).pipe(
+    switchMap(([treatments, programs]) => {
+      const present = programs.filter(({ isUnderway }) => Number(isUnderway) === 1);
+      // The list of the programs has their stages alone.
+      const whole = present.map(({ treatmentMainId }) => server.getTreatmentDetail(treatmentMainId));
+      return whole.length ? forkJoin(whole).pipe(map((found) => [treatments, found] as const)) : of([treatments, []]);
+    }),
+    map(([treatments, programs]) => {
+      const all = [
+        ...treatments.map((plan) => ({ ...plan, immunizationProgram: false })),
+        ...programs.flatMap((plan) => (plan ? { ...plan, immunizationProgram: true } : [])),
+      ];
+      const plans = all.filter(
+        ({ id, recTreatmentList }) => String(id) !== String(planId) && recTreatmentList?.some(isTaken),
+      );
+      const items = plans.flatMap(({ recTreatmentList }) => recTreatmentList!.filter(isTaken));
+      return { plans, text: items.map((item) => `${item.drugName} ${doseText(item)}`).join('、') };
+    }),
+  );
+}
+
+/** Ends them on the day before the new ones begin. What else the plans hold stays as it is on file by now. */
+export const endDosesBefore = (
+  server: TreatmentServerApis,
+  newPatientUserId: OwnerId,
+  begun: BegunMedicines,
+  { plans }: DosesBefore,
+): Observable<unknown> =>
+  from(plans).pipe(
+    concatMap(({ id, immunizationProgram }) =>
+      server.getTreatmentDetail(id).pipe(
+        switchMap((plan) => {
+          const items = (plan?.recTreatmentList ?? []).map((item) => {
+            const start = isOver(item) ? undefined : begun.get(String(item.drugId));
+            return start ? { ...item, endTimeStr: dayBefore(start) } : item;
+          });
+          return server.updateTreatment({ ...plan, id, immunizationProgram, newPatientUserId, ...datedPlan(items) });
+        }),
+      ),
+    ),
+    toArray(),
+  );
+
+function dayBefore(day: string): string {
+  const date = readDate(day)!;
+  date.setDate(date.getDate() - 1);
+  return dateText(date);
+}
