@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { expect, openPage, setPhone, shownPage, test, topPage } from './app';
+import { expect, expectOpened, openPage, setPhone, shownPage, test, topPage } from './app';
 import { ask } from './start-as';
 
 /** For a moment after a switch, the former one is still there. */
@@ -103,6 +103,28 @@ test('a switch that is refused, or never answered, leaves the own account in use
     // The pages' next request renews the session first.
     await expect.poll(() => platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { userId: 1001 } });
   }
+});
+
+test('the health house measures whom its pages name, also when the server has forgotten who that is', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'quarnel-vtq/relatives-account-list');
+  await tap(page, '吴秀兰');
+  await expect(topPage(page).locator('[aria-current]')).toContainText('吴秀兰');
+  await loseSession(page);
+  await openPage(page, 'quarnel-vtq/health-record');
+  await expect(topPage(page)).toContainText(/吴秀兰\s*性别：女/);
+
+  await loseSession(page);
+  await page.request.get('/?refused=r/subAccount/changeAccount');
+  await openPage(page, 'quarnel-vtq/exam-list');
+  await expect(page.locator('ion-alert')).toContainText('当前账户：周建国');
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
+  await expectOpened(page, 'tabs-civoran/tabs/civoran-app-home/civoran-app-home');
+  await openPage(page, 'quarnel-vtq/health-record');
+  await expect(topPage(page)).toContainText(/周建国\s*性别：男/);
 });
 
 test('a relative gets an account of their own, whose record opens in place of the user’s', async ({

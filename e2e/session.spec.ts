@@ -1,5 +1,16 @@
 import type { Page, Route } from '@playwright/test';
-import { expect, logInByPhone, logOut, people, type Person, shownPage, test, watchRequests } from './app';
+import {
+  expect,
+  expectOpened,
+  logInByPhone,
+  logOut,
+  openPage,
+  people,
+  type Person,
+  shownPage,
+  test,
+  watchRequests,
+} from './app';
 import { ask } from './start-as';
 
 /** Holds back requests to an address, until the returned function lets them go on. */
@@ -105,19 +116,72 @@ test('who has just chosen a role finds the own record, however late the details 
   expect(bindings.at(-1)).toMatchObject({ userId: 4001 });
 });
 
-test('a login that lost the details on the way asks for them again', async ({ page, openAs }) => {
+test('nobody uses the app for an unknown user: what lies below waits for the details, or for another login', async ({
+  page,
+  openAs,
+}) => {
   await openAs('patient');
   await logOut(page);
   const bindings = watchRequests(page, 'h/jpush');
   await page.route('**/h/user/userDetailInfo', (route) => route.abort());
   await logInAgain(page, 'doctor');
-  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  const unknown = page.locator('unknown-user');
+  await expect(unknown).toContainText('加载失败');
+  await openPage(page, 'mall/shipping-address/update-shipping-address');
+  await page.evaluate(() => window.phoneStandIn!.pressBackKey());
+  await expectOpened(page, 'mall/shipping-address/update-shipping-address');
+  await expect(page.locator('ion-router-outlet').first()).toHaveAttribute('inert');
+  await unknown.getByText('点击重试').click();
+  await expect(unknown).toContainText('加载失败');
   expect(bindings).toEqual([]);
 
+  await unknown.getByText('退出登录').click();
+  await logInAgain(page, 'assistant');
   await page.unroute('**/h/user/userDetailInfo');
-  await openOwnRecord(page);
-  await expect(shownPage(page, 'health-record-overview-page')).toContainText('林若溪');
-  await expect.poll(() => bindings.length).toBe(1);
+  await unknown.getByText('点击重试').click();
+  await expect(unknown).toHaveCount(0);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(shownPage(page, 'my-info-home-page')).toContainText('何静');
+  expect(bindings).toMatchObject([{ userId: 3001 }]);
+});
+
+test('a letter on a slow line arrives in its writer’s name, or never', async ({ page, openAs, openBeside }) => {
+  await openAs('patient');
+  const doctor = await openBeside('doctor');
+  const received = async () => {
+    const { data } = await ask(doctor, 'PUT', 't/personalLetter/groupPersonalLetter', { pageNum: 1, pageSize: 10 });
+    const { groupList } = data as { groupList: { friendName: string; content: string }[] };
+    return groupList.map(({ friendName, content }) => `${friendName}：${content}`);
+  };
+  const write = async (text: string) => {
+    await openPage(page, 'social/social-chat-info', { id: 2001, name: '林若溪' });
+    const field = shownPage(page, 'social-chat-info-page').getByRole('textbox', { name: '私信' });
+    await field.fill(text);
+    const goOn = await hold(page, 't/personalLetter/create');
+    const sent = page.waitForRequest('**/t/personalLetter/create');
+    await field.press('Enter');
+    await sent;
+    return goOn;
+  };
+
+  const arrive = await write('血压160，要加药吗');
+  const changes = watchRequests(page, 'h/userRelation/changeLoginUser');
+  await openPage(page, 'multi-account');
+  const accounts = shownPage(page, 'multi-account-home-page');
+  await accounts.getByRole('button', { name: '吴秀兰' }).click();
+  await expect(page.getByText('切换中...')).toBeVisible();
+  expect(changes).toEqual([]);
+  await arrive();
+  await expect(accounts.locator('[aria-current]')).toContainText('吴秀兰');
+  const [newest] = await received();
+  expect(newest).toBe('周建国：血压160，要加药吗');
+
+  const arriveTooLate = await write('给我妻子的药方');
+  await logOut(page);
+  await logInAgain(page, 'assistant');
+  await expect(page.getByText('刚才提交的内容没有收到答复')).toBeVisible();
+  await arriveTooLate();
+  expect((await received())[0]).toBe(newest);
 });
 
 test('who logs out without a network can log in as soon as there is one again', async ({ page, openAs }) => {

@@ -1,6 +1,7 @@
 import type { SubAccount, VtqUserInfo } from '../../src/common-modules/quarnel-vtq/accounts';
-import type { ChangedAccount, QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
+import type { QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
 import type { Id } from '../../src/core/http/server-reply';
+import type { ChangedAccount } from '../../src/core/login/user-relation.server';
 import { Refusal, answersFor, operation } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { membershipOf } from '../mall/memberships';
@@ -75,7 +76,7 @@ export const accountOperations = [
   operation<{ targetUserId: Id }, ChangedAccount>('POST', 'r', 'subAccount/changeAccount', ({ targetUserId }, call) => {
     const chosen = accountOf(call.world, targetUserId);
     actFor(call, chosen.unionId);
-    return { ...done, examUserInfo: { ...userDetailOf(call.world, chosen), unionId: chosen.unionId } };
+    return { ...done, examUserInfo: userDetailOf(call.world, chosen) };
   }),
 
   answer('addSubAccount', 'POST', 'r', 'subAccount/add', ({ name, phone, gender, birth, idCardNo }, call) => {

@@ -6,7 +6,7 @@ import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
-import { userEnters } from '@core/login/session';
+import { Session, userEnters } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
 import { PageOutletComponent } from '@core/navigation/page-outlet.component';
@@ -21,19 +21,28 @@ import { Platform } from '@ionic/angular/platform';
 import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
+import { HOME } from './login/login-completion';
+import { UnknownUserComponent } from './login/unknown-user.component';
 import { NotificationProvider } from './notifications/notification-provider';
 import { openDirectly } from './open-directly';
 import { sharedLink } from './shared-link';
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, PageOutletComponent],
-  template: '<ion-app><ion-router-outlet /></ion-app>',
+  imports: [IonApp, PageOutletComponent, UnknownUserComponent],
+  template: `
+    <ion-app>
+      <ion-router-outlet [inert]="loginStateProvider.isUserUnknown" />
+      @if (loginStateProvider.isUserUnknown) {
+        <unknown-user />
+      }
+    </ion-app>
+  `,
 })
 export class AppComponent {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly stateService = inject(StateService);
-  private readonly loginStateProvider = inject(LoginStateProvider);
+  readonly loginStateProvider = inject(LoginStateProvider);
   private readonly appLoginProvider = inject(AppLoginProvider);
   private readonly calendarUtils = inject(CalendarUtils);
   private readonly notificationProvider = inject(NotificationProvider);
@@ -49,6 +58,7 @@ export class AppComponent {
     void inject(ErudaDebug).init();
     // A calendar that refuses has been logged.
     userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
+    inject(Session).relativeLost.subscribe(() => void this.returnToOwnAccount());
     inject(Platform).resume.subscribe(() => void this.loginStateProvider.followVerification());
     void this.initializeApp();
   }
@@ -62,6 +72,7 @@ export class AppComponent {
     // Without a push service the app does without notifications.
     this.notificationProvider.init().catch((error) => console.warn('AppComponent.initializeApp', error));
     this.stateService.updateState(orgInfoState.stateName, { orgId: OrgId.Civoran });
+    this.loginStateProvider.forgetFormerUser();
     const link = sharedLink(location.search);
     if (link && !link.needsLogin) return void (await this.appNavCtrl.replace(link.address, link.params));
     this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
@@ -69,7 +80,7 @@ export class AppComponent {
       else void this.appLoginProvider.showLoginModal();
     });
     console.log('Default OrgId: ', OrgId.Civoran);
-    await this.appNavCtrl.replace('tabs-civoran');
+    await this.appNavCtrl.replace(HOME);
     if (link) void this.appNavCtrl.push(link.address, link.params);
     void openDirectly(this.appNavCtrl);
     this.notificationProvider.homeOpened();
@@ -83,6 +94,13 @@ export class AppComponent {
   /** A login may have come without the user's details. With them, the pages hear of it once more. */
   private async completeUser(): Promise<void> {
     await this.loginStateProvider.user().catch((error) => console.warn('AppComponent.completeUser', error));
+  }
+
+  /** What was on the screen was the relative's, and would go on in the user's name. */
+  private async returnToOwnAccount(): Promise<void> {
+    await this.appNavCtrl.startOver(HOME);
+    const { name } = await this.loginStateProvider.user();
+    await this.alertUtils.showAlert({ message: `当前账户：${name}` });
   }
 
   /** Offers a newer version, on Android only: elsewhere the phone's own store updates the app. */

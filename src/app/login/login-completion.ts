@@ -17,7 +17,7 @@ interface PhoneForm {
 }
 
 /** Where the app starts. */
-const HOME = 'tabs-civoran';
+export const HOME = 'tabs-civoran';
 
 /** Completes every login, whichever page of the dialog it ends on. */
 @Injectable()

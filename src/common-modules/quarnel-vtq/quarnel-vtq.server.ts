@@ -1,18 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { isGranted } from '@common-modules/mall/mall-server-utils';
-import { CHANGES_SESSION } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
-import {
-  type Id,
-  type Outcome,
-  type OutcomeTest,
-  type Sent,
-  accepted,
-  isCodeZero,
-  required,
-} from '@core/http/server-reply';
-import type { AccountInUse } from '@core/login/login-state-provider';
+import { type Id, type OutcomeTest, type Sent, isCodeZero, required } from '@core/http/server-reply';
 import { type Observable, map, tap } from 'rxjs';
 import type { SubAccount, VtqMemberInfo, VtqSetupInfo, VtqUserCheck, VtqUserInfo } from './accounts';
 import type {
@@ -44,10 +33,6 @@ import type {
   InvestigationRecordSummary,
   InvestigationTemplate,
 } from './questionnaires';
-
-export interface ChangedAccount extends Outcome {
-  examUserInfo?: AccountInUse | null;
-}
 
 const isOpened: OutcomeTest = ({ code }) => String(code) === '1';
 
@@ -85,15 +70,6 @@ export class QuarnelVtqServerApis extends ServerApis {
 
   subAccountList() {
     return this.outcomeOrMsg<{ list?: SubAccount[] | null }>('POST', 'r', 'subAccount/list', {}, isGranted);
-  }
-
-  /** Gives the chosen account's user, who takes the place of the one so far. */
-  changeAccount(targetUserId: Id) {
-    const context = new HttpContext().set(CHANGES_SESSION, true);
-    return this.reply<ChangedAccount>('POST', 'r', 'subAccount/changeAccount', { targetUserId }, context).pipe(
-      // Without the user, nobody knows whose account it is now.
-      map((reply) => required(accepted(reply, isGranted, { inEnvelope: true }).examUserInfo)),
-    );
   }
 
   addSubAccount(account: Omit<VtqUserInfo, 'faceUrl'>) {

@@ -114,7 +114,9 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
     if (request.context.get(CHANGES_SESSION)) return super.examine(request, next).pipe(takeUntil(this.userLeaves));
     const forThisUser = this.onlyForThisUser(next);
     const send = () => super.examine(request, forThisUser);
-    return this.session.isUnclear ? from(this.sessionClear()).pipe(switchMap(send)) : send();
+    return this.session.follow(
+      defer(() => (this.session.isUnclear ? from(this.sessionClear()).pipe(switchMap(send)) : send())),
+    );
   }
 
   protected override buildResolvers(): FailureResolver[] {

@@ -166,9 +166,8 @@ describe('requests to the platform', () => {
       expect(await sent('h/user/save')).toEqual([]);
       const change = { chooseRelationUnionId: 'relative', selfUnionId: 'main' };
       expect(await answer('h/userRelation/changeLoginUser', lapsed)).toMatchObject([change]);
-      await answer('h/logout', ok);
-      expect(results).toEqual([{ failed: lapsed }]);
-      expect(isLoggedIn()).toBe(false);
+      // Refused, nothing goes on in the user's own name.
+      expect([await sent('h/user/save'), results, isLoggedIn()]).toEqual([[], [{ failed: {} }], true]);
     });
 
     it.each([

@@ -3,7 +3,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
 import { type Observable, firstValueFrom, from } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
-import { unionIdState } from './login-state';
+import { ownAccountState, unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
 import { Session, UserHasLeft } from './session';
 import { UserRelationServerApis } from './user-relation.server';
@@ -25,7 +25,7 @@ export class CommonLoginProvider {
    */
   autoRelogin(): Observable<LoginReply> {
     this.autoReloginAction ??= this.session
-      .change(() => this.relogin())
+      .renew(() => this.relogin())
       .finally(() => (this.autoReloginAction = undefined));
     return from(this.autoReloginAction);
   }
@@ -53,11 +53,11 @@ export class CommonLoginProvider {
   }
 
   private async relogin(): Promise<LoginReply> {
-    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const { mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
     try {
       if (!mainUnionId) throw new UserHasLeft({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
       const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
-      if (roleUnionId && roleUnionId !== mainUnionId) await this.returnToRelative(roleUnionId, mainUnionId);
+      await this.returnToRelative();
       console.log('autoRelogin: success');
       return reply;
     } catch (error) {
@@ -71,13 +71,16 @@ export class CommonLoginProvider {
    * The new session is the main account's. While a relative's account is on the screen, whatever is saved next would go to
    * the wrong person.
    */
-  private async returnToRelative(roleUnionId: string, mainUnionId: string): Promise<void> {
+  private async returnToRelative(): Promise<void> {
+    const { mainUnionId, roleUnionId = mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const { relativeUserId } = this.stateService.getState(ownAccountState.stateName);
+    const server = this.userRelationServerApis;
     try {
-      await firstValueFrom(this.userRelationServerApis.changeLoginUser(roleUnionId, mainUnionId));
+      if (relativeUserId !== undefined) await firstValueFrom(server.changeAccount(relativeUserId));
+      else if (roleUnionId !== mainUnionId) await firstValueFrom(server.changeLoginUser(roleUnionId!, mainUnionId));
     } catch (error) {
-      // The relative's pages stay below the login, and go on asking.
-      if (RequestFailure.of(error).body.httpCode !== undefined) void this.logout();
-      throw error;
+      if (!RequestFailure.of(error).isRefused) throw error;
+      this.loginStateProvider.loseRelative();
     }
   }
 }

@@ -15,12 +15,6 @@ interface Identity {
   openId: string;
 }
 
-/** The user of an account that has just come into use. */
-export interface AccountInUse extends SignedInUser {
-  /** By which a renewed session is that account's again. */
-  unionId?: string;
-}
-
 /** Knows who is signed in. The one place that stores it. */
 @Injectable({ providedIn: 'root' })
 export class LoginStateProvider {
@@ -30,6 +24,12 @@ export class LoginStateProvider {
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
   private detailsOnTheirWay?: Promise<SignedInUser>;
+  private haveDetailsFailed = false;
+
+  /** Somebody is in, and the details that say who have failed to load. */
+  get isUserUnknown(): boolean {
+    return this.haveDetailsFailed && this.isLoggedIn();
+  }
 
   /**
    * The signed-in user with all details, for whatever cannot do without them. Waits for details that are on their way and
@@ -71,6 +71,7 @@ export class LoginStateProvider {
   /** From now on whoever needs the details waits for new ones. */
   forgetUserDetailInfo(): void {
     this.detailsOnTheirWay = undefined;
+    this.haveDetailsFailed = false;
     this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
   }
 
@@ -86,30 +87,37 @@ export class LoginStateProvider {
 
   /** Stores whose session it is. The details of another user than before go with the former identity. */
   saveUnionIdState(identity: Identity, days = 3): void {
-    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-    const isOther = identity.roleUnionId !== roleUnionId;
-    if (identity.roleUnionId === (identity.mainUnionId ?? mainUnionId)) this.ownAccount.forget();
-    else this.ownAccount.remember();
-    if (isOther) this.forgetUserDetailInfo();
+    const { mainUnionId = this.stateService.getState(unionIdState.stateName)?.mainUnionId, roleUnionId } = identity;
+    if (roleUnionId === mainUnionId) this.ownAccount.enter();
+    else this.ownAccount.leave();
     this.storeIdentity(identity, days);
-    // The first user of all finds pages that were built for nobody.
-    if (isOther && roleUnionId) this.session.changeOwner();
+    if (this.session.isOther) this.forgetUserDetailInfo();
+    this.session.enter();
   }
 
-  /** The session is another account's of the same user, and the server has said at once whose. */
-  saveAccountInUse({ unionId, ...user }: AccountInUse): void {
+  /** The health house has gone on as another account of the user's, and has said at once whose. */
+  saveUserInUse(user: SignedInUser): void {
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-    const isOther = String(userId) !== String(user.userId);
+    if (this.ownAccount.isOf(user.userId)) this.enterOwnAccount();
+    else if (String(userId) !== String(user.userId)) this.ownAccount.leave(user.userId);
     this.detailsOnTheirWay = undefined;
-    this.ownAccount.remember();
-    if (isOther && unionId) this.storeIdentity({ roleUnionId: unionId, openId: '' });
     this.stateService.updateState(userDetailInfoState.stateName, user);
-    if (isOther) this.session.changeOwner();
+    this.session.enter();
+  }
+
+  /** The server no longer lets the user act for the relative. The pages that are open go, or they would go on as the user's. */
+  loseRelative(): void {
+    this.enterOwnAccount();
+    this.forgetUserDetailInfo();
+    this.session.stay();
+    this.session.changeOwner();
+    this.session.relativeLost.next();
   }
 
   /** The account in use goes by another id from now on, as after a binding to WeChat. Nobody else has come in. */
   saveNewUnionId({ unionId, openId }: Pick<LoginReply, 'unionId' | 'openId'>): void {
     this.storeIdentity({ mainUnionId: unionId, roleUnionId: unionId, openId });
+    this.session.stay();
   }
 
   /** Keeps the phone number for the next login, never the password. */
@@ -121,14 +129,25 @@ export class LoginStateProvider {
     this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   }
 
-  /**
-   * The pages below the login dialog go on asking the server. Without the main account's id no renewal of the session
-   * logs the user in again; the id of the account in use stays, to recognise a user who comes back.
-   */
+  /** Its ids alone can log in, and the pages below the login dialog go on asking the server: they would. */
   updateLogoutState(): void {
-    const stored = this.stateService.getState(unionIdState.stateName);
-    this.stateService.updateState(unionIdState.stateName, { ...stored, mainUnionId: '' });
+    this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
+    this.ownAccount.enter();
     this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
+  }
+
+  /** Whoever logs in after a start of the app finds pages that were built for nobody. */
+  forgetFormerUser(): void {
+    if (this.isLoggedIn()) return;
+    this.forgetUserDetailInfo();
+    // Earlier versions of the app kept them.
+    this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
+  }
+
+  private enterOwnAccount(): void {
+    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    this.ownAccount.enter();
+    if (mainUnionId && roleUnionId !== mainUnionId) this.storeIdentity({ roleUnionId: mainUnionId, openId: '' });
   }
 
   private storeIdentity({ mainUnionId, roleUnionId, openId }: Identity, days = 3): void {
@@ -152,6 +171,10 @@ export class LoginStateProvider {
       // An earlier answer says less, and may be about somebody else.
       if (loading === this.detailsOnTheirWay) this.storeDetails(details);
       return details;
+    } catch (error) {
+      const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+      if (loading === this.detailsOnTheirWay && userId === undefined) this.haveDetailsFailed = true;
+      throw error;
     } finally {
       if (loading === this.detailsOnTheirWay) this.detailsOnTheirWay = undefined;
     }
@@ -160,6 +183,7 @@ export class LoginStateProvider {
   private storeDetails(details: SignedInUser): void {
     const before = this.stateService.getState(userDetailInfoState.stateName);
     const { phone } = this.stateService.getState(phoneLoginCacheState.stateName);
+    this.haveDetailsFailed = false;
     this.stateService.updateState(userDetailInfoState.stateName, details);
     // Who has changed the phone number logs in by the new one.
     const isSamePerson = before.userId === details.userId && phone && phone === before.phone;

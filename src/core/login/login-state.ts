@@ -29,5 +29,12 @@ export interface UnionIdState {
 
 export const unionIdState = persistedState<Partial<UnionIdState>>('UnionIdState', {});
 
-/** Whose account has logged in, once the user has left it for a relative's. */
-export const ownAccountState = persistedState<{ userId?: Id }>('own-account', {});
+/** The health house knows accounts by their user ids alone. */
+export interface OwnAccountState {
+  /** Of the account that has logged in, once the user has left it for a relative's. */
+  userId?: Id;
+  /** Of the relative to whose account the health house has switched. */
+  relativeUserId?: Id;
+}
+
+export const ownAccountState = persistedState<OwnAccountState>('own-account', {});

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { NOT_LOGGED_IN, RequestFailure } from '@core/http/server-reply';
+import { type Id, NOT_LOGGED_IN, RequestFailure, required } from '@core/http/server-reply';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { StateService } from '@core/state/state.service';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
 import { unionIdState } from './login-state';
-import { type AccountInUse, LoginStateProvider } from './login-state-provider';
+import { LoginStateProvider } from './login-state-provider';
 import { Session, UserHasLeft } from './session';
 import { UserRelationServerApis } from './user-relation.server';
 
@@ -35,12 +35,12 @@ export class MultiAccountLoginProvider {
     }
   }
 
-  /**
-   * For a feature with a list of accounts of its own: its request has the session go on as one of them, and says whose that
-   * is. The request carries the mark `CHANGES_SESSION`. Fails where the server refuses; the former account stays in use.
-   */
-  async switchBy(request: () => Observable<AccountInUse>): Promise<void> {
-    await this.changeSession(async () => this.loginStateProvider.saveAccountInUse(await firstValueFrom(request())));
+  /** For an account of the health house. Fails where the server refuses; the former account stays in use. */
+  async switchToUser(userId: Id): Promise<void> {
+    await this.changeSession(async () => {
+      const { examUserInfo } = await firstValueFrom(this.serverApis.changeAccount(userId));
+      this.loginStateProvider.saveUserInUse(required(examUserInfo));
+    });
     this.loginStateProvider.updateLoginState();
   }
 

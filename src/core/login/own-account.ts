@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import type { Id } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
 import { ownAccountState, unionIdState } from './login-state';
 import { userDetailInfoState } from './user-detail-info';
@@ -10,9 +11,9 @@ export class OwnAccount {
 
   /** By the user and not by the union id, which stays the same where the health house switches to a relative. */
   get isInUse(): boolean {
-    const own = this.stateService.getState(ownAccountState.stateName).userId;
-    if (own !== undefined) return String(own) === String(this.userInUse.userId);
-    const { mainUnionId, roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const { userId } = this.stored;
+    if (userId !== undefined) return String(userId) === String(this.userInUse.userId);
+    const { mainUnionId, roleUnionId } = this.identity;
     return !mainUnionId || mainUnionId === roleUnionId;
   }
 
@@ -21,15 +22,36 @@ export class OwnAccount {
     return this.isInUse ? undefined : this.userInUse.name;
   }
 
-  /** Before another account comes into use. */
-  remember(): void {
-    const { userId } = this.userInUse;
-    if (userId !== undefined && this.isInUse) this.stateService.updateState(ownAccountState.stateName, { userId });
+  /** By which the account in use, whosever it is, is known again. Missing while nobody is logged in. */
+  get inUse(): string | undefined {
+    const { relativeUserId } = this.stored;
+    return relativeUserId === undefined ? this.identity.roleUnionId : `user ${relativeUserId}`;
   }
 
-  /** Somebody logs in, or comes back to the own account. */
-  forget(): void {
+  isOf(userId: Id): boolean {
+    return String(this.userId) === String(userId);
+  }
+
+  /** The user leaves it for a relative's, which the health house names by its user id. */
+  leave(relativeUserId?: Id): void {
+    this.stateService.updateState(ownAccountState.stateName, { userId: this.userId, relativeUserId });
+  }
+
+  /** The user is back, or somebody logs in. */
+  enter(): void {
     this.stateService.updateState(ownAccountState.stateName, {});
+  }
+
+  private get userId(): Id | undefined {
+    return this.stored.userId ?? (this.isInUse ? this.userInUse.userId : undefined);
+  }
+
+  private get stored() {
+    return this.stateService.getState(ownAccountState.stateName);
+  }
+
+  private get identity() {
+    return this.stateService.getState(unionIdState.stateName) ?? {};
   }
 
   private get userInUse() {

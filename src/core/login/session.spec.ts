@@ -5,15 +5,15 @@ import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { CommonLoginProvider } from './common-login-provider';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
-import { LoginState, loginState, unionIdState } from './login-state';
+import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
 import { MultiAccountLoginProvider } from './multi-account-login-provider';
-import { userChanges, userEnters, userLeaves } from './session';
+import { Session, userChanges, userEnters, userLeaves } from './session';
+import { OwnAccount } from './own-account';
 import { userDetailInfoState } from './user-detail-info';
-import { UserRelationServerApis } from './user-relation.server';
 
 /**
  * Each case holds back replies of the server. Whatever comes late: the identity, the details and the server's session
@@ -41,7 +41,9 @@ describe('Who is signed in', () => {
     else if (url.endsWith('logout')) session = '';
     else if (!session) return request.flush({ httpCode: 401 });
     else if (url.endsWith('changeLoginUser')) session = body.chooseRelationUnionId;
-    request.flush({ ...ok, data: { userId: `id of ${session}` } });
+    else if (url.endsWith('changeAccount')) session = body.targetUserId.replace('id of ', '');
+    const user = { userId: `id of ${session}` };
+    request.flush({ ...ok, data: url.endsWith('changeAccount') ? { code: 0, examUserInfo: user } : user });
   };
   const answerAll = async () => {
     for (let waiting = await held(''); (waiting = server.match(() => true)).length; await turn()) {
@@ -129,15 +131,24 @@ describe('Who is signed in', () => {
     await expectEverywhere('relative');
   });
 
-  it('is the account that a feature has switched to by a list of its own, also with a renewed session', async () => {
-    const change = () => TestBed.inject(UserRelationServerApis).changeLoginUser('relative', 'anna');
-    const relative = { userId: 'id of relative', unionId: 'relative' };
-    void TestBed.inject(MultiAccountLoginProvider).switchBy(() => change().pipe(map(() => relative)));
-    await expectEverywhere('relative');
+  it('is the relative to whose account the health house has switched, also with a renewed session, until the way back', async () => {
+    const change = (userId: string) => TestBed.inject(MultiAccountLoginProvider).switchToUser(userId);
+    const { isOwn, details } = {
+      isOwn: () => TestBed.inject(OwnAccount).isInUse,
+      details: () => TestBed.inject(StateService).getState(userDetailInfoState.stateName).userId,
+    };
+    void change('id of relative');
+    await answerAll();
     session = '';
     const saving = save();
-    await expectEverywhere('relative');
-    expect(await saving).toBe('saved');
+    await answerAll();
+    expect([await saving, session, details(), isOwn()]).toEqual(['saved', 'relative', 'id of relative', false]);
+    void change('id of anna');
+    await expectEverywhere('anna');
+    session = '';
+    void save();
+    await expectEverywhere('anna');
+    expect(isOwn()).toBe(true);
   });
 
   it('is the former user after a switch whose answer was lost', async () => {
@@ -150,7 +161,9 @@ describe('Who is signed in', () => {
     expect(await saving).toBe('saved');
   });
 
-  it('asks for a login, and sends nothing for the user, when a renewal may not return to the relative', async () => {
+  it('is the user again, for whom nothing of the relative’s is sent, when a renewal may not return there', async () => {
+    const lost = vi.fn();
+    TestBed.inject(Session).relativeLost.subscribe(lost);
     void switchTo('relative');
     await expectEverywhere('relative');
     session = '';
@@ -158,23 +171,51 @@ describe('Who is signed in', () => {
     (await held('h/user/save')).forEach(carryOut);
     (await held('e/appFastLogin')).forEach(carryOut);
     (await held('h/userRelation/changeLoginUser'))[0].flush({ httpCode: 500, msg: '无法切换到该账号' });
-    await answerAll();
-    expect([await saving, session]).toEqual(['nothing to tell', '']);
-    const { state } = TestBed.inject(StateService).getState(loginState.stateName);
-    expect(state).toBe(LoginState.NotLoggedIn);
+    expect([await saving, lost.mock.calls.length]).toEqual(['nothing to tell', 1]);
+    void login.user();
+    await expectEverywhere('anna');
   });
 
-  it('sends nothing for another user, and drops what comes late', async () => {
-    const answeredLate = save();
-    const [late] = await held('h/user/save');
-    const next = phoneLogin('ben');
-    const waiting = save();
+  it.each([
+    ['a login', () => phoneLogin('ben'), 'e/phoneLogin'],
+    ['a switch', () => switchTo('relative'), 'h/userRelation/changeLoginUser'],
+    ['a logout', () => TestBed.inject(CommonLoginProvider).logout(), 'h/logout'],
+  ])('has sent what arrives before %s, or never', async (_title, change, path) => {
+    const first = save();
+    const [underWay] = await held('h/user/save');
+    void change();
+    expect(await held(path)).toEqual([]);
+    // Its session has lapsed, and the renewal waits for nobody.
+    session = '';
+    carryOut(underWay);
+    if (path !== 'h/logout') {
+      (await held('e/appFastLogin')).forEach(carryOut);
+      (await held('h/user/save')).forEach(carryOut);
+    }
+    expect(await first).toBe(path === 'h/logout' ? 'nothing to tell' : 'saved');
+    const [changing] = await held(path);
+
+    const during = save();
     expect(await held('h/user/save')).toEqual([]);
+    carryOut(changing);
     await answerAll();
+    expect(await during).not.toBe('saved');
+  });
+
+  it('leaves what does not arrive behind after five seconds', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+    const stuck = save();
+    const [underWay] = server.match('/api/h/user/save');
+    const next = phoneLogin('ben');
+    await vi.advanceTimersByTimeAsync(4990);
+    expect([underWay.cancelled, server.match('/api/e/phoneLogin')]).toEqual([false, []]);
+    await vi.advanceTimersByTimeAsync(20);
+    expect([underWay.cancelled, await stuck]).toEqual([true, 'nothing to tell']);
+    server.match('/api/e/phoneLogin').forEach(carryOut);
     await next;
-    late.flush({ httpCode: 401 });
-    expect(await held('h/user/save')).toEqual([]);
-    expect([await answeredLate, await waiting, session]).toEqual(['nothing to tell', 'nothing to tell', 'ben']);
+    vi.useRealTimers();
+    void login.user();
+    await expectEverywhere('ben');
   });
 
   it('has whatever was bound to the user let go, and bound anew for whoever comes in', async () => {

@@ -4,10 +4,31 @@ import { RequestFailure } from '@core/http/server-reply';
 import { inTurn } from '@core/timing/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
-import { type Observable, Subject, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
+import {
+  BehaviorSubject,
+  NEVER,
+  type Observable,
+  Subject,
+  defer,
+  distinctUntilChanged,
+  filter,
+  finalize,
+  firstValueFrom,
+  map,
+  merge,
+  race,
+  skip,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { LoginState, loginState } from './login-state';
+import { OwnAccount } from './own-account';
 
-/** Whoever sent the request has left, and the login dialog or another user's pages show it: there is nothing to tell. */
+/**
+ * Whoever sent the request has left, and the login dialog or another user's pages show it. For what a page has only asked
+ * for, there is nothing to tell; `underLoading` tells of what the user has sent.
+ */
 export class UserHasLeft extends RequestFailure {
   override get isTold(): boolean {
     return true;
@@ -15,6 +36,8 @@ export class UserHasLeft extends RequestFailure {
 }
 
 const UNCLEAR = 'session-unclear';
+/** How long a change of the user waits for what is on its way, in milliseconds. */
+const PATIENCE = 5000;
 
 /*
  * Whatever holds something of a user lets go of it by one of these. They are called where fields are set up.
@@ -73,13 +96,23 @@ export function userHasChanged(): () => boolean {
 /**
  * The server's session, as far as the app knows it. Whatever makes it another person's runs through `change`, one after
  * the other, and stores the new identity before the next one begins. Requests of the pages wait meanwhile.
+ *
+ * The server takes a request for whoever is in when it arrives. So what a user has sent arrives before the next one comes
+ * in, or never.
  */
 @Injectable({ providedIn: 'root' })
 export class Session {
   private readonly storage = inject(LocalStorageBase);
+  private readonly ownAccount = inject(OwnAccount);
+  private readonly usersInTurn = inTurn();
   private readonly changesInTurn = inTurn();
   /** How many changes have not ended yet. */
   private waiting = 0;
+  /** How many requests of the pages are. */
+  private readonly underWay = new BehaviorSubject(0);
+  private readonly patienceEnds = new Subject<void>();
+  /** Whose pages are open, also after a logout, when nothing is stored of the user any more. */
+  private who = this.ownAccount.inUse;
 
   /** Another object for every user who comes in. What was asked for under the former one is for nobody here. */
   owner: object = {};
@@ -90,20 +123,68 @@ export class Session {
   /** Emits when the user leaves, which ends the change that is running. */
   readonly left = new Subject<void>();
 
+  /** Emits when the user is in the own account again, without having asked for it. */
+  readonly relativeLost = new Subject<void>();
+
   /**
    * A change is under way, or has ended without success: nobody knows whose session it is until it has been renewed. Kept
    * in the storage, since the app may be closed in the middle.
    */
   isUnclear = !!this.storage.getItem<boolean>(UNCLEAR);
 
-  /** Another user is in. */
+  /** The account that has just come into use is another one than before. */
+  get isOther(): boolean {
+    return this.who !== this.ownAccount.inUse;
+  }
+
+  /** Whoever uses the account that is in use now finds nothing of another one's user. */
+  enter(): void {
+    // The first user of all finds pages that were built for nobody.
+    const isNext = this.who && this.isOther;
+    this.stay();
+    if (isNext) this.changeOwner();
+  }
+
   changeOwner(): void {
     this.owner = {};
     this.changed.next();
   }
 
-  /** The requests of the work carry the mark `CHANGES_SESSION`; any other would wait for the end of this very work. */
+  /** The same user goes by another id from now on. */
+  stay(): void {
+    this.who = this.ownAccount.inUse;
+  }
+
+  /** For a login, a switch and a logout. Works as `renew`, once what is on its way has arrived. */
   change<T>(work: () => Promise<T>): Promise<T> {
+    return this.usersInTurn(async () => {
+      await this.allArrived();
+      return this.renew(work);
+    });
+  }
+
+  /** A request of a page, from its first try to its answer. */
+  follow<T>(request: Observable<T>): Observable<T> {
+    const cutOff = this.patienceEnds.pipe(
+      map(() => {
+        throw new UserHasLeft();
+      }),
+    );
+    return defer(() => {
+      this.underWay.next(this.underWay.value + 1);
+      return request.pipe(
+        takeUntil(cutOff),
+        finalize(() => this.underWay.next(this.underWay.value - 1)),
+      );
+    });
+  }
+
+  /**
+   * The session of whoever is in begins anew. Requests wait for that, so it waits for none.
+   *
+   * The requests of the work carry the mark `CHANGES_SESSION`; any other would wait for the end of this very work.
+   */
+  renew<T>(work: () => Promise<T>): Promise<T> {
     this.waiting++;
     this.setUnclear(true);
     return this.changesInTurn(async () => {
@@ -116,6 +197,14 @@ export class Session {
   /** Resolves when the changes that have begun, or wait for their turn, have ended. */
   changesEnded(): Promise<void> {
     return this.changesInTurn(async () => undefined);
+  }
+
+  private async allArrived(): Promise<void> {
+    if (!this.underWay.value) return;
+    // After a picture's upload, say, its letter follows at once.
+    const isQuiet = this.underWay.pipe(switchMap((count) => (count ? NEVER : timer(0))));
+    await firstValueFrom(race(isQuiet, timer(PATIENCE)));
+    this.patienceEnds.next();
   }
 
   private setUnclear(isUnclear: boolean): void {

@@ -139,6 +139,14 @@ describe('underLoading', () => {
     expect([order.isOpen, startAgain().order.isOpen]).toEqual([false, false]);
   });
 
+  it('tells of what a change of the user has cut off, though not what it was, also when its page has gone', async () => {
+    const reply = new Subject<number>();
+    void run(() => reply, { failure: '发送失败' });
+    page.destroy();
+    reply.error(new UserHasLeft());
+    expect(seen).toEqual(['刚才提交的内容没有收到答复，可能没有成功，请回到原来的账户查看']);
+  });
+
   const fail = (error: unknown) => () => throwError(() => error);
   it.each<[string, () => Observable<unknown>, UnderLoadingOptions, string[]]>([
     ['a success', () => of({}), { success: '已保存' }, ['已保存']],

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
+import { UserHasLeft } from '@core/login/session';
 import { whenShown } from '@core/navigation/until-closed';
-import { type Observable, firstValueFrom, from } from 'rxjs';
+import { type Observable, firstValueFrom, from, tap } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { type LoadingTexts, pageOverlay, screenOverlay } from './loading-overlay';
 import type { LastSent } from './order-in-doubt';
@@ -23,6 +24,8 @@ export type UnderLoading = <T>(
 ) => Promise<T | undefined>;
 
 const UNANSWERED = '没有收到答复，可能已经成功，请先查看，以免重复提交';
+/** Whoever is in by now reads it as well, so it does not say what was sent. */
+const CUT_OFF = '刚才提交的内容没有收到答复，可能没有成功，请回到原来的账户查看';
 /** It is long, and nothing else on the page says it. */
 const READING_TIME = 5000;
 const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先查看；确实没有成功时，再提交一次。';
@@ -52,6 +55,10 @@ export function underLoading(lastSent: LastSent = { isOpen: false, follow: from 
   const tell = tellFailure();
   const shown = whenShown();
   let running = false;
+  /** The page may have been closed by then. */
+  const tellCutOff = (error: unknown) => {
+    if (error instanceof UserHasLeft) void toastUtils.showToast(CUT_OFF, READING_TIME);
+  };
 
   return async (work, { message, laterMessages, success, overlay, onlyReads, ...texts } = {}) => {
     if (running) return undefined;
@@ -61,7 +68,7 @@ export function underLoading(lastSent: LastSent = { isOpen: false, follow: from 
       if (lastSent.isOpen && !onlyReads && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' })))
         return undefined;
       if (overlay !== false) closeOverlay = openOverlay({ message, laterMessages });
-      const sent = onlyReads ? work() : lastSent.follow(work());
+      const sent = onlyReads ? work() : lastSent.follow(from(work()).pipe(tap({ error: tellCutOff })));
       const result = await firstValueFrom(shown(sent), { defaultValue: undefined });
       if (!onlyReads) lastSent.isOpen = false;
       if (success && result !== undefined) void toastUtils.showToast(success);

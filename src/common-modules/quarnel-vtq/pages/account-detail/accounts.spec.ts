@@ -1,10 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { unionIdState } from '@core/login/login-state';
 import { userDetailInfoState } from '@core/login/user-detail-info';
-import { MultiAccountLoginProvider } from '@core/login/multi-account-login-provider';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { StateService } from '@core/state/state.service';
 import { setStage } from '@core/testing/stage';
-import { type Observable, firstValueFrom } from 'rxjs';
 import { CreateRelativesAccountPage } from '../create-relatives-account/create-relatives-account.page';
 import { RelativesAccountListPage } from '../relatives-account-list/relatives-account-list.page';
 import { VtqMyPage } from '../vtq-my/vtq-my.page';
@@ -89,11 +88,10 @@ describe('the accounts of the health house', () => {
   });
 
   it('stay as they are where a switch names nobody', async () => {
-    const switchBy = (request: () => Observable<unknown>) => firstValueFrom(request());
     const page = setStage(RelativesAccountListPage, {
       replies: { 'subAccount/list': { code: 0, list: [main, wife] }, 'subAccount/changeAccount': { code: 0 } },
-      providers: [{ provide: MultiAccountLoginProvider, useValue: { switchBy } }],
     });
+    TestBed.inject(StateService).updateState(unionIdState.stateName, { mainUnionId: 'a', roleUnionId: 'a' });
     await page.enter();
     await page.tap('吴秀兰');
     expect(page.told).toEqual(['服务器出错啦~']);

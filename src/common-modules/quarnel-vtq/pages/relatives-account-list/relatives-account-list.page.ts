@@ -71,7 +71,7 @@ export class RelativesAccountListPage implements ViewWillEnter {
   async changeAccount(userId: Id): Promise<void> {
     // The queue calls whoever has been in use so far.
     this.webSocketUtils.closeConnection();
-    const change = () => this.multiAccountLoginProvider.switchBy(() => this.server.changeAccount(userId));
+    const change = () => this.multiAccountLoginProvider.switchToUser(userId);
     // The page on the screen loads what it shows of the account, also where the user has left this one meanwhile. Without
     // an answer the former account stays in use, so that another try does no harm.
     await this.underLoading(() => change().then(() => this.appNavCtrl.reenter()), { onlyReads: true });
