@@ -31,7 +31,7 @@ const test = base.extend<{ news: News }>({
       for (const data of held.splice(0)) await page.request.post('/api/j/payment/notify', { data });
     };
     await use({ arrives, charges: watchRequests(page, 'j/payment/getPrePaymentParams') });
-    expect((await platform('POST', 'h/user/userBalance')).data).toEqual({ balance: 0 });
+    expect((await platform('POST', 'h/user/userBalance')).data as object).toEqual({ balance: 0 });
   },
 });
 

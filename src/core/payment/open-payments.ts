@@ -49,6 +49,12 @@ export class OpenPayments {
     if (open) this.all = [...this.beside(order), ...(isCharged ? [{ ...open, isCharged, since: Date.now() }] : [])];
   }
 
+  /** A page has found out what the order was for. */
+  name(order: OrderOrThing, thing: string): void {
+    const open = this.of(order);
+    if (open) this.all = [...this.beside(order), { ...open, thing }];
+  }
+
   forget(order: OrderOrThing): void {
     if (this.of(order)) this.all = this.beside(order);
   }

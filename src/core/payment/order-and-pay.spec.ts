@@ -154,16 +154,16 @@ describe('orderAndPay', () => {
     expect([await sell(order, { ...sale, content }), order.mock.calls.length]).toEqual([sold, orders]);
   });
 
-  it('knows an order without an answer once the buyer has paid it in a list, and sells another one without a word', async () => {
+  it('knows an order without an answer once the buyer has found it in a list, and sells another one without a word', async () => {
     const sell = pageWith(orderAndPay).componentInstance.has;
     const order = vi.fn(() => of<OrderReply>({ orderId: 8, orderNo: 'N8' }));
     order.mockReturnValueOnce(throwError(() => lost));
     const sale = { orderType: OrderType.HealthHouse, thing: 8101, shownSum: 299 };
     expect(await sell(order, { ...sale, content: '周建国' })).toEqual({ outcome: 'unanswered' });
-    const { closed } = TestBed.inject(PaymentService);
-    closed.next({ orderId: 5, orderType: OrderType.Shop, orderSum: 20, isPaid: true });
-    closed.next({ orderId: 7, orderType: OrderType.Shop, orderSum: '299.00', isPaid: true });
-    expect(await sell(order, { ...sale, content: '周建国' })).toEqual({ outcome: 'paid', orderId: 7 });
+    const { found } = TestBed.inject(PaymentService);
+    found.next({ orderId: 5, orderType: OrderType.Shop, orderSum: 20 });
+    found.next({ orderId: 7, orderType: OrderType.Shop, orderSum: '299.00' });
+    expect(await sell(order, { ...sale, content: '周建国' })).toEqual({ outcome: 'unpaid', orderId: 7 });
     expect(await sell(order, { ...sale, content: '李秀兰' })).toEqual({ outcome: 'paid', orderId: 8 });
     expect([order.mock.calls.length, confirm.mock.calls.length]).toEqual([2, 0]);
   });

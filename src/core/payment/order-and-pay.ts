@@ -11,7 +11,7 @@ import { type Observable, firstValueFrom, from, map, tap } from 'rxjs';
 import { moneyText, toCents } from './money';
 import { OpenPayments, type OrderOrThing, isSameSeller } from './open-payments';
 import { OrderType, PaymentResult, type PlacedOrder, outcomes, payableId } from './payment';
-import { type ClosedOrder, PaymentService } from './payment.service';
+import { type FoundOrder, PaymentService } from './payment.service';
 
 /** Some servers put the order into the reply's `data`, others beside it. */
 export type OrderReply = PlacedOrder & { data?: unknown };
@@ -80,25 +80,26 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
   /** What was sent last from this page. */
   let last: SentForm | undefined;
 
-  paymentService.closed.pipe(takeUntilDestroyed()).subscribe((order) => {
+  paymentService.found.pipe(takeUntilDestroyed()).subscribe((order) => {
     if (!placement.isOpen || !last || !mayBeFor(order, last)) return;
     placement.isOpen = false;
-    last.paidAs = order.isPaid ? order.orderId : undefined;
+    last.foundAs = order.isCancelled ? undefined : order.orderId;
+    openPayments.name(order, last.thing);
   });
 
-  /** How the last sale of the same thing has ended after all; nothing where there is something to order. */
+  /** How an earlier payment for the same thing has ended after all; nothing where there is something to order. */
   const lateNews = async (thing: OrderOrThing, isSame: boolean, earlier?: string): Promise<Sold | undefined> => {
     const open = openPayments.of(thing);
-    const result = open ? await paymentService.earlierResult(open) : PaymentResult.Failure;
-    if (result === PaymentResult.Unclear) void toastUtils.showToast(outcomes[result]);
-    if (result !== PaymentResult.Success) return result === PaymentResult.Failure ? undefined : { outcome: 'refused' };
+    const result = open && (await paymentService.earlierResult(open));
+    if (!open || result === PaymentResult.Failure) return undefined;
+    if (result === PaymentResult.Unclear) {
+      void toastUtils.showToast(outcomes[result]);
+      return { outcome: 'refused' };
+    }
     if (earlier && !isSame) void alertUtils.showAlert({ message: earlier });
-    else tellPaidBefore(open!.orderSum);
-    return { outcome: isSame ? 'paid' : 'earlier', orderId: open!.orderId };
+    else void toastUtils.showToast(`上次的支付（${moneyText(open.orderSum)}）已经成功，没有重复扣款`);
+    return { outcome: isSame ? 'paid' : 'earlier', orderId: open.orderId };
   };
-
-  const tellPaidBefore = (sum?: number | string) =>
-    void toastUtils.showToast(`上次的支付（${moneyText(sum)}）已经成功，没有重复扣款`);
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
@@ -108,14 +109,14 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     const thing = String(soldId);
     const content = JSON.stringify(written);
     const isSame = content === last?.content;
-    if (content && isSame && last?.paidAs) {
-      tellPaidBefore(last.sum);
-      return { outcome: 'paid', orderId: last.paidAs };
+    if (content && isSame && last?.foundAs) {
+      void toastUtils.showToast('订单已经提交过，没有重复提交');
+      return { outcome: 'unpaid', orderId: last.foundAs };
     }
     const news = await lateNews({ orderType, thing }, isSame, earlier);
     if (news) return news;
 
-    last = { orderType, content, sum: orderSum ?? shownSum };
+    last = { orderType, thing, content, sum: orderSum ?? shownSum };
     // An order that its own server finds free still has to be settled, which the payment does.
     const isFree = !!moneyText(orderSum) && toCents(orderSum) <= 0;
     // A question that costs nothing is asked by now; its reply may name no order.
@@ -150,14 +151,15 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
 
 interface SentForm {
   orderType: OrderType;
+  thing: string;
   content?: string;
   /** Yuan, as the buyer has read it. */
   sum?: number | string;
-  /** No answer has come, and the user has found the order in a list, and paid it there. */
-  paidAs?: Id;
+  /** No answer has come, and the user has found the order in a list. */
+  foundAs?: Id;
 }
 
-const mayBeFor = (order: ClosedOrder, { orderType, sum }: SentForm): boolean =>
+const mayBeFor = (order: FoundOrder, { orderType, sum }: SentForm): boolean =>
   isSameSeller(order.orderType, orderType) && (!moneyText(sum) || toCents(order.orderSum) === toCents(sum));
 
 function orderIn(reply: OrderReply | null | undefined, needsNumber: boolean): PlacedOrder {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
-import { type Id, RequestFailure } from '@core/http/server-reply';
+import { RequestFailure } from '@core/http/server-reply';
 import { userChanges } from '@core/login/session';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -21,8 +21,8 @@ const NEWS_TIME = 10 * 60_000;
 /** How often the pages of orders look for it, and how long after the last one. */
 const newsLooks = { count: 24, delay: 5000 };
 
-/** An order that nobody has to pay any more. */
-export type ClosedOrder = Pick<PaymentRequest, 'orderType' | 'orderSum'> & { orderId: Id; isPaid: boolean };
+/** An order with which the user has done something in a list. */
+export type FoundOrder = Pick<PaymentRequest, 'orderId' | 'orderType' | 'orderSum'> & { isCancelled?: boolean };
 
 /**
  * The one way to have an order paid. A payment of which nobody knows how it ended stays open, over a restart of the app,
@@ -40,8 +40,8 @@ export class PaymentService {
   /** How the payments that are open will end, by order. */
   private readonly payments = new Map<string, Promise<PaymentResult>>();
 
-  /** Emits what is paid or cancelled here, for the form that has ordered it and has had no answer. */
-  readonly closed = new Subject<ClosedOrder>();
+  /** Emits it, for the page that may have ordered it, and has had no answer. */
+  readonly found = new Subject<FoundOrder>();
 
   private readonly unclear = new Subject<void>();
 
@@ -115,8 +115,8 @@ export class PaymentService {
         console.error('PaymentService.openPaymentSelectPage', error);
       }
     }
-    if (result === PaymentResult.Success) this.closed.next({ ...order, isPaid: true });
     if (result === PaymentResult.Unclear) this.unclear.next();
+    this.found.next(order);
     return result;
   }
 

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { whenTold } from '@core/events/when-told';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { OrderState, type OrderType, PaymentResult, outcomes, payableId } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { map } from 'rxjs';
 import { OrderServerApis, type StoreOrder } from './order.server';
 
@@ -45,7 +45,7 @@ export function orderActions<T extends UnpaidOrder>(
       const earlier = await paymentService.earlierResult({ orderId: order.orderId, orderType });
       if (earlier !== PaymentResult.Failure) void toastUtils.showToast(outcomes[earlier]);
       else if (await sendUnderLoading(() => server.cancelOrder(order.orderId), cancelTexts)) {
-        paymentService.closed.next({ ...order, orderType, orderSum: order.payMoney, isPaid: false });
+        paymentService.found.next({ ...order, orderType, orderSum: order.payMoney, isCancelled: true });
         state = OrderState.Canceled;
       }
       if (!setState) return void (await shown.renew());

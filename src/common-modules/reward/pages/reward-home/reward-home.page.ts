@@ -45,7 +45,7 @@ export class RewardHomePage {
     const { outcome } = await this.orderAndPay(() => this.rewardServer.createOrder({ articleId, money, orderForm }), {
       orderType: OrderType.Reward,
       thing: articleId,
-      content: money,
+      content: String(money),
       orderSum: money,
     });
     if (outcome === 'paid') this.appNavCtrl.pop();

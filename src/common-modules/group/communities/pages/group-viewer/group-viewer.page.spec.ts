@@ -19,7 +19,7 @@ describe('a community for a patient', () => {
       providers: [
         { provide: ActivatedRoute, useValue: { snapshot: { paramMap } } },
         { provide: ModalUtils, useValue: {} },
-        { provide: PaymentService, useValue: { payAndTell: async () => PaymentResult.Success, closed: NEVER } },
+        { provide: PaymentService, useValue: { payAndTell: async () => PaymentResult.Success, found: NEVER } },
       ],
     });
   }
