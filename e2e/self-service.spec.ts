@@ -171,7 +171,9 @@ test('nobody in danger is asked further, or left to treat themselves', () => {
   for (const words of urgent) {
     const described = new Map([['described', words]]);
     expect(triage(described), words).toMatchObject({ result_list: [{ departmentName: '急诊科' }] });
-    expect(nextQuestions(described), words).toMatchObject([{ display_msg: /120|12356/, result_list: [] }]);
+    expect(nextQuestions(described), words).toMatchObject([
+      { display_msg: expect.stringMatching(/120|12356/), result_list: [] },
+    ]);
   }
   for (const { name, dangers, kinds } of complaints) {
     for (const danger of dangers) {
@@ -199,15 +201,15 @@ test('nobody in danger is asked further, or left to treat themselves', () => {
     expect(referralFor(words), words).toEqual({ department, advice: expect.stringContaining('请立即到急诊科') });
   }
   // A transplant counts for whoever has it, not for the child or the wife.
-  expect(triage(new Map([['described', '拉肚子']]), '肾移植').result_list).toMatchObject([
+  expect(triage(new Map([['described', '拉肚子']]), { conditions: ['肾移植状态'] }).result_list).toMatchObject([
     { departmentName: '器官移植科' },
   ]);
-  expect(referralFor('孩子拉肚子', '肾移植')).toMatchObject({ department: '儿科' });
+  expect(referralFor('孩子拉肚子', { conditions: ['肾移植状态'] })).toMatchObject({ department: '儿科' });
   for (const [sex, layout] of Object.entries({ 男: '4', 女: '2' })) {
     const answers = new Map([
       ['described', '拉肚子'],
       ['sex', sex],
     ]);
-    expect(nextQuestions(answers, { sex: '男', condition: '肾移植' })[0].layout_type, sex).toBe(layout);
+    expect(nextQuestions(answers, { sex: '男' }, { conditions: ['肾移植状态'] })[0].layout_type, sex).toBe(layout);
   }
 });

@@ -1,117 +1,104 @@
 import type { Id } from '../src/core/http/server-reply';
 import type { DiagnosisEntry, LabDiagnosisResult } from '../src/shared/lab-diagnosis/lab-diagnosis';
+import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvelin-home/morvelin.server';
+import { cannotWait } from './dangers/values';
+import { AFTER_TRANSPLANT } from './dangers/words';
 import { diseases } from './dictionary/diseases';
-import { indexDefinition, indexNamed, reportDefinition, reportDefinitions } from './dictionary/examinations';
+import { isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
+import { daysAgo } from './framework/days';
 import { answersFor } from './framework/operation';
 import { mainCircles } from './group/circle-view';
 import { communityOf } from './group/records/communities';
 import { membershipOf } from './group/records/memberships';
-import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvelin-home/morvelin.server';
+import { currentHealth, latestNumber } from './health-record/current-health';
 import { type HealthRecord, recordOf } from './health-record/record';
-import { latestValues } from './health-record/values';
+import { type ShownValue, isUnreadable, latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
-import type { Condition } from './people/people';
 
 const answer = answersFor<MorvelinServerApis>();
 
-/** Examinations that would tell more. */
-const advised = (reportId: number, indexIds: number[]) => ({
-  adviseReportDetail: [{ reportId, reportName: reportDefinition(reportId)!.reportName }],
-  adviseIndexDetail: indexIds.map((id) => ({ id, name: indexDefinition(id)!.indexName })),
-});
-
-/** What the doctor reads above the diseases, and above what else is worth a look. */
-const texts = { summaryA2Txt: '还需要留意：', adviseTxt: '为了使诊断更准确，建议患者再检查：' };
-
-/** What the lab values of patients with these conditions come to. */
-const diagnoses: Partial<Record<Condition, LabDiagnosisResult>> = {
-  '2型糖尿病': {
-    success: true,
-    data: '根据近两年的化验结果，患者可能患有：',
-    patientData: '根据您健康档案中近两年的化验结果，您的血糖、尿酸和血脂正在好转，仍需继续治疗。',
-    list: {
-      ...texts,
-      summaryA1Detail: diseases.diabetes,
-      summaryA2Detail: [diseases.uricAcid, diseases.lipids],
-      ...advised(16, [1601, 1603]),
-    },
-    tumorResult: { summaryA1Detail: {}, summaryA2Detail: [] },
-    hepatitisResult: {},
-  },
-};
-
-/** Latest values that point to a disease, the most urgent first. */
-type Signs = [indexCode: string, anomaly: string, disease: DiagnosisEntry][];
-
-/** Those that matter after a transplant. */
-const transplantSigns: Signs = [
-  ['FK506', 'low', diseases.lowTacrolimus],
-  ['HGB', 'low', diseases.anaemia],
-  ['UA', 'high', diseases.uricAcid],
-  ['SBP', 'high', diseases.pressure],
-  ['LDL', 'high', diseases.lipids],
-];
-
-const signs: Signs = [
-  ['EGFR', 'low', diseases.kidneys],
-  ['SBP', 'high', diseases.hypertension],
-  ['HBA1C', 'high', diseases.diabetes],
-  ['UA', 'high', diseases.uricAcid],
-  ['LDL', 'high', diseases.lipids],
-];
-
-/** What the signs come to: the main disease, and the others. */
-function readSigns(record: HealthRecord, sought: Signs): [main: DiagnosisEntry | undefined, further: DiagnosisEntry[]] {
-  const values = reportDefinitions.flatMap((template) => latestValues(record, template));
-  const found = sought.filter(([code, anomaly]) =>
-    values.some(({ indexId, indexAnomaly }) => indexId === indexNamed(code).indexId && indexAnomaly === anomaly),
-  );
-  const [main, ...further] = found.map(([, , disease]) => disease);
-  return [main, further];
+/** What the latest values and the record's own words point to, the most urgent first. */
+function diseasesIn(record: HealthRecord): DiagnosisEntry[] {
+  const latest = (code: string) => latestNumber(record, code) ?? NaN;
+  const { hasTransplant } = currentHealth(record);
+  const hasWeakKidneys = latest('EGFR') < 60 || latest('CREA') > 133;
+  const signs: [isFound: boolean, disease: DiagnosisEntry][] = [
+    [hasTransplant && latest('FK506') < 5, diseases.lowTacrolimus],
+    [hasWeakKidneys, diseases.kidneys],
+    [latest('HGB') < 115 && (hasTransplant || hasWeakKidneys), diseases.anaemia],
+    [latest('GLU') >= 7 || latest('HBA1C') >= 6.5, diseases.diabetes],
+    [latest('SBP') >= 140 || latest('DBP') >= 90, hasTransplant ? diseases.pressure : diseases.hypertension],
+    [latest('UA') > 420, diseases.uricAcid],
+    [latest('LDL') > 3.4 || latest('TC') > 5.2 || latest('TG') > 1.7, diseases.lipids],
+  ];
+  return signs.filter(([isFound]) => isFound).map(([, disease]) => disease);
 }
 
-function transplantDiagnosis(record: HealthRecord): LabDiagnosisResult {
-  const [main = {}, further] = readSigns(record, transplantSigns);
+const directions: Partial<Record<string, string>> = { high: '偏高', low: '偏低', abnormal: '异常' };
+
+const inWords = (values: ShownValue[]) =>
+  values
+    .map(({ indexName, indexValue, unit, indexAnomaly }) => {
+      return `${indexName} ${[indexValue, unit].join(' ').trim()}${directions[indexAnomaly] ?? ''}`;
+    })
+    .join('、');
+
+/** What the values say, and what to do about it. One that cannot wait decides, however many are fine. */
+function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: boolean; text: string } {
+  const values = reportDefinitions.filter(isLabReport).flatMap((template) => latestValues(record, template));
+  const grave = values.filter(cannotWait);
+  const noted = values.filter((value) => value.indexAnomaly || isUnreadable(value));
+  if (grave.length) {
+    const how = hasTransplant
+      ? '请当天联系移植随访医生，联系不上或身体不适时请到急诊科。'
+      : '请今天就带上化验单到医院，身体不适时请到急诊科。';
+    return { isAlarming: true, text: `${inWords(grave)}，不能等待。${how}` };
+  }
+  if (noted.length)
+    return {
+      isAlarming: true,
+      text: `需要留意：${inWords(noted)}。请带上化验单咨询${hasTransplant ? '移植随访' : ''}医生。`,
+    };
+  if (!values.length) return { isAlarming: false, text: '健康档案中还没有化验结果，现在不能判断。' };
+  const latest = record.reports.find((report) => Object.values(report.values).some(isOfLaboratory))!;
   return {
-    success: true,
-    data: '根据移植术后最近的化验结果，患者可能有：',
-    patientData: '根据您肾移植术后的化验结果，移植肾功能基本稳定，请留意以下情况。',
-    list: { ...texts, summaryA1Detail: main, summaryA2Detail: further, ...advised(17, [1701]) },
-    tumorResult: {},
-    hepatitisResult: diseases.hepatitis,
+    isAlarming: false,
+    text: `截至${latest.checkTime.slice(0, 10)}，化验结果都在参考范围内。这不能排除疾病，有不适时请就医。`,
   };
 }
 
-/** For a record that holds too little. */
-const noDiagnosis: LabDiagnosisResult = {
-  success: true,
-  data: '',
-  patientData: '您的健康档案中化验结果较少，暂未发现异常。',
-  list: {
-    ...texts,
-    summaryA1Detail: {},
-    summaryA2Detail: null,
-    ...advised(13, []),
-    // No laboratory knows this one: it follows from the operation in the record.
-    adviseIndexDetail: [{ id: 1305, name: '移植术后时间' }],
-  },
-  tumorResult: {},
-  hepatitisResult: null,
-};
+const isOfLaboratory = ({ reportId }: { reportId: number }) => isLabReport(reportDefinition(reportId)!);
 
-/** Asks for no examination whose values the record holds. */
-function diagnosisFrom(record: HealthRecord): LabDiagnosisResult {
-  const missing = [13, 14, 15].filter((reportId) => !latestValues(record, reportDefinition(reportId)!).length);
-  const [main, further] = readSigns(record, signs);
-  if (!main && missing.includes(13)) return noDiagnosis;
-  const advice = missing.length ? advised(missing[0], []) : { adviseReportDetail: [], adviseIndexDetail: [] };
+/** Sheets that would tell more: nothing in the record is recent enough. */
+function advisedFor(record: HealthRecord): { reportId: number; reportName: string }[] {
+  const recent = { reports: record.reports.filter(({ checkTime }) => checkTime > daysAgo(90)) };
+  const wanted = currentHealth(record).hasTransplant ? [13, 16, 17] : [13, 14, 15, 16];
+  return wanted
+    .map((reportId) => reportDefinition(reportId)!)
+    .filter((template) => !latestValues(recent, template).length)
+    .map(({ reportId, reportName }) => ({ reportId, reportName }));
+}
+
+export function diagnosisFrom(record: HealthRecord): LabDiagnosisResult {
+  const [main, ...further] = diseasesIn(record);
+  const { hasTransplant, conditions } = currentHealth(record);
+  const { text, isAlarming } = summaryOf(record, hasTransplant);
+  const hasHepatitis = conditions.some((name) => /乙型肝炎|乙肝/.test(name));
   return {
-    ...noDiagnosis,
-    ...(main && {
-      data: '根据最近的化验结果，患者可能有：',
-      patientData: `根据您健康档案中最近的化验结果，请留意：${[main, ...further].map(({ name }) => name).join('、')}。`,
-    }),
-    list: { ...texts, summaryA1Detail: main ?? {}, summaryA2Detail: further, ...advice },
+    // Where the values point to no disease, the doctor reads what they are.
+    success: !!main || hasHepatitis || !isAlarming,
+    data: main || hasHepatitis ? `${text}患者可能患有：` : text,
+    patientData: hasTransplant ? `${text}${AFTER_TRANSPLANT}` : text,
+    list: {
+      summaryA1Detail: main ?? {},
+      summaryA2Detail: further,
+      summaryA2Txt: '还需要留意：',
+      adviseReportDetail: advisedFor(record),
+      adviseIndexDetail: [],
+      adviseTxt: '为了使诊断更准确，建议患者再检查：',
+    },
+    tumorResult: {},
+    hepatitisResult: hasHepatitis ? diseases.hepatitis : {},
   };
 }
 
@@ -122,12 +109,8 @@ export const labDiagnosisOperations = [
     'm',
     'diagnosis/read/',
     // A doctor asks about a patient.
-    ({ patientUserId }: { patientUserId?: Id }, call) => {
-      const record = recordOf(call, patientUserId ?? call.account.userId);
-      const { condition = '健康' } = accountOf(call.world, record.userId);
-      if (condition === '肾移植') return transplantDiagnosis(record);
-      return diagnoses[condition] ?? diagnosisFrom(record);
-    },
+    ({ patientUserId }: { patientUserId?: Id }, call) =>
+      diagnosisFrom(recordOf(call, patientUserId ?? call.account.userId)),
   ),
 
   answer('myMainDoctorId', 'POST', 'h', 'user/', (_params, { world, account }) => {

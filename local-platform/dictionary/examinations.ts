@@ -1,5 +1,7 @@
 /** The dictionary of examinations: report templates, each with its indexes. */
 
+import { numbersIn } from '../dangers/numbers';
+
 /** What a sheet is, as the simplified record's cards tell them apart. */
 export type ReportKind = '1' | '2' | '3' | '4';
 
@@ -150,7 +152,14 @@ export const unitsOf = ({ unit, indexCode }: IndexDefinition) =>
 /** In the unit in which the index has its range, and is drawn over time. */
 export function inOwnUnit({ indexCode, range }: IndexDefinition, value: string, unit?: string): string {
   const share = otherUnits[indexCode]?.[unit ?? ''];
-  return share && range && Number(value) ? (Number(value) / share).toFixed(range.digits) : value;
+  const number = numberOf(value);
+  return share && range && number ? (number / share).toFixed(range.digits) : value;
+}
+
+/** Sheets also print ">33.3" or "25.8↑". */
+function numberOf(value: string): number | undefined {
+  const [number, ...more] = numbersIn(value);
+  return more.length ? undefined : number;
 }
 
 /** "high", "low", "abnormal", or empty for a normal value and for one that cannot be judged. */
@@ -159,7 +168,8 @@ export function judge(index: IndexDefinition, printed: string | undefined, unit?
   const { range, words } = index;
   const value = inOwnUnit(index, printed, unit);
   if (words?.length) return value === words[0] ? '' : 'abnormal';
-  if (!range || !Number.isFinite(Number(value))) return '';
-  if (Number(value) > range.high) return 'high';
-  return Number(value) < range.low ? 'low' : '';
+  const number = numberOf(value);
+  if (!range || number === undefined) return '';
+  if (number > range.high) return 'high';
+  return number < range.low ? 'low' : '';
 }

@@ -3,10 +3,12 @@ import {
   type IndexDefinition,
   type ReportDefinition,
   inOwnUnit,
+  indexDefinition,
   judge,
   referenceValue,
   reportDefinition,
 } from '../dictionary/examinations';
+import { numbersIn } from '../dangers/numbers';
 import type { HealthRecord, Report } from './record';
 
 /** A value with everything that the dictionary knows about it, as reports are shown. */
@@ -25,6 +27,10 @@ export function shownValue(index: IndexDefinition, { values }: Report): ShownVal
     clinicalSignificance: index.clinicalSignificance,
   };
 }
+
+/** Whether a value that ought to be a number is none: it may be anything. */
+export const isUnreadable = ({ indexId, indexValue }: ShownValue): boolean =>
+  !!indexDefinition(indexId)!.range && numbersIn(indexValue).length !== 1;
 
 /** A value to hold against others, or against a limit: sheets print it in several units. */
 export function comparableValue(index: IndexDefinition, { values }: Report): string | undefined {

@@ -6,10 +6,11 @@ import type {
   PelkinBotServer,
 } from '../../src/common-modules/pelkin-bot/pelkin-bot.server';
 import { hospitals } from '../dictionary/hospitals';
+import { dangerIn } from '../dangers/words';
 import { operation, pageOf, required } from '../framework/operation';
 import { clinicalEntries } from './clinical';
 import { type KnowledgeEntry, fieldsOf, knowledge, mentions, names, treats } from './knowledge';
-import { answeredQuestions, smallTalk, titledAnswers, urgentQuestions } from './questions';
+import { answeredQuestions, smallTalk, titledAnswers } from './questions';
 
 interface Question {
   q: string;
@@ -42,11 +43,10 @@ const wishes: [question: RegExp, heading: RegExp][] = [
 
 const symptomNames: Record<string, string> = { 发烧: '发热', 浮肿: '水肿' };
 
-/** The bot for patients with a transplant is asked without that word. */
 const isAskedBy =
-  (q: string, type?: string) =>
+  (q: string) =>
   ([question]: [question: RegExp, ...texts: string[]]) =>
-    question.test(type === 'qa' ? `肾移植：${q}` : q);
+    question.test(q);
 
 const inWords = (type: string, show_msg: string): BotAnswer => ({
   map: '',
@@ -146,15 +146,17 @@ export function answer(question: Question): BotAnswer | null {
   const { q, type, pageNum } = question;
   if (pageNum) return pageOfCard(question);
 
-  const urgent = urgentQuestions.find(isAskedBy(q, type));
-  if (urgent) return inWords('qa', urgent[1]);
+  // The bot for patients with a transplant is asked without that word.
+  const whole = type === 'qa' ? `肾移植：${q}` : q;
+  const danger = dangerIn(whole);
+  if (danger) return inWords('qa', danger);
   const kind = type === 'qa' ? undefined : type;
-  const known = !kind && answeredQuestions.find(isAskedBy(q, type));
+  const known = !kind && answeredQuestions.find(isAskedBy(whole));
   if (known) return inWords('qa', known[1]);
 
-  const whole = named(q);
-  if (whole && (!kind || whole.type === 'template')) {
-    return { map: whole, list: [], quanKeFlag: whole.type === 'symptom' };
+  const found = named(q);
+  if (found && (!kind || found.type === 'template')) {
+    return { map: found, list: [], quanKeFlag: found.type === 'symptom' };
   }
 
   const entry = entryIn(q, kind);

@@ -1,4 +1,5 @@
-import { urgentQuestions } from '../pelkin/questions';
+import { AFTER_TRANSPLANT, URGENT, dangerIn, withoutDenied } from '../dangers/words';
+import type { CurrentHealth } from '../health-record/current-health';
 
 /** What speaks for one kind of a complaint, and where it leads. */
 export interface Kind {
@@ -98,7 +99,7 @@ export const complaints: readonly Complaint[] = [
   {
     name: '小便不正常',
     words: /尿[频急痛疼血]?|小便|口渴/,
-    dangers: ['发热、寒战并且腰痛', '完全尿不出来', '尿里有血块'],
+    dangers: ['发热、寒战并且腰痛', '尿量明显减少，或尿不出来', '尿里有血块'],
     question: '小便有什么变化？',
     kinds: [
       kind('刺痛，总想上厕所', '泌尿外科 肾内科', { 尿路感染: 84 }),
@@ -172,25 +173,8 @@ export const complaints: readonly Complaint[] = [
   },
 ];
 
-const urgent =
-  '您说的情况可能很紧急。请立即拨打120，或马上到最近的急诊科就诊。\n\n不要自己开车，也不要先在家里服药观察。';
-
-/** "没有胸痛" is no chest pain; "有没有胸痛" may be one, and "胸口不疼，就是闷" is as bad. */
-const denied =
-  /(?<!有)(没有?|无|不)(胸[口部]?[疼痛闷]|呼吸困难|气[喘短促]|[咳吐便]血|黑便|抽搐|昏迷|[昏晕]倒)|胸[口部]?不[疼痛闷](?!.*[疼痛闷压堵紧憋])/g;
-
-/** What nobody should be asked about any further, beside a chest pain and what the bot knows to be urgent. */
-const emergency = new RegExp(
-  [
-    '意识(不清|模糊)|神志不清|没有?反应|(呼吸|心跳)(停|没)|没有?(呼吸|心跳)了',
-    '车祸|触电|被电|溺水|噎住|卡住|蛇咬|骨折(?!.*(后|康复))',
-    '农药|煤气|(?<!酸|食物)中毒|误[吞食服喝]|吃错药|过敏.*肿',
-    '撕裂|疼得打滚|([疼痛]|难受).*(冷汗|大汗)|(冷汗|大汗).*([疼痛]|难受)',
-  ].join('|'),
-);
-
 /** The complaint that somebody comes with, if the words name one. */
-export const complaintIn = (text: string) => complaints.find(({ words }) => words.test(text.replace(denied, '')));
+export const complaintIn = (text: string) => complaints.find(({ words }) => words.test(withoutDenied(text)));
 
 /** Where somebody is sent, and what they are told. */
 export interface Referral {
@@ -198,14 +182,21 @@ export interface Referral {
   advice: string;
 }
 
-const child = /宝宝|婴儿|(?<!怀了?|[生带抱哄接])(孩子|小孩)|(?<![\d十])(1[0-3]|\d|[一二两三四五六七八九])岁|个月大/;
+const child =
+  /宝宝|婴儿|新生儿|(?<!怀了?|[生带抱哄接])(孩子|小孩|娃)|(?<![\d十])(1[0-3]|\d|[一二两三四五六七八九])岁|个月大|满月/;
+
+/** Somebody's daughter may be eight or forty. */
+const relative = /女儿|儿子|孙[子女]|外孙|弟弟|妹妹|[男女]孩|侄/;
+
+/** Whether it has to be asked first if all this is about a child. */
+export const mayBeChild = (text: string): boolean => relative.test(text) && !/岁/.test(text) && !child.test(text);
 
 /** Whom no dialogue can judge, and who does. */
 const specialCare: [who: RegExp, department: string, advice: string][] = [
   [
     /移植|排[异斥]|换过?[肾肝心肺]/,
     '器官移植科',
-    '您做过器官移植，请当天联系您的移植随访医生，不要自行服药，也不要停用排异药。\n\n体温达到38℃、气促、尿量明显减少或移植部位疼痛时，请立即到急诊科。',
+    `您做过器官移植，请当天联系您的移植随访医生，不要自行服药，也不要停用排异药。\n\n${AFTER_TRANSPLANT}联系不上医生，或气促、意识模糊、移植部位剧痛时，请立即到急诊科。`,
   ],
   [
     /(?<!没有?|未|不是|无)(怀孕|怀了|怀着|孕妇|孕期|孕\d|孕[早中晚]期|妊娠)/,
@@ -215,30 +206,36 @@ const specialCare: [who: RegExp, department: string, advice: string][] = [
   [
     child,
     '儿科',
-    '孩子的病情变化较快，请由儿科医生判断，不要给孩子服用成人的药。\n\n孩子精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
+    '孩子的病情变化较快，请今天就由儿科医生判断，不要给孩子服用成人的药。\n\n孩子体温超过39℃、精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
   ],
 ];
 
-/**
- * Who has to see a doctor at once, or a certain one, before anything else is asked. The condition is what the user is
- * treated for, which says nothing of a child.
- */
-export function referralFor(text: string, condition = ''): Referral | undefined {
-  const words = text.replace(denied, '');
-  const known = urgentQuestions.find(([question]) => question.test(words))?.[1];
+/** Whoever asks, as the record knows them. */
+export type Owner = Partial<Pick<CurrentHealth, 'conditions' | 'isChild'>>;
+
+/** Who has to see a doctor at once, whatever else there is to ask. */
+export function emergencyIn(text: string): Referral | undefined {
+  const advice = dangerIn(text);
+  if (advice) return { department: '急诊科', advice };
   // Without kinds there is nothing to ask.
-  if (known || emergency.test(words) || complaintIn(text)?.kinds.length === 0)
-    return { department: '急诊科', advice: known ?? urgent };
-  const special = specialCare.find(([who]) => who.test(child.test(text) ? text : `${text} ${condition}`));
+  return complaintIn(text)?.kinds.length === 0 ? { department: '急诊科', advice: URGENT } : undefined;
+}
+
+/**
+ * Who has to see a doctor at once, or a certain one, before anything else is asked. What the record says is of its owner,
+ * and says nothing of a child.
+ */
+export function referralFor(text: string, owner?: Owner): Referral | undefined {
+  const emergency = emergencyIn(text);
+  if (emergency) return emergency;
+  const words = child.test(text) ? text : [text, owner?.isChild && '孩子', ...(owner?.conditions ?? [])].join(' ');
+  const special = specialCare.find(([who]) => who.test(words));
   return special && { department: special[1], advice: special[2] };
 }
 
 /** The same for the dangers that somebody has ticked. */
-export const referralForDangers = (dangers: string): Referral => ({
-  department: '急诊科',
-  advice: urgent,
-  ...referralFor(dangers),
-});
+export const referralForDangers = (dangers: string): Referral =>
+  emergencyIn(dangers) ?? { department: '急诊科', advice: URGENT };
 
 /** For whoever comes with something that is not known here. */
 export const UNKNOWN =
@@ -247,3 +244,9 @@ export const UNKNOWN =
 /** What else can be said to a question about complaints, and about dangers. */
 export const OTHER = '其他不适';
 export const NO_DANGER = '都没有';
+
+/** The dangers that somebody with this complaint is asked about. */
+export const dangersOf = ({ dangers }: Complaint): string[] => [...dangers, '难受得厉害，或者越来越重', NO_DANGER];
+
+/** Asked where it is not clear whom all this is about. */
+export const FOR_CHILD = { question: '是为不满14岁的孩子问的吗？', yes: '是', no: '不是' };

@@ -5,15 +5,23 @@ import type {
 } from '../../src/common-modules/question-answer/question-answer.server';
 import { reportDefinitions } from '../dictionary/examinations';
 import { answersFor, required } from '../framework/operation';
+import { type Pressure, isTooHigh, isTooLow, pressureIn } from '../dangers/values';
+import { currentHealth } from '../health-record/current-health';
+import { ownRecordOf } from '../health-record/record';
 import type { Account } from '../people/accounts';
 import { findEntry, knowledge } from '../pelkin/knowledge';
 import {
   type Complaint,
+  FOR_CHILD,
   NO_DANGER,
   OTHER,
+  type Owner,
   UNKNOWN,
   complaintIn,
   complaints,
+  dangersOf,
+  emergencyIn,
+  mayBeChild,
   referralFor,
   referralForDangers,
 } from './complaints';
@@ -50,9 +58,10 @@ function aboutUser({ sex }: Partial<Account>): SelfDiagnosisQuestion[] {
   ];
 }
 
-function aboutComplaint({ name, dangers, question, kinds, withPressure }: Complaint): SelfDiagnosisQuestion[] {
+function aboutComplaint(complaint: Complaint): SelfDiagnosisQuestion[] {
+  const { name, question, kinds, withPressure } = complaint;
   return [
-    ask('2', 'danger', `关于${name}，您有没有下面的情况？（可多选）`, [...dangers, NO_DANGER]),
+    ask('2', 'danger', `关于${name}，您有没有下面的情况？（可多选）`, dangersOf(complaint)),
     ask(
       '1',
       'kind',
@@ -65,13 +74,17 @@ function aboutComplaint({ name, dangers, question, kinds, withPressure }: Compla
 }
 
 /** By the disease's name. */
-function scores(complaint: Complaint, answers: Answers, [high, low]: number[]): Record<string, number> {
+function scores(complaint: Complaint, answers: Answers, pressure?: Pressure): Record<string, number> {
   const kind = complaint.kinds.find((item) => item.answer === answers.get('kind')) ?? complaint.kinds[0];
   const found = { ...kind.diseases };
   for (const [poor, disease, score] of habits) {
     if (answers.get('habits')?.includes(poor)) found[disease] = Math.max(found[disease] ?? 0, score);
   }
-  if (high >= 140 || low >= 90) found['高血压'] = 88;
+  if (!pressure) return found;
+  const { systolic, diastolic } = pressure;
+  if (systolic >= 140 || diastolic >= 90) found['高血压'] = 88;
+  // What has been measured counts for more than what the complaint is like.
+  else if (systolic < 130 && diastolic < 85) delete found['高血压'];
   return found;
 }
 
@@ -81,16 +94,26 @@ function possible([name, score]: [name: string, score: number]): PossibleDisease
 }
 
 /** The questions of the next step, for the owner of this account; in the end the result. */
-export function nextQuestions(answers: Answers, account: Partial<Account> = {}): SelfDiagnosisQuestion[] {
+export function nextQuestions(
+  answers: Answers,
+  account: Partial<Account> = {},
+  health?: Owner,
+): SelfDiagnosisQuestion[] {
   if (!answers.has('described')) return aboutUser(account);
-  const said = ['described', 'complaint', 'worse'].map((qid) => answers.get(qid)).join(' ');
-  const pregnant = answers.get('pregnant') === '是' ? '怀孕' : '';
+  const complained = ['described', 'complaint'].map((qid) => answers.get(qid) ?? '').join(' ');
+  const said = `${complained} ${answers.get('worse') ?? ''}`;
+  if (!emergencyIn(said) && mayBeChild(complained) && !answers.has('child')) {
+    return [ask('1', 'child', FOR_CHILD.question, [FOR_CHILD.yes, FOR_CHILD.no])];
+  }
+  const who = [
+    answers.get('pregnant') === '是' ? '怀孕' : '',
+    answers.get('child') === FOR_CHILD.yes ? '孩子' : '',
+  ].join(' ');
   // Who answers as a woman on a man's phone asks for somebody else.
-  const condition = answers.get('sex') === account.sex ? account.condition : '';
-  const referral = referralFor(`${said} ${pregnant}`, condition);
+  const referral = referralFor(`${said} ${who}`, answers.get('sex') === account.sex ? health : undefined);
   if (referral) return result(`${referral.advice}\n\n就诊科室：${referral.department}`);
 
-  const complaint = complaintIn(said);
+  const complaint = complaintIn(complained);
   if (!complaint) {
     if (answers.has('complaint')) return result(UNKNOWN);
     const names = complaints.map(({ name }) => name);
@@ -101,14 +124,20 @@ export function nextQuestions(answers: Answers, account: Partial<Account> = {}):
   if (!dangers) return aboutComplaint(complaint);
   if (dangers !== NO_DANGER) return result(referralForDangers(dangers).advice);
 
-  if (!answers.has('habits')) {
-    const pressure = ask('5', 'pressure', '最近一次的血压是多少？');
+  const wasMeasured = answers.get('measured') === '量过';
+  const pressure = pressureIn(answers.get('pressure') ?? '');
+  if (!answers.has('habits') || (wasMeasured && !pressure)) {
+    const again = answers.has('pressure') ? '没有看懂您填的血压，请用数字再填一次，例如120和80。' : '';
     const state = ask('12', 'habits', '您最近的状况怎么样？', ['睡眠', '胃口', '情绪']);
-    return answers.get('measured') === '量过' ? [pressure, state] : [state];
+    return wasMeasured ? [ask('5', 'pressure', `${again}最近一次的血压是多少？`), state] : [state];
   }
-  const pressure = (answers.get('pressure') ?? '').split(',').map(Number);
-  if (pressure[0] >= 180 || pressure[1] >= 120) {
+  if (pressure && isTooHigh(pressure)) {
     return result('您的血压非常高。请立即到急诊科就诊；伴有胸痛、剧烈头痛或说话不清时，请拨打120。');
+  }
+  if (pressure && isTooLow(pressure)) {
+    return result(
+      '您的血压太低了。请马上躺下，并联系医生或到急诊科就诊；站不住、出冷汗、意识模糊或晕倒时，请拨打120。',
+    );
   }
   const found = Object.entries(scores(complaint, answers, pressure)).sort(([, one], [, other]) => other - one);
   return result('', found.map(possible));
@@ -145,7 +174,8 @@ function testsFor(diseaseId: number | string) {
 
 export const selfDiagnosisOperations = [
   answer('nextQueQuestion', 'PUT', 'b', 'queQuestion/', (step, call) => {
-    return { result: nextQuestions(noteAnswers(step, step.queList, call), call.account) };
+    const answers = noteAnswers(step, step.queList, call);
+    return { result: nextQuestions(answers, call.account, currentHealth(ownRecordOf(call))) };
   }),
 
   answer('getTipSymptomDescAnon', 'PUT', 'b', 'queQuestion/', ({ symptomDesc }) => ({ result: marked(symptomDesc) })),

@@ -3,7 +3,22 @@ import type {
   TriageItem,
 } from '../../src/common-modules/question-answer-three/question-answer-three.server';
 import { answersFor } from '../framework/operation';
-import { NO_DANGER, OTHER, UNKNOWN, complaintIn, complaints, referralFor, referralForDangers } from './complaints';
+import { currentHealth } from '../health-record/current-health';
+import { ownRecordOf } from '../health-record/record';
+import {
+  FOR_CHILD,
+  NO_DANGER,
+  OTHER,
+  type Owner,
+  UNKNOWN,
+  complaintIn,
+  complaints,
+  dangersOf,
+  emergencyIn,
+  mayBeChild,
+  referralFor,
+  referralForDangers,
+} from './complaints';
 import { type Answers, beginSession, noteAnswers } from './sessions';
 
 const answer = answersFor<QuestionAnswerThreeServer>();
@@ -42,11 +57,14 @@ const choice = (layout_type: '1' | '2', qid: string, name: string, options: stri
   options: options.map((option) => ({ name: option })),
 });
 
-/** What follows from the answers so far, given by somebody who is treated for this. */
-export function triage(answers: Answers, condition = ''): TriageItem {
+/** What follows from the answers so far. */
+export function triage(answers: Answers, owner?: Owner): TriageItem {
   if (!answers.has('described')) return text('described');
   const words = ['described', 'complaint', 'more'].map((qid) => answers.get(qid)).join(' ');
-  const referral = referralFor(words, condition);
+  if (!emergencyIn(words) && mayBeChild(words) && !answers.has('child')) {
+    return choice('1', 'child', FOR_CHILD.question, [FOR_CHILD.yes, FOR_CHILD.no]);
+  }
+  const referral = referralFor(answers.get('child') === FOR_CHILD.yes ? `${words} 孩子` : words, owner);
   if (referral) return result(referral.advice, [referral.department]);
 
   const complaint = complaintIn(words);
@@ -60,7 +78,7 @@ export function triage(answers: Answers, condition = ''): TriageItem {
   const dangers = answers.get('danger');
   if (!dangers) {
     const question = `关于${complaint.name}，您有没有下面的情况？`;
-    return choice('2', 'danger', question, [...complaint.dangers, NO_DANGER]);
+    return choice('2', 'danger', question, dangersOf(complaint));
   }
   if (dangers !== NO_DANGER) {
     const { advice, department } = referralForDangers(dangers);
@@ -80,6 +98,6 @@ export const triageOperations = [
 
   answer('previewGuidance', 'PUT', 'b', 'queQuestion/', (step, call) => {
     const answers = noteAnswers(step, step.qid ? [step] : [], call);
-    return { result: triage(answers, call.account.condition) };
+    return { result: triage(answers, currentHealth(ownRecordOf(call))) };
   }),
 ];

@@ -1,0 +1,141 @@
+import { indexNamed } from '../local-platform/dictionary/examinations';
+import { daysAgo } from '../local-platform/framework/days';
+import type { HealthRecord } from '../local-platform/health-record/record';
+import { diagnosisFrom } from '../local-platform/lab-diagnosis';
+import { complaints, referralFor } from '../local-platform/self-service/complaints';
+import { nextQuestions } from '../local-platform/self-service/self-diagnosis';
+import { triage } from '../local-platform/self-service/triage';
+import { expect, test } from './app';
+
+/** A record that holds nothing but one sheet with these values, by their indexes' codes. */
+function recordWith(values: Record<string, string>, more: Partial<HealthRecord> = {}): HealthRecord {
+  const rows = Object.entries(values).map(([code, indexValue]) => {
+    const { indexId, unit } = indexNamed(code);
+    return [indexId, { reportId: Math.floor(indexId / 100), indexValue, unit }];
+  });
+  const sheet = { id: 1, checkTime: daysAgo(1), hospitalId: 0, hospitalName: '', reportImageUrl: '' };
+  return {
+    ...{ userId: 1, openToDoctors: true, basicInformation: {}, treatments: [], operations: [], diseases: [] },
+    familyDiseases: [],
+    reports: rows.length ? [{ ...sheet, values: Object.fromEntries(rows) }] : [],
+    ...more,
+  };
+}
+
+const transplanted = { operations: [{ id: 1, operationName: '同种异体肾移植术' }] };
+
+/** Whoever tries the app believes what the platform says about health: one alarming answer decides, whatever else is fine. */
+test.describe('what the platform says about health reassures nobody wrongly', () => {
+  test('words and numbers that tell of a danger lead to a doctor at once, and everyday ones do not', () => {
+    const urgent = [
+      ...['吃了一瓶安眠药', '吞了３０片药', '安眠药吃多了', '喝了洁厕灵', '煤气中毒', '孩子抽风', '口吐白沫，叫不应'],
+      ...[
+        '嘴巴歪了，半边身子麻',
+        '讲话讲不清楚，右手没力',
+        '右下腹痛，越来越厉害',
+        '肚子疼得受不了',
+        '一天比一天严重，站不起来',
+      ],
+      ...[
+        '血压190/125',
+        '头晕，血压７０/４０',
+        '高压一百九',
+        '女儿高烧40度',
+        '孩子烧到四十度',
+        '血糖2.1',
+        '血氧 85',
+        '差点没昏倒',
+      ],
+    ];
+    for (const words of urgent) expect(referralFor(words), words).toMatchObject({ department: '急诊科' });
+    const everyday = [
+      '头痛两天，血压120/80',
+      '体温36.8，流鼻涕',
+      '吃了两片感冒药，还是咳嗽',
+      '半边头痛',
+      '中药吃了很多，胃不舒服',
+    ];
+    for (const words of everyday) expect(referralFor(words), words).toBeUndefined();
+  });
+
+  test('where a child may be meant, it is asked', () => {
+    const answers = new Map([['described', '女儿发烧']]);
+    expect(nextQuestions(answers)).toMatchObject([{ name: expect.stringMatching(/14岁/) }]);
+    expect(triage(answers)).toMatchObject({ name: expect.stringMatching(/14岁/) });
+    answers.set('child', '是');
+    expect(nextQuestions(answers)).toMatchObject([{ display_msg: expect.stringMatching(/儿科/) }]);
+    expect(triage(answers)).toMatchObject({ result_list: [{ departmentName: '儿科' }] });
+    answers.set('child', '不是');
+    expect(nextQuestions(answers)).toMatchObject([{ qid: 'danger' }, {}, {}]);
+  });
+
+  test('a blood pressure counts in any digits, at both ends, and is asked for again where it makes no sense', () => {
+    const diagnose = (pressure: string) =>
+      nextQuestions(
+        new Map(
+          Object.entries({
+            ...{
+              described: '头痛',
+              sex: '男',
+              danger: '都没有',
+              kind: '早上或激动时头胀',
+              worse: '',
+              measured: '量过',
+            },
+            ...{ pressure, habits: '睡眠良好' },
+          }),
+        ),
+      )[0];
+    for (const [pressure, said] of Object.entries({
+      '190,125': /急诊/,
+      '１９０,１２５': /急诊/,
+      '一百九,一百二': /急诊/,
+      '130,125': /急诊/,
+      '70,40': /急诊/,
+      '120,50': /急诊/,
+    })) {
+      expect(diagnose(pressure), pressure).toMatchObject({ display_msg: expect.stringMatching(said), result_list: [] });
+    }
+    for (const pressure of ['很高,不知道', '19,12', '80,120', '120,']) {
+      expect(diagnose(pressure), pressure).toMatchObject({ qid: 'pressure', name: expect.stringMatching(/再填一次/) });
+    }
+    const diseases = (pressure: string) => diagnose(pressure).result_list?.map(({ name }) => name);
+    expect(diseases('152,94')?.[0]).toBe('高血压');
+    expect(diseases('112,72')).toEqual(['紧张性头痛']);
+  });
+
+  test('a complaint keeps to what hurts, whatever makes it worse', () => {
+    const lumbago = complaints.find(({ name }) => name === '腰背或关节痛')!;
+    const answers = { described: '腰疼', sex: '男', danger: '都没有', kind: lumbago.kinds[0].answer, worse: '咳嗽时' };
+    expect(nextQuestions(new Map(Object.entries({ ...answers, habits: '' })))).toMatchObject([
+      { result_list: [{ name: '腰肌劳损' }, {}] },
+    ]);
+  });
+
+  test('the diagnosis from lab values is about these values, and about this record', () => {
+    const cases: [values: Record<string, string>, more: Partial<HealthRecord>, says: RegExp][] = [
+      [{ CREA: '900', HGB: '130' }, transplanted, /肌酐 900.*不能等待.*当天联系移植随访医生/],
+      [{ CREA: '９００' }, {}, /不能等待.*今天/],
+      [{ GLU: '25.8', TC: '4' }, {}, /空腹血糖 25.8.*不能等待/],
+      [{ GLU: '>33.3' }, {}, /不能等待/],
+      [{ WBC: '25.8' }, {}, /白细胞计数 25.8.*不能等待/],
+      [{ WBC: '见备注', HGB: '130' }, {}, /需要留意：白细胞计数 见备注/],
+      [{ CREA: '150' }, transplanted, /需要留意：肌酐.*肌酐升高.*当天联系移植随访医生/],
+      [{ PRO: '阳性' }, {}, /需要留意：尿蛋白 阳性/],
+      [{ HGB: '130', CREA: '80' }, {}, /都在参考范围内.*不能排除疾病/],
+      [{}, {}, /不能判断/],
+    ];
+    for (const [values, more, says] of cases) {
+      const { patientData, hepatitisResult } = diagnosisFrom(recordWith(values, more));
+      expect(patientData, JSON.stringify(values)).toMatch(says);
+      expect(hepatitisResult).toEqual({});
+    }
+    // The doctor is not told of nothing, either.
+    expect(diagnosisFrom(recordWith({ WBC: '25.8' }))).toMatchObject({
+      success: false,
+      data: expect.stringMatching(/25.8/),
+    });
+    const carrier = recordWith({}, { diseases: [{ id: 1, diseaseName: '乙肝病毒携带' }] });
+    expect(diagnosisFrom(carrier).hepatitisResult).toMatchObject({ name: '乙型肝炎病毒携带' });
+  });
+});
