@@ -48,6 +48,8 @@ test('two people queue for the same machines, one of them for a relative, and bo
     await expect(other.getByText('请填写出生年月')).toBeVisible();
     await tap(other, '出生年月');
     await tap(other, '确定');
+    await expect(other.getByText('出生日期是1960年1月1日吗？')).toBeVisible();
+    await tap(other, '是');
     await dialog(other).getByText('性别').click();
     await tap(other, '男');
     await tap(other, '保存信息');

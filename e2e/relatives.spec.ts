@@ -152,7 +152,7 @@ test('a relative gets an account of their own, whose record opens in place of th
   await page.getByRole('button', { name: '女儿' }).click();
   await expect(form.getByPlaceholder('请选择').first()).toHaveValue('女儿');
   await expect(page.getByRole('button', { name: '女儿' })).toHaveCount(0);
-  await form.getByLabel('证件号').fill('330102201805210022');
+  await form.getByLabel('证件号').fill('330102201805210028');
   await form.getByLabel('手机号').fill('13800001001');
   await form.locator('ion-select', { hasText: '性别' }).click();
   await page.getByRole('radio', { name: '女' }).click();

@@ -1,14 +1,19 @@
 import { Component, Input, inject } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IdCardUtils } from '@core/person/id-card-utils';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { dateText, readDate } from '@shared/dates/date-text';
 import { ColumnPicker } from './column-picker';
 import { chosenOf, dateColumns, dateOf, momentOf } from './date-columns';
+
+/** Where the wheels of a birthday begin that nothing tells. */
+const SOME_BIRTHDAY = '1960-01-01';
 
 /**
  * A field for a date or time, chosen from wheels. Its value is the text that the server wants. In a form's list it is a
  * `date-row`:
  *
- *     <date-field first="1900-01-01" [last]="today" [(ngModel)]="form.birthday" />
+ *     <date-field [birthdayOf]="form.idCode" [last]="today" [(ngModel)]="form.birthday" />
  */
 @Component({
   selector: 'date-field',
@@ -47,6 +52,11 @@ export class DateFieldComponent implements ControlValueAccessor {
   /** Bounds, themselves included, as a date in any form that the servers send. */
   @Input() first: unknown = '1900-01-01';
   @Input() last: unknown = '2099-12-31';
+  /**
+   * The field is a birthday, of whoever has this identity number, or for a form without one of "". Its wheels begin there, or
+   * else in the middle of a life: from today, a user would turn them for long, or leave today.
+   */
+  @Input({ transform: (idCode: unknown) => String(idCode ?? '') }) birthdayOf?: string;
   @Input() cancelText = '取消';
   @Input() okText = '确定';
 
@@ -54,6 +64,8 @@ export class DateFieldComponent implements ControlValueAccessor {
   disabled = false;
 
   private readonly columnPicker = inject(ColumnPicker);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly idCardUtils = inject(IdCardUtils);
   private changed = (_value: string): void => undefined;
   private touched = (): void => undefined;
 
@@ -65,15 +77,29 @@ export class DateFieldComponent implements ControlValueAccessor {
     if (this.disabled) return;
     const { format, cancelText, okText } = this;
     const columns = dateColumns(format, readDate(this.first), readDate(this.last));
-    const chosen = chosenOf(this.value, format);
+    const begin = this.value || this.likelyBirthday;
+    const chosen = chosenOf(begin, format);
     const title = this.heading || this.placeholder;
     const answer = await this.columnPicker.pick(columns, chosen, { title, cancelText, okText });
     this.touched();
     const isTurned = Object.entries(answer ?? {}).some(([name, { value }]) => value !== chosen[name]);
     // A value that the user confirms stays as it is written: "24:00" is the end of a day, and the wheels say 0:00.
     if (!answer || (!isTurned && momentOf(this.value))) return;
-    this.value = dateText(dateOf(answer), this.valueFormat ?? format);
+    const date = dateOf(answer);
+    if (!isTurned && begin === SOME_BIRTHDAY && !(await this.isBirthday(date))) return this.open();
+    this.value = dateText(date, this.valueFormat ?? format);
     this.changed(this.value);
+  }
+
+  private get likelyBirthday(): string {
+    if (this.birthdayOf === undefined) return '';
+    return this.idCardUtils.isIdCard(this.birthdayOf) ? this.idCardUtils.getBirth(this.birthdayOf, '-') : SOME_BIRTHDAY;
+  }
+
+  /** It looks true, and ages are reckoned from it. */
+  private isBirthday(date: Date): Promise<boolean> {
+    const message = `出生日期是${dateText(date, 'yyyy年M月d日')}吗？`;
+    return this.alertUtils.confirm({ message, cancelText: '重新选择', okText: '是' });
   }
 
   writeValue(value: string | null): void {

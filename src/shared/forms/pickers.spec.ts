@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { dateText, readDate } from '@shared/dates/date-text';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ColumnPicker } from './column-picker';
 import { chosenOf, dateColumns, dateOf } from './date-columns';
 import { DateFieldComponent } from './date-field.component';
@@ -94,5 +95,31 @@ describe('a date field', () => {
     field.writeValue(value);
     await field.open();
     expect(field.value).toMatch(expected);
+  });
+
+  it.each<[string, string, string, Chosen[], string, number]>([
+    ['opens at the stored one', '1948-03-02', '', [{}], '1948-03-02', 0],
+    ['opens at that of the identity number', '', '110101195206153425', [{}], '1952-06-15', 0],
+    ['takes the one that was turned to', '', '1101', [{ year: 1971 }], '1971-01-01', 0],
+    ['asks whether the one that nobody has touched is right', '', '', [{}, { year: 1938 }], '1938-01-01', 1],
+  ])('of a birthday %s', async (_title, value, idCode, turns, expected, questions) => {
+    const turned = [...turns];
+    const pick = async (columns: PickerColumns, chosen: Chosen) => {
+      const { chosen: settled } = arrange(columns, { ...chosen, ...turned.shift() });
+      return Object.fromEntries(Object.entries(settled).map(([name, part]) => [name, { value: part, text: '' }]));
+    };
+    const confirm = vi.fn().mockResolvedValue(false);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ColumnPicker, useValue: { pick } },
+        { provide: AlertUtils, useValue: { confirm } },
+      ],
+    });
+    const field = TestBed.runInInjectionContext(() => new DateFieldComponent());
+    field.birthdayOf = idCode;
+    field.writeValue(value);
+    await field.open();
+    expect(field.value).toBe(expected);
+    expect(confirm).toHaveBeenCalledTimes(questions);
   });
 });
