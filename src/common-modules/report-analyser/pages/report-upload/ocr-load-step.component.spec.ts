@@ -1,7 +1,9 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { LocalStorageBase } from '@core/state/local-storage';
+import { userDetailInfoState } from '@core/login/user-detail-info';
+import { OwnStorage } from '@core/state/own-storage';
+import { StateService } from '@core/state/state.service';
 import { type Observable, of, throwError } from 'rxjs';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
@@ -24,7 +26,7 @@ describe('the recognition of photographed sheets', () => {
   const start = (ids: string, uploadedAgo = 0) => {
     const host = TestBed.createComponent(HostComponent);
     host.componentInstance.ids = ids;
-    TestBed.inject(LocalStorageBase).setItem('ocr_timestamp', Date.now() - uploadedAgo);
+    TestBed.inject(OwnStorage).setItem('ocr_timestamp', Date.now() - uploadedAgo);
     host.detectChanges();
     return host;
   };
@@ -44,6 +46,7 @@ describe('the recognition of photographed sheets', () => {
         { provide: ToastUtils, useValue: { showToast: async (text: string) => told.push(text) } },
       ],
     });
+    TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 7 });
   });
   afterEach(() => vi.useRealTimers());
 
@@ -84,6 +87,5 @@ describe('the recognition of photographed sheets', () => {
     const before = asked;
     await vi.advanceTimersByTimeAsync(60_000);
     expect(asked).toBe(before);
-    expect(TestBed.inject(LocalStorageBase).getItem('ocr_timestamp')).toBeNull();
   });
 });

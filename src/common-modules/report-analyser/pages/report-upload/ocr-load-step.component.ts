@@ -1,7 +1,7 @@
 import { Component, DestroyRef, EventEmitter, Input, type OnInit, Output, inject } from '@angular/core';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { LocalStorageBase } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
 import { RecognitionComponent } from '../../components/recognition.component';
 import { recognitionProgress } from '../../components/recognition-progress';
@@ -20,12 +20,12 @@ const LONGEST_WAIT = 60_000;
 })
 export class OcrLoadStepComponent implements OnInit {
   private readonly server = inject(ReportAnalyserServerApis);
-  private readonly storage = inject(LocalStorageBase);
+  private readonly storage = inject(OwnStorage);
   private readonly toastUtils = inject(ToastUtils);
   private readonly untilClosed = untilClosed();
   readonly progress = recognitionProgress();
 
-  /** Joined by ",". Empty when the user has left during an earlier recognition. */
+  /** Joined by ",". */
   @Input({ required: true }) localOcrIds!: string;
   @Output() readonly changeStep = new EventEmitter<UploadStep>();
 
@@ -36,7 +36,6 @@ export class OcrLoadStepComponent implements OnInit {
     inject(DestroyRef).onDestroy(() => {
       this.isOver = true;
       clearTimeout(this.pollTimer);
-      this.storage.removeItem(UPLOAD_TIME);
     });
   }
 

@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { type Id, required } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
-import { LocalStorageBase } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { map } from 'rxjs';
@@ -36,7 +36,7 @@ import { UPLOAD_TIME, UploadStep } from './upload-step';
 })
 export class OcrUploadStepComponent {
   private readonly server = inject(ReportAnalyserServerApis);
-  private readonly storage = inject(LocalStorageBase);
+  private readonly storage = inject(OwnStorage);
   private readonly underLoading = underLoading();
 
   /** The examination that the sheets join; empty for a new one. */

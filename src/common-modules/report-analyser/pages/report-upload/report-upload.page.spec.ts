@@ -1,9 +1,12 @@
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalController } from '@core/overlays/modal-controller';
 import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
 import { of, throwError } from 'rxjs';
+import { OcrUploadStepComponent } from './ocr-upload-step.component';
 import { ReportUploadPage } from './report-upload.page';
 
 describe('the way from photographed sheets to their interpretation', () => {
@@ -45,6 +48,28 @@ describe('the way from photographed sheets to their interpretation', () => {
     const { stage, storedStep } = await open([sheet(1, 2, { examId: 7 })]);
     await stage.tap('一键解读');
     expect([stage.told, stage.opened, storedStep()]).toEqual([['未获取到记录详情~'], [], 3]);
+  });
+
+  it('goes on waiting for the sheets that were being read when the user left', async () => {
+    let list: OcrBatchItem[] = [];
+    const scene = {
+      user: { userId: 7 },
+      replies: { 'ocrAPPReport/ocrAnalysis': { ocrIds: '12' }, 'ocrAPPReport/ocrList': () => ({ list }) },
+      providers: [{ provide: ModalController, useValue: {} }],
+    };
+    const first = setStage(ReportUploadPage, scene);
+    await first.enter();
+    const upload = first.fixture.debugElement.query(By.directive(OcrUploadStepComponent));
+    (upload.componentInstance as OcrUploadStepComponent).picList = ['sheet.jpg'];
+    await first.tap('化验单识别');
+    first.fixture.destroy();
+    TestBed.resetTestingModule();
+
+    list = [sheet(12, 1)];
+    const stage = setStage(ReportUploadPage, scene);
+    await stage.enter();
+    await vi.waitFor(() => expect(stage.page.step).toBe(3), 3_000);
+    expect(stage.told).toEqual([]);
   });
 
   it.each([

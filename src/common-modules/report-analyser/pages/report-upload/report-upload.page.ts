@@ -10,7 +10,7 @@ import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrConfirmStepComponent } from './ocr-confirm-step.component';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
 import { OcrUploadStepComponent } from './ocr-upload-step.component';
-import { CURRENT_STEP, UploadStep } from './upload-step';
+import { AWAITED_SHEETS, CURRENT_STEP, UPLOAD_TIME, UploadStep } from './upload-step';
 
 /** Leads from photographed lab sheets to their interpretation. A later visit goes on where this one has ended. */
 @Component({
@@ -46,6 +46,7 @@ export class ReportUploadPage implements ViewWillEnter {
       this.show(UploadStep.Upload);
       return;
     }
+    this.localOcrIds = this.storage.getItem<string>(AWAITED_SHEETS) ?? '';
     this.step = stored;
     if (!this.isConfirmation) return;
     await this.loadBatch('上次报告单已解读完毕..');
@@ -55,6 +56,12 @@ export class ReportUploadPage implements ViewWillEnter {
     return this.step === UploadStep.Confirmation || this.step === UploadStep.ConfirmationToo;
   }
 
+  /** They are read also while the user is elsewhere; uploaded again, they would stand in the record twice. */
+  transferOcrIds(ocrIds: string): void {
+    this.localOcrIds = ocrIds;
+    this.storage.setItem(AWAITED_SHEETS, ocrIds);
+  }
+
   async updateStep(step: UploadStep): Promise<void> {
     if (step === UploadStep.Interpreted) {
       // The interpretation lies above this page, which stays as it is until the user returns.
@@ -62,8 +69,12 @@ export class ReportUploadPage implements ViewWillEnter {
       return;
     }
     this.show(step);
+    if (step !== UploadStep.Recognition) {
+      this.localOcrIds = '';
+      this.storage.removeItem(AWAITED_SHEETS);
+      this.storage.removeItem(UPLOAD_TIME);
+    }
     if (!this.isConfirmation) return;
-    this.localOcrIds = '';
     this.parentexamMainId = '';
     await this.loadBatch();
   }

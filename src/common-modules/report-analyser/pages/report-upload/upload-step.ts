@@ -9,6 +9,10 @@ export enum UploadStep {
   Interpreted = 5,
 }
 
-/** Local storage: the step that the next visit goes on with, and when the platform accepted the last upload. */
+/**
+ * What the next visit goes on with: the step, the ids of the sheets that the platform is still reading, and when it
+ * accepted them.
+ */
 export const CURRENT_STEP = 'ocr_step';
+export const AWAITED_SHEETS = 'ocr_ids';
 export const UPLOAD_TIME = 'ocr_timestamp';
