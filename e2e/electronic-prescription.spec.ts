@@ -93,4 +93,10 @@ test('a doctor writes a prescription in four steps, and the next patient begins 
     await expect(shownPage(page, 'prescription-signature-page')).toContainText('周建国 男');
     await expect(shownPage(page, 'prescription-signature-page')).not.toContainText('感冒');
   });
+
+  await test.step('nothing is said of a patient whom nobody has named', async () => {
+    await begin(page);
+    const text = shownPage(page, 'patient-disease-information-page').locator('prescription-patient-component');
+    await expect(text).toHaveText(/^\s*未选择患者\s*过敏史：未记录\s*$/);
+  });
 });

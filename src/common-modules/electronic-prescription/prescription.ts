@@ -29,9 +29,9 @@ export interface PrescriptionPatient {
 
 export const maxDrugsLength = 5;
 
-/** "周建国 男 68岁"; a sample where nobody has said for whom the prescription is. */
-export function patientText(patient: PrescriptionPatient | null, placeholder = '患者姓名'): string {
-  if (!patient) return `${placeholder} 男 44岁 东湖区`;
+/** "周建国 男 68岁" */
+export function patientText(patient: PrescriptionPatient | null): string {
+  if (!patient) return '未选择患者';
   const { name, gender, age } = patient;
   return [name, gender, age && `${age}岁`].filter(Boolean).join(' ');
 }

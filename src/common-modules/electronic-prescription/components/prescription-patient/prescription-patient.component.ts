@@ -1,4 +1,4 @@
-import { Component, Input, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { patientText } from '../../prescription';
 import { PrescriptionStorage } from '../../prescription-storage';
 
@@ -7,8 +7,8 @@ import { PrescriptionStorage } from '../../prescription-storage';
   selector: 'prescription-patient-component',
   template: `
     <section class="card">
-      <h2>{{ patientText(patient, placeholder) }}</h2>
-      <p class="muted">过敏史：{{ patient ? '未记录' : '无' }}</p>
+      <h2>{{ patient }}</h2>
+      <p class="muted">过敏史：未记录</p>
     </section>
   `,
   styles: `
@@ -23,9 +23,5 @@ import { PrescriptionStorage } from '../../prescription-storage';
   `,
 })
 export class PrescriptionPatientComponent {
-  /** In place of a name. */
-  @Input() placeholder?: string;
-
-  readonly patientText = patientText;
-  readonly patient = inject(PrescriptionStorage).getStorage('patientInfo');
+  readonly patient = patientText(inject(PrescriptionStorage).getStorage('patientInfo'));
 }
