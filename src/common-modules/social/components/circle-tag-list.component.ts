@@ -1,14 +1,18 @@
 import { Component, EventEmitter, type OnInit, Output, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { LoadStateComponent } from '@shared/loading/load-state.component';
 import { loaded } from '@shared/loading/loaded';
 import { SocialServer } from '../social.server';
 
 /** What circles are about, to choose one. There is no way back to all of them. */
 @Component({
   selector: 'circle-tag-list-component',
+  imports: [LoadStateComponent],
   template: `
     @for (tag of tags.value; track tag.id) {
       <button type="button" [attr.aria-pressed]="tag.id === checked" (click)="check(tag.id)">{{ tag.name }}</button>
+    } @empty {
+      <load-state [of]="tags" shape="line" />
     }
   `,
   styles: `
