@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { expect, expectOpened, openPage, setPhone, shownPage, test, topPage } from './app';
+import { closePage, expect, expectOpened, openPage, setPhone, shownPage, test, topPage } from './app';
 import { ask } from './start-as';
+
+const HOME = 'tabs-civoran/tabs/civoran-app-home/civoran-app-home';
 
 /** For a moment after a switch, the former one is still there. */
 const mine = (page: Page) => shownPage(page, 'my-info-home-page').last();
@@ -77,9 +79,13 @@ test('who acts for a relative does so everywhere, also with a renewed session an
     const sign = page.getByRole('button', { name: '当前账户：吴秀兰' });
     await openPage(page, 'social/social-chat-info', { id: 2001, name: '林若溪' });
     await sign.last().click();
+    await page.getByRole('button', { name: '去切换' }).click();
     await list(page).getByRole('button', { name: '周建国' }).click();
     await expect(list(page).locator('[aria-current]')).toContainText('周建国');
     await expect(sign).toHaveCount(0);
+    // What was open is the relative's.
+    await closePage(page);
+    await expectOpened(page, 'tabs-civoran/tabs/my-info/my-info-home');
   });
 });
 
@@ -122,7 +128,7 @@ test('the health house measures whom its pages name, also when the server has fo
   await openPage(page, 'quarnel-vtq/exam-list');
   await expect(page.locator('ion-alert')).toContainText('当前账户：周建国');
   await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
-  await expectOpened(page, 'tabs-civoran/tabs/civoran-app-home/civoran-app-home');
+  await expectOpened(page, HOME);
   await openPage(page, 'quarnel-vtq/health-record');
   await expect(topPage(page)).toContainText(/周建国\s*性别：男/);
 });

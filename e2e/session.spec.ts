@@ -9,9 +9,12 @@ import {
   type Person,
   shownPage,
   test,
+  topPage,
   watchRequests,
 } from './app';
 import { ask } from './start-as';
+
+const HOME = 'tabs-civoran/tabs/civoran-app-home/civoran-app-home';
 
 /** Holds back requests to an address, until the returned function lets them go on. */
 async function hold(page: Page, path: string): Promise<() => Promise<void>> {
@@ -182,6 +185,24 @@ test('a letter on a slow line arrives in its writer’s name, or never', async (
   await expect(page.getByText('刚才提交的内容没有收到答复')).toBeVisible();
   await arriveTooLate();
   expect((await received())[0]).toBe(newest);
+});
+
+test('a second tab of the browser starts over when the first one goes on as somebody else', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'mall/shipping-address');
+  await expect(topPage(page)).toContainText('周建国');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await openPage(other, 'multi-account');
+  await expect(topPage(page)).toContainText('周建国');
+  await topPage(other).getByRole('button', { name: '吴秀兰' }).click();
+  await expect(page.getByRole('button', { name: '当前账户：吴秀兰' })).toBeVisible();
+  await expectOpened(page, HOME);
+  await logOut(page);
+  await expect(other.getByRole('button', { name: '其他方式登录' })).toBeVisible();
 });
 
 test('who logs out without a network can log in as soon as there is one again', async ({ page, openAs }) => {

@@ -22,6 +22,7 @@ import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/ve
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppLoginProvider } from './login/app-login-provider';
 import { HOME } from './login/login-completion';
+import { followOtherTabs } from './login/other-tabs';
 import { UnknownUserComponent } from './login/unknown-user.component';
 import { NotificationProvider } from './notifications/notification-provider';
 import { openDirectly } from './open-directly';
@@ -58,6 +59,7 @@ export class AppComponent {
     void inject(ErudaDebug).init();
     // A calendar that refuses has been logged.
     userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
+    followOtherTabs();
     inject(Session).relativeLost.subscribe(() => void this.returnToOwnAccount());
     inject(Platform).resume.subscribe(() => void this.loginStateProvider.followVerification());
     void this.initializeApp();

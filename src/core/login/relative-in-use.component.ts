@@ -1,7 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { OwnAccount } from './own-account';
+
+const PAGES_CLOSE = '切换账户前会先回到首页，没有提交的内容不会保留。';
 
 /**
  * Says for whom the user acts while that is a relative, or a complaint of one's own is asked, and paid for, in the
@@ -42,13 +45,22 @@ import { OwnAccount } from './own-account';
   `,
 })
 export class RelativeInUseComponent {
+  private readonly alertUtils = inject(AlertUtils);
   private readonly appNavCtrl = inject(AppNavController);
   readonly ownAccount = inject(OwnAccount);
   /** No page opens above a dialog. */
   readonly isInDialog = !!inject(IonModalToken, { optional: true });
 
-  choose(): void {
-    const isHealthHouse = this.appNavCtrl.historyStack.getCurrentState()?.url?.startsWith('/quarnel-vtq');
-    void this.appNavCtrl.push(isHealthHouse ? 'quarnel-vtq/relatives-account-list' : 'multi-account');
+  /** What the open pages hold is the relative's, so they go first; those of the health house turn to the next one. */
+  async choose(): Promise<void> {
+    const { historyStack } = this.appNavCtrl;
+    if (historyStack.getCurrentState()?.url?.startsWith('/quarnel-vtq')) {
+      return void this.appNavCtrl.push('quarnel-vtq/relatives-account-list');
+    }
+    if (historyStack.getStackDepth() > 1) {
+      if (!(await this.alertUtils.confirm({ message: PAGES_CLOSE, okText: '去切换' }))) return;
+      this.appNavCtrl.backPages(Infinity);
+    }
+    void this.appNavCtrl.push('multi-account');
   }
 }

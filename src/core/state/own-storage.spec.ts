@@ -35,6 +35,7 @@ describe('what a user leaves on the phone', () => {
   it('goes after 30 days, also when its user never comes back', () => {
     vi.useFakeTimers({ now: new Date(2026, 4, 1) });
     phone.setItem('staff', '方敏');
+    phone.setItem('baseInfoColumnList101', [{ name: '王桂兰' }]);
     use(1);
     own.setItem('respondent', '王桂兰');
     phone.setItem('of an earlier version', '李秀珍', { userId: 2 });

@@ -7,6 +7,9 @@ import { StateService } from './state.service';
 /** Whoever has not come back to it by then will not, and some of it names people by their identity numbers. */
 const KEPT_FOR = 30 * 24 * 60 * 60 * 1000;
 
+/** Earlier versions of the app listed everybody whom the staff had asked with the phone, by name and identity number. */
+const LISTED_RESIDENTS = 'baseInfoColumnList';
+
 const keyOf = (name: string, userId: Id) => `${name}@${userId}`;
 
 /**
@@ -45,7 +48,8 @@ export class OwnStorage {
   tidyUp(): void {
     for (const name of this.storage.names) {
       const { storedAt, userId } = this.storage.getExtras<{ storedAt?: number; userId?: Id }>(name) ?? {};
-      if (storedAt && storedAt < Date.now() - KEPT_FOR) this.storage.removeItem(name);
+      const isOld = storedAt && storedAt < Date.now() - KEPT_FOR;
+      if (isOld || name.startsWith(LISTED_RESIDENTS)) this.storage.removeItem(name);
       else if (userId !== undefined) this.takeOver(name, userId);
     }
   }

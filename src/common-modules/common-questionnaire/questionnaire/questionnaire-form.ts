@@ -7,7 +7,7 @@ import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { type Observable, of, switchMap, tap, throwError, timer } from 'rxjs';
 import { type AnswerEvent, type AnswersNeeded, Questionnaire } from './questionnaire';
 import { type DraftOwner, QuestionnaireDrafts } from './questionnaire-draft';
-import type { AnswerEntry, QuestionnaireContent } from './template';
+import type { QuestionnaireContent } from './template';
 
 export interface QuestionnaireFormOptions {
   needed?: AnswersNeeded;
@@ -75,18 +75,15 @@ export class QuestionnaireForm {
    * Sends the answers, or says that some are missing. Gives what `send` has given once the server has taken them; then
    * nothing of them stays on the phone.
    */
-  async submit<T>(
-    send: (content: string, entries: AnswerEntry[]) => Observable<T>,
-    texts?: UnderLoadingOptions,
-  ): Promise<T | undefined> {
+  async submit<T>(send: (content: string) => Observable<T>, texts?: UnderLoadingOptions): Promise<T | undefined> {
     const { questionnaire } = this;
     if (!questionnaire?.questionList.length) return undefined;
     const { incomplete: msg = '请仔细并完整填写所有问卷', wait = 1000 } = this.options;
-    const entries = questionnaire.collectAnswers();
+    const content = JSON.stringify(questionnaire.collectAnswers());
     this.answers.now();
     const sending = () =>
       questionnaire.enableSubmit
-        ? send(JSON.stringify(entries), entries).pipe(tap(() => this.removeDraft()))
+        ? send(content).pipe(tap(() => this.removeDraft()))
         : throwError(() => new Refusal({ msg }));
     const sent = await this.underLoading(() => timer(wait).pipe(switchMap(sending)), { success: '提交成功', ...texts });
     if (!questionnaire.enableSubmit) {

@@ -65,8 +65,6 @@ describe('the questionnaire about a resident', () => {
   });
 
   it('keeps what was typed until it is sent, and then nothing of the resident', async () => {
-    const [ofColleague, colleague] = [{ idCode: '330101' }, { userId: 2001 }];
-    ls.setItem('baseInfoColumnList101', [ofColleague], colleague);
     const refusal = { code: -1, msg: '该居民本月已筛查' };
     const { stage, save } = await open({ [sendPath]: () => (refusal.code ? refusal : { code: 0 }) });
     const [question] = stage.page.questionnaire.questionnaire!.questionList;
@@ -94,7 +92,8 @@ describe('the questionnaire about a resident', () => {
     expect(again.stage.returnedTo).toEqual(['common-questionnaire/kelmora/kelmora-home']);
     again.stage.fixture.destroy();
     expect([draft(), TestBed.inject(OwnStorage).getItem('userInfoHomeData')]).toEqual([undefined, null]);
-    expect(ls.getItem('baseInfoColumnList101')).toEqual([ofColleague, { idCode: '330102' }]);
+    const kept = Object.entries(localStorage).filter(([name]) => !name.includes('kmQuestionaireDetailCeshi'));
+    expect(String(kept)).not.toContain('330102');
   });
 
   it('brings back what was sent last after ten taps on the title, for the same questionnaire alone', async () => {

@@ -3,7 +3,6 @@ import { ENVIRONMENT } from '@core/environment/environment';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { BaseLocalStorage } from '@core/state/local-storage';
 import { OwnStorage } from '@core/state/own-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -12,9 +11,7 @@ import { QuestionnaireSheetComponent } from '../../../../components/questionnair
 import type { Respondent } from '../../../../pages/user-info-home/user-info-home.page';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../../../questionnaire/questionnaire-draft';
 import { questionnaireForm } from '../../../../questionnaire/questionnaire-form';
-import type { AnswerEntry } from '../../../../questionnaire/template';
 import { KelmoraQuestionnaireServer } from '../../kelmora-questionnaire.server';
-import { baseInformationOf } from './base-information';
 
 /** The answers last sent from this phone, for ten taps on the title. */
 const LAST_SENT = 'kmQuestionaireDetailCeshi';
@@ -29,8 +26,6 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(KelmoraQuestionnaireServer);
   private readonly storage = inject(OwnStorage);
-  /** For the list of all residents who were asked with this phone, whoever of the staff has asked them. */
-  private readonly phoneStorage = inject(BaseLocalStorage);
   private readonly drafts = inject(QuestionnaireDrafts);
   private readonly toastUtils = inject(ToastUtils);
 
@@ -66,20 +61,16 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
 
   async save(): Promise<void> {
     const { templateId } = this.params;
-    const sent = await this.questionnaire.submit((content, entries) =>
-      this.server.updateHmQuestionnaireHistory({ templateId, content }).pipe(tap(() => this.endRespondent(entries))),
+    const sent = await this.questionnaire.submit((content) =>
+      this.server.updateHmQuestionnaireHistory({ templateId, content }).pipe(tap(() => this.endRespondent())),
     );
     if (sent) this.appNavCtrl.back('common-questionnaire/kelmora/kelmora-home');
   }
 
   /** The next questionnaire is about somebody else. */
-  private endRespondent(entries: AnswerEntry[]): void {
+  private endRespondent(): void {
     const { templateId } = this.params;
-    const { questionnaire } = this.questionnaire;
-    const records = `baseInfoColumnList${templateId}`;
-    const known = this.phoneStorage.getItem<object[]>(records) ?? [];
-    this.phoneStorage.setItem(records, [...known, baseInformationOf(questionnaire!.questionList, entries)]);
     this.storage.removeItem('userInfoHomeData');
-    if (this.isTested) this.drafts.write(LAST_SENT, { templateId }, questionnaire!);
+    if (this.isTested) this.drafts.write(LAST_SENT, { templateId }, this.questionnaire.questionnaire!);
   }
 }
