@@ -2,6 +2,11 @@ import { indexNamed } from '../local-platform/dictionary/examinations';
 import { daysAgo } from '../local-platform/framework/days';
 import type { HealthRecord } from '../local-platform/health-record/record';
 import { diagnosisFrom } from '../local-platform/lab-diagnosis';
+import { currentHealth } from '../local-platform/health-record/current-health';
+import { remediesFor } from '../local-platform/self-service/medication';
+import { interpret } from '../local-platform/interpretation/interpret';
+import { answer } from '../local-platform/pelkin/answers';
+import { findEntry } from '../local-platform/pelkin/knowledge';
 import { complaints, referralFor } from '../local-platform/self-service/complaints';
 import { nextQuestions } from '../local-platform/self-service/self-diagnosis';
 import { triage } from '../local-platform/self-service/triage';
@@ -137,5 +142,77 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
     });
     const carrier = recordWith({}, { diseases: [{ id: 1, diseaseName: '乙肝病毒携带' }] });
     expect(diagnosisFrom(carrier).hepatitisResult).toMatchObject({ name: '乙型肝炎病毒携带' });
+  });
+
+  test('no drug is offered against its own insert, by what the record holds now', () => {
+    const written = (diseaseName: string, endDateStr = '') => ({ diseases: [{ id: 1, diseaseName, endDateStr }] });
+    const taking = (drugId: number) => ({
+      treatments: [
+        {
+          ...{ id: 1, name: '', startTimeStr: '', endTimeStr: '' },
+          recTreatmentList: [{ type: 0, drugId, startTimeStr: daysAgo(9), endTimeStr: '' }],
+        },
+      ],
+    });
+    const painkiller = '布洛芬';
+    const cases: [why: string, record: HealthRecord, isOffered: boolean][] = [
+      ['healthy', recordWith({ EGFR: '95', SBP: '120' }), true],
+      ['over for years', recordWith({}, written('急性肾炎', '2015-02-01')), true],
+      ['high blood pressure', recordWith({}, written('高血压病2级')), false],
+      ['a drug against it', recordWith({}, taking(701)), false],
+      ['measured', recordWith({ SBP: '165' }), false],
+      ['weak kidneys', recordWith({ EGFR: '41' }), false],
+      ['aspirin', recordWith({}, taking(708)), false],
+      ['pregnant', recordWith({}, { basicInformation: { pregnancyFlag: 1 } }), false],
+    ];
+    for (const [why, record, isOffered] of cases) {
+      const names = remediesFor(currentHealth(record)).map(({ name }) => name);
+      expect(names.includes(painkiller), why).toBe(isOffered);
+      expect(names, why).toContain('薄荷润喉糖');
+    }
+    for (const more of [transplanted, { basicInformation: { birthday: daysAgo(3000) } }]) {
+      expect(remediesFor(currentHealth(recordWith({}, more)))).toEqual([]);
+    }
+  });
+
+  test('an interpretation explains each value by its own direction, and begins with what cannot wait', () => {
+    const read = (values: Record<string, string>) => {
+      const { adviseArray } = interpret(recordWith(values).reports, 1);
+      const [{ abnormalIndexDetail, diagnosisAdvise }] = adviseArray!;
+      return {
+        means: abnormalIndexDetail![0].clinicalSignificance,
+        advises: diagnosisAdvise!.map(({ advise }) => advise),
+      };
+    };
+    expect(read({ HGB: '186' }).means).not.toContain('贫血');
+    expect(read({ HGB: '90' }).means).toContain('贫血');
+    expect(read({ CREA: '150' })).toMatchObject({
+      means: expect.stringMatching(/^移植术后升高时，请当天联系移植随访医生/),
+      advises: [expect.stringMatching(/^做过移植的，.*请当天联系移植随访医生/), expect.stringContaining('一周内复查')],
+    });
+    expect(read({ WBC: '25.8', HGB: '90' }).advises).toEqual([
+      expect.stringMatching(/白细胞计数不能等待，请今天/),
+      expect.stringContaining('血红蛋白低于'),
+    ]);
+  });
+
+  test('after a transplant the bot says the same wherever it is asked, within the three lines that its card shows', () => {
+    for (const q of [
+      '肾移植后肌酐升高怎么办',
+      '移植后发烧38度',
+      '移植后尿量减少',
+      '尿量突然减少',
+      '发热怎么办',
+      '肌酐高怎么办',
+    ]) {
+      const { map, list } = answer({ q })!;
+      const entry = map && map.type === 'index' ? findEntry('index', map.show_id!)! : undefined;
+      const text = entry
+        ? JSON.stringify(entry.sections.find(([heading]) => heading === '异常提示'))
+        : map
+          ? map.show_content
+          : list![0].list![0].show_msg;
+      expect(text!.slice(0, 70), q).toContain('当天联系移植随访医生');
+    }
   });
 });

@@ -133,7 +133,7 @@ test('the lab values lead to diseases, to what is missing, and to a hospital nea
 
 test('symptoms lead to drugs, and these to their leaflets', async ({ page, openAs }) => {
   const asked = watchRequests(page, 'b/medicationCorrespondDrug/findCorrespondDrugByMap');
-  await openAs('patient');
+  await openAs('doctor');
   await openPage(page, 'self-medication/first-main-category');
   for (const name of ['呼吸系统疾病', '普通感冒']) await topPage(page).getByText(name).click();
   const symptoms = topPage(page).locator('.symptom');
@@ -152,7 +152,7 @@ test('symptoms lead to drugs, and these to their leaflets', async ({ page, openA
 });
 
 test('a disease chosen by its type leads over its symptoms to drugs', async ({ page, openAs }) => {
-  await openAs('patient');
+  await openAs('doctor');
   await openPage(page, 'general-diagnosis');
   await topPage(page).getByRole('button', { name: '消化' }).click();
   await topPage(page).getByRole('button', { name: '急性胃肠炎' }).click();

@@ -4,7 +4,7 @@ import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvel
 import { cannotWait } from './dangers/values';
 import { AFTER_TRANSPLANT } from './dangers/words';
 import { diseases } from './dictionary/diseases';
-import { isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
+import { indexDefinition, isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
 import { daysAgo } from './framework/days';
 import { answersFor } from './framework/operation';
 import { mainCircles } from './group/circle-view';
@@ -12,7 +12,7 @@ import { communityOf } from './group/records/communities';
 import { membershipOf } from './group/records/memberships';
 import { currentHealth, latestNumber } from './health-record/current-health';
 import { type HealthRecord, recordOf } from './health-record/record';
-import { type ShownValue, isUnreadable, latestValues } from './health-record/values';
+import { type ShownValue, latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
 
 const answer = answersFor<MorvelinServerApis>();
@@ -34,7 +34,7 @@ function diseasesIn(record: HealthRecord): DiagnosisEntry[] {
   return signs.filter(([isFound]) => isFound).map(([, disease]) => disease);
 }
 
-const directions: Partial<Record<string, string>> = { high: '偏高', low: '偏低', abnormal: '异常' };
+const directions: Partial<Record<string, string>> = { high: '偏高', low: '偏低' };
 
 const inWords = (values: ShownValue[]) =>
   values
@@ -43,11 +43,14 @@ const inWords = (values: ShownValue[]) =>
     })
     .join('、');
 
+/** What a weight says depends on whose it is. */
+const isTelling = ({ indexId }: ShownValue) => !['WT', 'WC'].includes(indexDefinition(indexId)!.indexCode);
+
 /** What the values say, and what to do about it. One that cannot wait decides, however many are fine. */
 function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: boolean; text: string } {
-  const values = reportDefinitions.filter(isLabReport).flatMap((template) => latestValues(record, template));
+  const values = reportDefinitions.flatMap((template) => latestValues(record, template)).filter(isTelling);
   const grave = values.filter(cannotWait);
-  const noted = values.filter((value) => value.indexAnomaly || isUnreadable(value));
+  const noted = values.filter(({ indexAnomaly }) => indexAnomaly);
   if (grave.length) {
     const how = hasTransplant
       ? '请当天联系移植随访医生，联系不上或身体不适时请到急诊科。'
@@ -59,8 +62,8 @@ function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: 
       isAlarming: true,
       text: `需要留意：${inWords(noted)}。请带上化验单咨询${hasTransplant ? '移植随访' : ''}医生。`,
     };
-  if (!values.length) return { isAlarming: false, text: '健康档案中还没有化验结果，现在不能判断。' };
-  const latest = record.reports.find((report) => Object.values(report.values).some(isOfLaboratory))!;
+  const latest = record.reports.find((report) => Object.values(report.values).some(isOfLaboratory));
+  if (!latest) return { isAlarming: false, text: '健康档案中还没有化验结果，现在不能判断。' };
   return {
     isAlarming: false,
     text: `截至${latest.checkTime.slice(0, 10)}，化验结果都在参考范围内。这不能排除疾病，有不适时请就医。`,

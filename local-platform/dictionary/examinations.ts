@@ -162,14 +162,15 @@ function numberOf(value: string): number | undefined {
   return more.length ? undefined : number;
 }
 
-/** "high", "low", "abnormal", or empty for a normal value and for one that cannot be judged. */
+/** "high", "low", or empty for a normal value; "abnormal" for a word that is not, and where a number cannot be read. */
 export function judge(index: IndexDefinition, printed: string | undefined, unit?: string): string {
   if (!printed) return '';
   const { range, words } = index;
   const value = inOwnUnit(index, printed, unit);
   if (words?.length) return value === words[0] ? '' : 'abnormal';
+  if (!range) return '';
   const number = numberOf(value);
-  if (!range || number === undefined) return '';
+  if (number === undefined) return 'abnormal';
   if (number > range.high) return 'high';
   return number < range.low ? 'low' : '';
 }

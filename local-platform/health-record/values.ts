@@ -3,12 +3,11 @@ import {
   type IndexDefinition,
   type ReportDefinition,
   inOwnUnit,
-  indexDefinition,
   judge,
   referenceValue,
   reportDefinition,
 } from '../dictionary/examinations';
-import { numbersIn } from '../dangers/numbers';
+import { meaningOf } from '../dictionary/index-meanings';
 import type { HealthRecord, Report } from './record';
 
 /** A value with everything that the dictionary knows about it, as reports are shown. */
@@ -17,20 +16,17 @@ export type ShownValue = Required<IndexValue> & { indexId: number };
 export function shownValue(index: IndexDefinition, { values }: Report): ShownValue | undefined {
   const value = values[index.indexId];
   if (!value) return undefined;
+  const indexAnomaly = judge(index, value.indexValue, value.unit);
   return {
     indexId: index.indexId,
     indexName: index.indexName,
     indexValue: value.indexValue,
     unit: value.unit,
-    indexAnomaly: judge(index, value.indexValue, value.unit),
+    indexAnomaly,
     referenceValue: referenceValue(index, value.unit),
-    clinicalSignificance: index.clinicalSignificance,
+    clinicalSignificance: meaningOf(index, indexAnomaly),
   };
 }
-
-/** Whether a value that ought to be a number is none: it may be anything. */
-export const isUnreadable = ({ indexId, indexValue }: ShownValue): boolean =>
-  !!indexDefinition(indexId)!.range && numbersIn(indexValue).length !== 1;
 
 /** A value to hold against others, or against a limit: sheets print it in several units. */
 export function comparableValue(index: IndexDefinition, { values }: Report): string | undefined {

@@ -4,11 +4,12 @@ import type {
   MedicalReportServerApis,
 } from '../../src/common-modules/report-analyser/modules/medical-report/medical-report.server';
 import type { Outcome } from '../../src/core/http/server-reply';
+import { cannotWait } from '../dangers/values';
 import { daysAgo } from '../framework/days';
 import { openOperation, required } from '../framework/operation';
 import type { World } from '../framework/world';
 import { type Report, findRecord } from '../health-record/record';
-import { templatesOf, valuesOf } from '../health-record/values';
+import { type ShownValue, templatesOf, valuesOf } from '../health-record/values';
 import { type Account, accountOf, accounts } from '../people/accounts';
 import { checkCode, sendCode } from '../people/login';
 import { adviceFor, isUrgent } from './advice';
@@ -87,7 +88,7 @@ function physicalExamination(
     auditComplete: isAudited ? 1 : 0,
     checkedAdvise: lines(noted.map((sheet) => `${sheet.template.reportName}：${plain(adviceFor(sheet.noted))}`)),
     checkedoverview: lines(noted.map((sheet) => `${sheet.template.reportName}：${found(sheet)}`)),
-    checkedVisitAdvise: noted.some((sheet) => isUrgent(sheet.noted)) ? '请于一周内到专科门诊就诊。' : '',
+    checkedVisitAdvise: visitAdvice(noted.flatMap((sheet) => sheet.noted)),
     deepAdvise: noted.map((sheet) => ({
       abnormalIndexTitle: `${sheet.template.reportName}异常`,
       abnormalIndexSerious: isUrgent(sheet.noted),
@@ -112,6 +113,11 @@ function physicalExamination(
       return { jcbw: templatesOf(report)[0].reportName, jcsj, jcjl };
     }),
   };
+}
+
+function visitAdvice(noted: ShownValue[]): string {
+  if (noted.some(cannotWait)) return '有不能等待的结果，请今天就医。';
+  return isUrgent(noted) ? '请于一周内到专科门诊就诊。' : '';
 }
 
 const found = ({ noted }: Examined) =>

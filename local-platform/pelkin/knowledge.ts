@@ -59,8 +59,12 @@ export const mentions = (entry: KnowledgeEntry, { name, aliases = [] }: Knowledg
   [name, ...aliases].some((word) => JSON.stringify(entry.sections).includes(word));
 
 /** The same under one heading. */
-export const mentionsUnder = (heading: string, entry: KnowledgeEntry, other: KnowledgeEntry): boolean =>
+const mentionsUnder = (heading: string, entry: KnowledgeEntry, other: KnowledgeEntry): boolean =>
   mentions({ ...entry, sections: entry.sections.filter(([name]) => name === heading) }, other);
+
+/** Whether one of two drugs warns of taking the other with it. */
+export const clash = (one: KnowledgeEntry, other: KnowledgeEntry): boolean =>
+  mentionsUnder('药物相互作用', one, other) || mentionsUnder('药物相互作用', other, one);
 
 /** Only what a drug is approved for: its other texts also name what it can cause. */
 export const treats = (drug: KnowledgeEntry, disease: KnowledgeEntry): boolean =>

@@ -4,7 +4,7 @@ import { diseaseOf } from '../dictionary/diseases';
 import { departments, hospitals } from '../dictionary/hospitals';
 import { answersFor, findOrRefuse, required } from '../framework/operation';
 import { pricesOf } from './drug-prices';
-import { type KnowledgeEntry, fieldsOf, findEntry, keywordsIn, knowledge, mentionsUnder, treats } from './knowledge';
+import { type KnowledgeEntry, clash, fieldsOf, findEntry, keywordsIn, knowledge, treats } from './knowledge';
 
 const answer = answersFor<PelkinBotServer>();
 
@@ -22,10 +22,6 @@ const ofOneGroup = (self: KnowledgeEntry) =>
   drugs.filter((drug) => drug !== self && drug.group && drug.group === self.group);
 
 const diseasesOf = (drug: KnowledgeEntry) => diseases.filter((disease) => treats(drug, disease));
-
-/** Whether one of two drugs warns of taking the other with it. */
-const clash = (one: KnowledgeEntry, other: KnowledgeEntry) =>
-  mentionsUnder('药物相互作用', one, other) || mentionsUnder('药物相互作用', other, one);
 
 /** Drugs for a disease; for a drug, those that treat the same disease in another way and go with it. */
 function related(self: KnowledgeEntry) {

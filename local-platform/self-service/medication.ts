@@ -1,15 +1,15 @@
 import type { SelfMedicationServer } from '../../src/common-modules/self-medication/self-medication.server';
 import type { Id } from '../../src/core/http/server-reply';
 import { answersFor, findOrRefuse, pageOf, required } from '../framework/operation';
-import type { Condition } from '../people/people';
+import { type CurrentHealth, currentHealth } from '../health-record/current-health';
+import { ownRecordOf } from '../health-record/record';
 import { pricesOf } from '../pelkin/drug-prices';
-import { type KnowledgeEntry, findEntry, knowledge } from '../pelkin/knowledge';
+import { type KnowledgeEntry, clash, findEntry, knowledge } from '../pelkin/knowledge';
 import { type Remedy, categories, remedies, symptoms, symptomsOf } from './remedies';
 
 const answer = answersFor<SelfMedicationServer>();
 
 const names = Object.keys(symptoms);
-const withWeakKidneys: (Condition | undefined)[] = ['肾移植', '慢性肾炎'];
 
 const diseaseNamed = (name: string) => knowledge.find((entry) => entry.type === 'disease' && entry.name === name)!;
 
@@ -21,23 +21,42 @@ const textUnder = (drug: KnowledgeEntry, heading: string) =>
 /** Severe symptoms count twice. */
 const weightOf = ({ degree = 0 }: { degree?: number }) => degree + 1;
 
-function match(
-  { name, drugIds, ...remedy }: Remedy,
-  chosen: { symptomId: Id; degree?: number }[],
-  condition?: Condition,
-) {
+/** What somebody has, and how drugs' inserts warn of it. */
+const warnings: [condition: RegExp, inInsert: RegExp][] = [
+  [/高血压/, /高血压/],
+  [/肾/, /肾/],
+  [/肝/, /肝/],
+  [/糖尿病/, /糖尿病/],
+  [/心脏|心衰|心力|冠心病|心肌|心律/, /心脏/],
+  [/溃疡|胃出血/, /溃疡/],
+  [/怀孕/, /孕|妊娠/],
+];
+
+/** Whether the insert forbids the drug to somebody, or wants a doctor asked first. */
+function isWarnedOf(drug: KnowledgeEntry, { conditions, drugs }: CurrentHealth): boolean {
+  const insert = ['禁忌', '注意事项', '孕妇及哺乳期妇女用药'].map((heading) => textUnder(drug, heading)).join();
+  return (
+    drugs.some((taken) => clash(drug, taken)) ||
+    conditions.some((name) => warnings.some(([condition, inInsert]) => condition.test(name) && inInsert.test(insert)))
+  );
+}
+
+/** What somebody may take without asking a doctor first. After a transplant, and for a child, that is nothing. */
+export const remediesFor = (health: CurrentHealth): Remedy[] =>
+  health.hasTransplant || health.isChild
+    ? []
+    : remedies.filter(({ drugIds = [] }) => !drugIds.some((id) => isWarnedOf(findEntry('drug', id)!, health)));
+
+function match({ name, drugIds, ...remedy }: Remedy, chosen: { symptomId: Id; degree?: number }[]) {
   const relieved = chosen.filter(({ symptomId }) => remedy.relieves.includes(names[Number(symptomId) - 1]));
   const sum = (list: typeof chosen) => list.reduce((total, symptom) => total + weightOf(symptom), 0);
   const drug = drugIds && findEntry('drug', drugIds[0]);
   const relief = relieved.map(({ symptomId }) => names[Number(symptomId) - 1]).join('、');
-  const cautions = [
-    relieved.some(({ degree }) => degree) ? '<p>有重度症状，请先就医，再决定是否用药。</p>' : '',
-    condition === '肾移植' ? '<p>您做过肾移植，用药前请先咨询移植随访医生。</p>' : '',
-  ];
+  const isSevere = chosen.some(({ degree }) => degree);
   return {
     drugName: name,
     picUrl: remedy.picUrl,
-    description: `<p>用于缓解<b>${relief}</b>。</p>${cautions.join('')}`,
+    description: `<p>用于缓解<b>${relief}</b>。</p>${isSevere ? '<p>有重度症状，请先就医，再决定是否用药。</p>' : ''}`,
     drugType: remedy.type,
     drugPrice: drug ? pricesOf(drug)[0].retailPrice : remedy.price,
     score: Number((sum(relieved) / sum(chosen)).toFixed(2)),
@@ -67,12 +86,10 @@ export const medicationOperations = [
     }));
   }),
 
-  answer('findCorrespondDrugByMap', 'PUT', 'b', 'medicationCorrespondDrug/', (params, { account }) => {
+  answer('findCorrespondDrugByMap', 'PUT', 'b', 'medicationCorrespondDrug/', (params, call) => {
     const chosen = params.symptomList ?? [];
-    const suited = remedies.filter(
-      ({ strainsKidneys }) => !strainsKidneys || !withWeakKidneys.includes(account.condition),
-    );
-    const matches = suited.map((remedy) => match(remedy, chosen, account.condition)).filter(({ score }) => score > 0);
+    const suited = remediesFor(currentHealth(ownRecordOf(call)));
+    const matches = suited.map((remedy) => match(remedy, chosen)).filter(({ score }) => score > 0);
     return pageOf(
       matches.sort((one, other) => other.score - one.score),
       params,

@@ -67,8 +67,6 @@ export interface Remedy {
   type?: number;
   /** Of what the catalogue does not have. */
   price?: number;
-  /** Not for people with a kidney disease or a transplant, unless their doctor says so. */
-  strainsKidneys?: true;
 }
 
 const remedy = (name: string, relieves: string, [thing, hue]: [Thing, Hue], more: Partial<Remedy>): Remedy => ({
@@ -80,10 +78,7 @@ const remedy = (name: string, relieves: string, [thing, hue]: [Thing, Hue], more
 });
 
 export const remedies: Remedy[] = [
-  remedy('布洛芬', '发热 头痛 咽痛 全身酸痛 颈肩酸痛 腰痛 关节痛', ['box', 'rose'], {
-    drugIds: [741, 742],
-    strainsKidneys: true,
-  }),
+  remedy('布洛芬', '发热 头痛 咽痛 全身酸痛 颈肩酸痛 腰痛 关节痛', ['box', 'rose'], { drugIds: [741, 742] }),
   remedy('对乙酰氨基酚片', '发热 头痛 咽痛 全身酸痛', ['box', 'blue'], { drugIds: [743] }),
   remedy('复方氨酚烷胺胶囊', '发热 头痛 鼻塞流涕 打喷嚏 全身酸痛', ['box', 'blue'], { drugIds: [744] }),
   remedy('感冒清热颗粒', '发热 鼻塞流涕 头痛 咳嗽 咽痛', ['pouch', 'green'], { drugIds: [747], type: 0 }),
@@ -94,14 +89,11 @@ export const remedies: Remedy[] = [
   remedy('薄荷润喉糖', '咽痛 咳嗽', ['tin', 'green'], { type: 2, price: 12.8 }),
   remedy('生理性海水鼻腔喷雾', '鼻塞流涕 鼻痒 打喷嚏', ['bottle', 'blue'], { type: undefined, price: 49 }),
   remedy('蒙脱石散', '腹泻', ['box', 'green'], { drugIds: [748] }),
-  remedy('口服补液盐散', '腹泻 呕吐', ['box', 'teal'], { drugIds: [749], strainsKidneys: true }),
-  remedy('铝碳酸镁咀嚼片', '上腹痛 腹胀 反酸 烧心', ['box', 'amber'], { drugIds: [750], strainsKidneys: true }),
+  remedy('口服补液盐散', '腹泻 呕吐', ['box', 'teal'], { drugIds: [749] }),
+  remedy('铝碳酸镁咀嚼片', '上腹痛 腹胀 反酸 烧心', ['box', 'amber'], { drugIds: [750] }),
   remedy('奥美拉唑肠溶胶囊', '反酸 烧心 上腹痛', ['box', 'violet'], { drugIds: [710] }),
   remedy('炉甘石洗剂', '皮肤瘙痒 风团', ['bottle', 'rose'], { drugIds: [751] }),
-  remedy('双氯芬酸二乙胺乳胶剂', '颈肩酸痛 腰痛 关节痛 关节僵硬 全身酸痛', ['tube', 'blue'], {
-    drugIds: [752],
-    strainsKidneys: true,
-  }),
+  remedy('双氯芬酸二乙胺乳胶剂', '颈肩酸痛 腰痛 关节痛 关节僵硬 全身酸痛', ['tube', 'blue'], { drugIds: [752] }),
   remedy('补铁剂', '乏力 面色苍白', ['box', 'rose'], { drugIds: [724, 725] }),
   remedy('碳酸钙D3片', '腿抽筋 腰痛', ['bottle', 'sand'], { drugIds: [706] }),
 ];
