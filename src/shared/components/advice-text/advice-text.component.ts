@@ -24,7 +24,7 @@ export const withNumbersApart = (text: string | null | undefined): string[] =>
       white-space: pre-line;
     }
     a {
-      padding: 8px 4px;
+      padding: 10px 8px;
       color: var(--alert);
       font-weight: 600;
       text-decoration: underline;
