@@ -171,6 +171,12 @@ export class LabSheet {
   changeHospital(hospital: ExamHospital): void {
     this.hospital = hospital;
     this.takeReferenceValues([]);
+    this.forgetJudgements();
+  }
+
+  changeDate(checkTime: string): void {
+    this.checkTime = checkTime;
+    this.forgetJudgements();
   }
 
   takeReferenceValues(templates: readonly SheetTemplate[]): void {
@@ -179,6 +185,10 @@ export class LabSheet {
       const { referenceValue, referenceUnit } = renewed.find((other) => isSameIndex(other, index)) ?? {};
       Object.assign(index, { referenceValue, referenceUnit });
     }
+  }
+
+  private forgetJudgements(): void {
+    for (const row of this.rows) row.indexAnomaly = '';
   }
 
   /** All that the templates have. */

@@ -72,6 +72,29 @@ describe('the editor of a lab report', () => {
     expect([row.indexAnomaly, judgements.length]).toEqual(['', 3]);
   });
 
+  it('says where nobody has judged a value, and has it judged at the next try', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const judged = { indexList: [{ indexId: 151, indexAnomaly: 'high' }] };
+    const answers = [judged, throwError(() => new RequestFailure()), judged];
+    const stage = await open([{ value: '9' }], { replies: { [checkPath]: () => answers.shift() } });
+    const { editor } = stage.page;
+    const look = () => [editor.sheet!.rows[0].indexAnomaly, stage.text.includes('部分数值未能判断是否异常')];
+    editor.changeDate('2026-05-01');
+    await stage.settle();
+    const seen = [look()];
+    editor.changeDate('2026-05-02');
+    seen.push(look());
+    await stage.settle();
+    seen.push(look());
+    await stage.tap('点击重试');
+    expect([...seen, look()]).toEqual([
+      ['high', false],
+      ['', false],
+      ['', true],
+      ['high', false],
+    ]);
+  });
+
   it('has two lines of one index judged each by its own value', async () => {
     const judge = ({ indexList }: { indexList: { indexId: number; indexValue: string }[] }) => ({
       indexList: indexList.map(({ indexId, indexValue }) => ({ indexId, indexAnomaly: +indexValue > 6 ? 'high' : '' })),
@@ -96,8 +119,11 @@ describe('the editor of a lab report', () => {
     await stage.settle();
     shown.push(row.referenceValue);
     await stage.tap('检查医院');
-    expect([...shown, row.referenceValue]).toEqual(['3.9-6.1', undefined, '4-6', undefined]);
+    shown.push(row.referenceValue);
     expect(stage.sent(checkPath)).toMatchObject([{ hospitalId: 302 }, { hospitalId: 302 }]);
+    answers.push({ reportArray: [{ reportId: 15, reportName: '血糖', indexArray: [ofHospital] }] });
+    await stage.tap('参考值加载失败');
+    expect([...shown, row.referenceValue]).toEqual(['3.9-6.1', undefined, '4-6', undefined, '4-6']);
   });
 
   it('names what is missing, one thing after the other', async () => {

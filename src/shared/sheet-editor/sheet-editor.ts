@@ -70,6 +70,10 @@ export class SheetEditor {
   /** The last request for a judgement of each row, with the values it has judged. Whatever else comes is out of date. */
   private readonly latestChecks = new WeakMap<SheetRow, Map<SheetRow, string | undefined>>();
 
+  /** Rows whose last request for a judgement has brought none. */
+  private readonly unjudged = new WeakSet<SheetRow>();
+  private lacksReferenceValues = false;
+
   readonly stored: Loaded<LabSheet>;
 
   constructor(private readonly options: SheetEditorOptions) {
@@ -88,18 +92,27 @@ export class SheetEditor {
     const chosen = await (this.options.chooseHospital?.() ?? this.chooseHospital());
     if (!chosen) return;
     const { hospitalId, hospitalName } = chosen;
-    const hospital = { hospitalId, hospitalName };
-    sheet.changeHospital(hospital);
-    const reportIds = sheet.templates.map(({ reportId }) => reportId);
-    const renewed = await this.untilClosed(this.labSheets.templates(reportIds, hospitalId));
-    if (sheet.hospital !== hospital) return;
-    if (renewed) sheet.takeReferenceValues(renewed.templates);
-    this.judge();
+    sheet.changeHospital({ hospitalId, hospitalName });
+    if (await this.loadReferenceValues()) this.judge();
   }
 
   changeDate(checkTime: string): void {
-    this.sheet!.checkTime = checkTime;
+    this.sheet!.changeDate(checkTime);
     this.judge();
+  }
+
+  /** What the user must not take for normal: nobody has said so. */
+  get notice(): string {
+    const doubts = [
+      this.lacksReferenceValues && '参考值加载失败',
+      this.unjudgedRows.length && '部分数值未能判断是否异常',
+    ];
+    return doubts.filter(Boolean).join('，');
+  }
+
+  /** Asks again for what the notice is about. */
+  async retry(): Promise<void> {
+    if (!this.lacksReferenceValues || (await this.loadReferenceValues())) this.judge(this.unjudgedRows);
   }
 
   moveUp({ rows }: SheetGroup, row: SheetRow): void {
@@ -127,7 +140,7 @@ export class SheetEditor {
     for (const row of added.indexList) row.animation = 'insert';
     sheet.add(added.indexList, behind);
     setTimeout(() => added.indexList.forEach((row) => (row.animation = '')));
-    this.judge();
+    this.judge(added.indexList);
   }
 
   /** Has the platform mark the values that are not normal for that person, day and hospital. */
@@ -172,12 +185,30 @@ export class SheetEditor {
     const check = new Map(rows.map((row) => [row, row.indexValue]));
     rows.forEach((row) => this.latestChecks.set(row, check));
     const judged = this.options.judge(checkTime || Date.now(), rows, hospital.hospitalId ?? undefined);
-    const reply = await this.untilClosed(judged);
-    for (const { indexId, indexAnomaly } of reply?.data?.indexList ?? []) {
-      const row = rows.find((item) => String(item.indexId) === String(indexId));
-      const isLatest = row && this.latestChecks.get(row) === check && check.get(row) === row.indexValue;
-      if (isLatest) row.indexAnomaly = indexAnomaly;
+    const judgements = (await this.untilClosed(judged))?.data?.indexList;
+    for (const row of rows) {
+      if (this.latestChecks.get(row) !== check || check.get(row) !== row.indexValue) continue;
+      const judgement = judgements?.find(({ indexId }) => String(indexId) === String(row.indexId));
+      if (judgement) row.indexAnomaly = judgement.indexAnomaly;
+      if (judgements) this.unjudged.delete(row);
+      else this.unjudged.add(row);
     }
+  }
+
+  private get unjudgedRows(): SheetRow[] {
+    return this.sheet?.rows.filter((row) => hasValue(row) && this.unjudged.has(row)) ?? [];
+  }
+
+  /** Those of the hospital that was chosen; false where it is another one by the time they come. */
+  private async loadReferenceValues(): Promise<boolean> {
+    const sheet = this.sheet!;
+    const { hospital, templates } = sheet;
+    const reportIds = templates.map(({ reportId }) => reportId);
+    const renewed = await this.untilClosed(this.labSheets.templates(reportIds, hospital.hospitalId ?? undefined));
+    if (sheet.hospital !== hospital) return false;
+    this.lacksReferenceValues = !renewed;
+    if (renewed) sheet.takeReferenceValues(renewed.templates);
+    return true;
   }
 
   private async chooseHospital(): Promise<ExamHospital | undefined> {

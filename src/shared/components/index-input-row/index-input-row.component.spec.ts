@@ -86,13 +86,25 @@ describe('index input row', () => {
     expect(fixed.row.isIndexUnitHidden).toBe(true);
   });
 
-  it('marks a doubtful value until the first change', async () => {
-    const record: IndexInput = { indexType: 'digital', indexValue: '1', error_tip: '请核对' };
-    const { element, type } = await show(record);
-    const isMarked = () => !!element.querySelector('[alt="请核对"]');
-    const marked = [isMarked()];
+  it('marks a doubtful value until it is another one, and as abnormal until it or its unit is', async () => {
+    const unitList = ['g', 'mg'];
+    const doubtful = { indexType: 'digital', indexValue: '1', unit: 'g', unitList, error_tip: '请核对' };
+    const record: IndexInput = { ...doubtful, indexAnomaly: 'high' };
+    const { row, element, type, draw } = await show(record);
+    const marks = () => [!!element.querySelector('[alt="请核对"]'), record.indexAnomaly];
+    const seen = [marks()];
+    for (tapped of unitList) {
+      await row.showIndexUnitSelection();
+      await draw();
+      seen.push(marks());
+    }
     await type('12');
-    expect([...marked, isMarked(), record.error_tip]).toEqual([true, false, false]);
+    expect([...seen, marks()]).toEqual([
+      [true, 'high'],
+      [true, 'high'],
+      [true, ''],
+      [false, ''],
+    ]);
   });
 
   it.each([

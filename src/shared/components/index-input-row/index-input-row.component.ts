@@ -73,23 +73,33 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
     clearTimeout(this.changeTimer);
   }
 
-  onSelect(): Promise<void> {
-    return this.choose(
-      'indexValue',
-      this.indexRow?.selectValueArray?.map(({ value }) => value),
-    );
+  async onSelect(): Promise<void> {
+    const { indexValue, selectValueArray } = this.indexRow!;
+    const chosen = await this.choose(selectValueArray?.map(({ value }) => value));
+    if (chosen !== undefined && chosen !== indexValue) this.setValue(chosen);
   }
 
-  showIndexUnitSelection(): Promise<void> {
-    return this.choose('indexUnit', this.indexRow?.unitList);
+  async showIndexUnitSelection(): Promise<void> {
+    const { indexUnit, unit, unitList } = this.indexRow!;
+    const chosen = await this.choose(unitList);
+    if (chosen === undefined || chosen === (indexUnit || unit)) return;
+    this.indexRow!.indexUnit = chosen;
+    this.onUserChange();
   }
 
   toggleDescription(): void {
     this.isDescriptionShown = !this.isDescriptionShown;
   }
 
+  /** The user has corrected what was misread. */
+  setValue(value: string): void {
+    Object.assign(this.indexRow!, { indexValue: value, error_tip: false });
+    this.onUserChange();
+  }
+
   onUserChange(): void {
-    if (this.indexRow?.error_tip) this.indexRow.error_tip = false;
+    // It was said of the former value, or of the same number in another unit.
+    this.indexRow!.indexAnomaly = '';
     this.checkShouldUnitHidden();
     clearTimeout(this.changeTimer);
     this.changeTimer = setTimeout(() => this.changeDelay.emit(this.indexRow), 2000);
@@ -101,12 +111,8 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
     this.isIndexUnitHidden = !this.indexRow || (value !== '' && !isNumericValue(value));
   }
 
-  private async choose(field: 'indexValue' | 'indexUnit', texts: string[] = []): Promise<void> {
-    if (!texts.length) return;
+  private async choose(texts: string[] = []): Promise<string | undefined> {
     const choices = texts.map((text) => ({ text, value: text }));
-    const chosen = await this.actionSheetUtils.choose('请选择', choices, '取消');
-    if (chosen === undefined) return;
-    this.indexRow![field] = chosen;
-    this.onUserChange();
+    return choices.length ? this.actionSheetUtils.choose('请选择', choices, '取消') : undefined;
   }
 }
