@@ -6,8 +6,8 @@ import { hardToUse } from './legibility';
 
 /*
  * Opens every address of the app, feature by feature: those of the route tables and those that the code opens. Finds pages
- * that fail on their way, stay empty, ask the platform for something it does not know, or are hard to read or to tap on a
- * small phone. A new page takes part by being in a route table.
+ * that fail on their way, stay empty, ask the platform for something it does not know, are hard to read or to tap on a
+ * small phone, or lose what was written by a step back. A new page takes part by being in a route table.
  *
  * What pages cannot do without is in `opened-with/<feature>.json`, by address.
  */
@@ -44,6 +44,8 @@ const accepted = [
   /^group\/question-detail: cut text "【肾友之家】" \(text at 150%\)/,
   // Recommended drugs have one line for each name.
   /^pelkin-bot\/drug-info\/\d+: cut text/,
+  // Kept by the page below, which asks; and nothing on a page for those who work on the app is worth a question.
+  /^(multi-disciplinary-team\/doctor-launch-info|cross-platform-demo\/.*): a step back takes away/,
   // A bar of initials has room for all of them only when each is low.
   /touch area of 44×\d\d, button "[A-Z#]"/,
 ];
@@ -81,6 +83,22 @@ function watch(page: Page) {
     page.on(end as 'requestfinished', (request) => waiting.delete(request));
   }
   return { ...seen, fault, set: (address: string) => (seen.address = address) };
+}
+
+/** Writes into the page on the screen, if it has room for a text, and steps back. Says whether the text is gone unasked. */
+async function losesText(page: Page): Promise<boolean> {
+  const field = topPage(page).locator('textarea:not([readonly], [inert] *):visible').first();
+  if (!(await field.count())) return false;
+  await field.fill('写了很久的一段话');
+  const depth = () => page.evaluate(() => window.appNavCtrl!.historyStack.getStackDepth());
+  const before = await depth();
+  await page.evaluate(() => window.phoneStandIn!.pressBackKey());
+  const question = page.locator('ion-alert, ion-action-sheet');
+  await expect.poll(async () => (await question.count()) > 0 || (await depth()) < before).toBe(true);
+  if (!(await question.count())) return true;
+  await question.getByRole('button', { name: /放弃|不保存/ }).click();
+  await expect(question).toHaveCount(0);
+  return false;
 }
 
 test('every address that the code opens belongs to a feature', () => {
@@ -130,6 +148,7 @@ for (const feature of features) {
         for (const found of await page.evaluate(hardToUse)) fault(`${found} (text at ${size})`);
       }
       await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
+      if (await losesText(page)) fault('a step back takes away what was written');
     }
     expect(faults.filter((text) => !accepted.some((known) => known.test(text)))).toEqual([]);
   });

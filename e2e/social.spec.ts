@@ -163,7 +163,7 @@ test('a post that is being written outlives a look around, and goes only by a de
   await expect(editor.getByRole('textbox', { name: '内容' })).toHaveValue('写了一半');
 
   await back(editor);
-  await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
+  await page.locator('ion-alert').getByRole('button', { name: '继续填写' }).click();
   await expect(editor).toBeVisible();
   await back(editor);
   await page.locator('ion-alert').getByRole('button', { name: '放弃' }).click();

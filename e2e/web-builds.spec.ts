@@ -27,6 +27,7 @@ for (const [where, address] of builds) {
     await expect(question.locator('img[src*="/api/"]')).toBeVisible();
 
     await page.goBack();
+    await page.getByRole('button', { name: '放弃' }).click();
     await expect(ask).toBeVisible();
     await page.goBack();
     await expect(page.getByRole('tab', { name: '智慧社区' })).toBeVisible();

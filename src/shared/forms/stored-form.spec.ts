@@ -1,5 +1,8 @@
 import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
+import { wayBack } from '@core/navigation/way-back';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { setStage } from '@core/testing/stage';
 import { NEVER, Subject, defer, of, throwError } from 'rxjs';
 import { storedForm } from './stored-form';
@@ -41,6 +44,42 @@ describe('storedForm', () => {
     await page.address.save(() => throwError(() => new RequestFailure()));
     void page.address.save(() => NEVER);
     expect([closedWith, page.address.form.name, page.address.isChanged]).toEqual([[], '新', true]);
+  });
+
+  it('asks before a step back takes away what was filled in, and no more once it is saved', async () => {
+    load = () => undefined;
+    const stage = setStage(Editor);
+    const { page, closedWith } = stage;
+    await stage.settle();
+    const confirm = vi.spyOn(TestBed.inject(AlertUtils), 'confirm').mockResolvedValue(false);
+    await stage.goBack();
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([0, 1]);
+    page.address.form.name = '公司';
+    await stage.goBack();
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([1, 1]);
+    await page.address.submit(() => of({}));
+    await stage.goBack();
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([1, 2]);
+    page.address.form.name = '家';
+    confirm.mockResolvedValue(true);
+    await stage.goBack();
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([2, 3]);
+  });
+
+  it('leaves the question to a page that has one of its own', async () => {
+    const leave = vi.fn();
+    @Component({ template: '' })
+    class AskingEditor extends Editor {
+      constructor() {
+        super();
+        wayBack(leave);
+      }
+    }
+    const stage = setStage(AskingEditor);
+    await stage.settle();
+    stage.page.address.form.name = '公司';
+    await stage.goBack();
+    expect([leave.mock.calls.length, stage.closedWith]).toEqual([1, []]);
   });
 
   it.each<[string, object | null, boolean]>([

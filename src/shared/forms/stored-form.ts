@@ -4,6 +4,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { type Loaded, loaded } from '@shared/loading/loaded';
 import { type Observable, map, tap } from 'rxjs';
+import { askBeforeLeaving } from './ask-before-leaving';
 
 /** What is on file of a form's fields; the rest of the record is not taken over. */
 export type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
@@ -36,13 +37,17 @@ export interface StoredFormOptions {
  *     @else { <load-state [of]="address.stored" empty="没有找到地址" /> }
  *
  * Where a record may be missing, and then begins with this form, the load gives `{}` in place of null.
+ *
+ * Nobody loses what was filled in by a step back: the page asks first, unless it has a `wayBack`.
  */
 export function storedForm<Form extends object>(
   begin: Form,
   load: Load<Form> = () => undefined,
   options: StoredFormOptions = {},
 ): StoredForm<Form> {
-  return new StoredForm(begin, load, options, underLoading(), inject(AlertUtils), inject(AppNavController));
+  const stored = new StoredForm(begin, load, options, underLoading(), inject(AlertUtils), inject(AppNavController));
+  askBeforeLeaving(() => stored.isChanged);
+  return stored;
 }
 
 export class StoredForm<Form extends object> {
@@ -82,7 +87,7 @@ export class StoredForm<Form extends object> {
     return this.isNew || !!this.stored.value;
   }
 
-  /** The user has filled in something that is not saved: reason for a question before leaving (`wayBack`). */
+  /** The user has filled in something that is not saved. */
   get isChanged(): boolean {
     return this.isReady && JSON.stringify(this.form) !== this.untouched;
   }
@@ -100,7 +105,9 @@ export class StoredForm<Form extends object> {
   ): Promise<{ answer: T } | undefined> {
     const texts = { message: '保存中...', ...options };
     if (!this.isReady || !(await this.isStillOnFile(texts))) return undefined;
-    return this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);
+    const saved = await this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);
+    if (saved) this.untouched = JSON.stringify(this.form);
+    return saved;
   }
 
   /** Nobody has changed the record since the form took it over. Otherwise the user is led to what is on file now. */

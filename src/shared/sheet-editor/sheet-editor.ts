@@ -8,10 +8,11 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { type AddedIndexes, IndexReportAddIndexPage } from '@shared/components/add-index/index-report-add-index.page';
 import { unitText } from '@shared/components/lab-value/unit-text';
 import { RowMover } from '@shared/components/mutable-list-row/row-mover';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import type { IndexJudgements } from '@shared/health-record/server/report.server';
 import { type Loaded, loaded } from '@shared/loading/loaded';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import {
   type ExamHospital,
   type LabSheet,
@@ -75,9 +76,14 @@ export class SheetEditor {
   private lacksReferenceValues = false;
 
   readonly stored: Loaded<LabSheet>;
+  /** What the sheet said before the user changed anything. */
+  private untouched?: string;
 
   constructor(private readonly options: SheetEditorOptions) {
-    this.stored = loaded(() => options.load(), { failure: options.failure });
+    this.stored = loaded(() => options.load().pipe(tap((sheet) => (this.untouched = entriesOf(sheet)))), {
+      failure: options.failure,
+    });
+    askBeforeLeaving(() => !!this.sheet && entriesOf(this.sheet) !== this.untouched);
     // What the page passes to the load is set up after this.
     queueMicrotask(() => void this.stored.refresh());
   }
@@ -218,3 +224,6 @@ export class SheetEditor {
     return result;
   }
 }
+
+const entriesOf = ({ checkTime, hospital, examDetails }: LabSheet) =>
+  JSON.stringify([checkTime, hospital.hospitalId, examDetails]);

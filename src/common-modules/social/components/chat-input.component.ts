@@ -2,6 +2,7 @@ import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import paperPlane from '@icons/paper-plane.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { isComposing } from '@shared/forms/composing';
 
 /** Where one writes a letter. The text stays until the page takes it away. */
@@ -50,6 +51,10 @@ export class ChatInputComponent {
   @Input() isSending = false;
   /** The text to send, as it was typed. */
   @Output() readonly updateContent = new EventEmitter<string>();
+
+  constructor() {
+    askBeforeLeaving(() => this.chatContent);
+  }
 
   enter(event: Event): void {
     if (isComposing(event)) return;

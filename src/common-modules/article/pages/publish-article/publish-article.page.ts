@@ -5,6 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import checkmarkCircle from '@icons/checkmark-circle.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { Article, Draft } from '../../article';
 import { type ArticleBody, ArticleServer, isPublished } from '../../article.server';
 import { ArticleEditComponent } from '../../components/article-edit/article-edit.component';
@@ -16,7 +17,7 @@ import { ArticleEditComponent } from '../../components/article-edit/article-edit
   templateUrl: './publish-article.page.html',
 })
 export class PublishArticlePage {
-  private readonly appNavCtrl = inject(AppNavController);
+  readonly appNavCtrl = inject(AppNavController);
   private readonly articleServer = inject(ArticleServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
@@ -34,8 +35,8 @@ export class PublishArticlePage {
   };
   readonly checkmarkCircle = checkmarkCircle;
 
-  pop(): void {
-    this.appNavCtrl.pop();
+  constructor() {
+    askBeforeLeaving(() => this.item);
   }
 
   toggleTXT(): void {

@@ -8,6 +8,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 
@@ -54,6 +55,10 @@ export class DoctorAuthenticationPage {
     titleCertList: [] as string[],
     docCertList: [] as string[],
   };
+
+  constructor() {
+    askBeforeLeaving(() => this.authenticationInfo);
+  }
 
   navToDepartmentListPage(): Promise<void> {
     return this.choose('authentication/department-list', this.authenticationInfo.department);

@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
 import { FeedBackListItemComponent } from '../../components/feed-back-list-item.component';
 import { type MedicalFeedbackItem, feedbackItems } from '../../medical-feedback-item';
@@ -35,6 +36,7 @@ export class FeedbackHomePage {
     const interpretation: ReportInterpretation = this.appNavCtrl.getParams<FeedbackPageParams>()?.data ?? {};
     this.pageModule = interpretation.adviseArray?.length ? 'readResult' : 'content';
     this.showList = feedbackItems(interpretation);
+    askBeforeLeaving(() => [this.content, this.showList]);
   }
 
   itemSelected(indexId: Id): void {

@@ -3,6 +3,7 @@ import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonFabList } from '@ionic/angular/ion-fab-list';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { ConcernModuleComponent } from '../../components/concern-module/concern-module.component';
 import { HealthIndicatorsComponent } from '../../components/health-indicators/health-indicators.component';
 import { LabIndexesComponent } from '../../components/lab-indexes/lab-indexes.component';
@@ -30,6 +31,12 @@ import { HealthRecordOverviewPage } from '../health-record-overview/health-recor
 export class HealthRecordOverviewMdtPage extends HealthRecordOverviewPage<{ MDTLaunchSubmitData: object }> {
   /** The launch that this page is a step of. It goes on to the next step as it came. */
   readonly MDTLaunchSubmitData = this.params.MDTLaunchSubmitData;
+
+  constructor() {
+    super();
+    // The next step leaves there what is entered in it.
+    askBeforeLeaving(() => this.MDTLaunchSubmitData);
+  }
 
   MDTNextStep() {
     const submitData = this.MDTLaunchSubmitData;

@@ -5,6 +5,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { AvatarPickerDirective } from '@shared/pictures/image-picker.directive';
 import {
@@ -39,6 +40,10 @@ export class CreateTeamPage {
   };
   /** A new team begins with its founder's. */
   department = departmentOf(this.groupInfo ?? inject(StateService).getState(userDetailInfoState.stateName));
+
+  constructor() {
+    askBeforeLeaving(() => [this.submitData, this.department]);
+  }
 
   async chooseDepartment(): Promise<void> {
     const { id: checkedId, name: checkedName } = this.department;

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -46,10 +45,6 @@ export class InputAdvicePage {
 
   readonly lengthText = (length: number, longest: number) => `${length} / ${longest}`;
 
-  constructor() {
-    wayBack(() => this.leave());
-  }
-
   async submit(): Promise<void> {
     if (!this.opinion.isReady) return;
     if (!this.opinion.form.content.trim()) return this.tell('内容不能为空');
@@ -60,11 +55,6 @@ export class InputAdvicePage {
   async delete(): Promise<void> {
     const { patientInfoId } = this;
     if (await this.confirmDelete(() => this.mdtServerApis.deleteMyOpinion({ patientInfoId }))) this.finish('删除成功');
-  }
-
-  private async leave(): Promise<void> {
-    const question = { message: '您填写的意见尚未提交，是否放弃？', okText: '放弃' };
-    if (!this.opinion.isChanged || (await this.alertUtils.confirm(question))) this.appNavCtrl.pop();
   }
 
   /** A doctor has one opinion on a case, and what is sent takes its place: whoever has written goes on from there. */

@@ -9,6 +9,7 @@ import { StateService } from '@core/state/state.service';
 import imageOutline from '@icons/image-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
@@ -56,6 +57,7 @@ export class SeminarRoomPage implements OnDestroy {
 
   constructor() {
     userLeaves().subscribe(() => this.leaveGroup());
+    askBeforeLeaving(() => this.text);
   }
 
   ionViewWillEnter(): void {

@@ -6,6 +6,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { isComposing } from '@shared/forms/composing';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { firstValueFrom } from 'rxjs';
@@ -52,6 +53,10 @@ export class PelkinBotHomePage implements OnInit {
   content = '';
   /** A question has not been answered yet. */
   disabled = false;
+
+  constructor() {
+    askBeforeLeaving(() => this.content);
+  }
 
   ngOnInit(): void {
     const { defaultInput, defaultType } =

@@ -6,6 +6,7 @@ import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { isComposing } from '@shared/forms/composing';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { loaded } from '@shared/loading/loaded';
@@ -46,6 +47,10 @@ export class QuestionAnswerThreeHomePage implements ViewWillEnter {
   /** Keeps the kind of the last choice also for the texts that follow it: the server wants it so. */
   private submitData: TriageStep = { type: 0 };
   private isTextAnswer = false;
+
+  constructor() {
+    askBeforeLeaving(() => this.content);
+  }
 
   ionViewWillEnter(): void {
     if (!this.items.length && !this.nextItem.loading) void this.nextItem.refresh();

@@ -6,6 +6,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { KeywordLinkContentDirective } from '@shared/keyword-links/keyword-link-content.directive';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
 import { OTHER_OPTION, type AskedQuestion, answerTo, askedQuestion, choose, isShown, rate } from '../../asked-question';
@@ -51,6 +52,12 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   readonly isShown = isShown;
   readonly rate = rate;
   private isOpeningNext = false;
+  /** What stood in the text fields when the questions came, or when the answers went on to the next page. */
+  private handedOn = '';
+
+  constructor() {
+    askBeforeLeaving(() => textsIn(this.questions.value) !== this.handedOn);
+  }
 
   ionViewWillEnter(): void {
     if (!this.params) return;
@@ -79,6 +86,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
     const { firstPage } = this;
     const { backPage, closePage } = this.params!;
     const { sessionResultId } = this.submitData;
+    this.handedOn = textsIn(questions);
     this.isOpeningNext = true;
     await this.appNavCtrl
       .push(`question-answer/question-answer-home/${this.pageSequence + 1}`, {
@@ -116,6 +124,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
     return this.withSession().pipe(
       switchMap(() => this.qaServer.nextQueQuestion(this.submitData)),
       map(({ result }) => result!.map((question) => askedQuestion(question, this.params?.content))),
+      tap((questions) => (this.handedOn = textsIn(questions))),
     );
   }
 
@@ -124,3 +133,6 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
     return this.qaServer.getSessionResultId().pipe(tap(({ id }) => (this.submitData.sessionResultId = id!)));
   }
 }
+
+const textsIn = (questions: AskedQuestion[] = []) =>
+  questions.map(({ layout_type, answer }) => (layout_type === '3' ? answer : '')).join('');

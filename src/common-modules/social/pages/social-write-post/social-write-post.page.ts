@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { wayBack } from '@core/navigation/way-back';
-import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
@@ -22,7 +21,6 @@ import { TopicType } from '../../topic';
 })
 export class SocialWritePostPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly alertUtils = inject(AlertUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly server = inject(SocialServer);
   private readonly underLoading = underLoading();
@@ -42,7 +40,7 @@ export class SocialWritePostPage implements ViewWillEnter {
   ];
 
   constructor() {
-    wayBack(() => this.leave());
+    askBeforeLeaving(() => [this.title, this.content, this.imageUrls]);
   }
 
   ionViewWillEnter(): void {
@@ -60,12 +58,6 @@ export class SocialWritePostPage implements ViewWillEnter {
   toggleCircle(circleId: Id): void {
     const id = String(circleId);
     if (!this.circleSelection.delete(id)) this.circleSelection.add(id);
-  }
-
-  async leave(): Promise<void> {
-    const isWritten = this.title || this.content || this.imageUrls.length;
-    const question = { message: '您写的帖子尚未发布，是否放弃？', okText: '放弃' };
-    if (!isWritten || (await this.alertUtils.confirm(question))) this.appNavCtrl.pop();
   }
 
   async publish(): Promise<void> {

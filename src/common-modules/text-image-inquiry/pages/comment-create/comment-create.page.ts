@@ -5,6 +5,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import star from '@icons/star.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { tap } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
@@ -39,6 +40,10 @@ export class CommentCreatePage {
     /** 0 until a star is chosen. */
     starNum: 0,
   };
+
+  constructor() {
+    askBeforeLeaving(() => this.submitData);
+  }
 
   starSelected({ starNum }: { starNum: number }): void {
     this.submitData.starNum = starNum;

@@ -5,6 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
@@ -39,6 +40,10 @@ export class RelationAccountCreatePage implements ViewWillEnter {
       map((relations) => (relations.length ? relations : usualRelations)),
     ),
   );
+
+  constructor() {
+    askBeforeLeaving(() => JSON.stringify(this.form) !== this.saved && this.form);
+  }
 
   ionViewWillEnter(): void {
     void this.relations.refresh();

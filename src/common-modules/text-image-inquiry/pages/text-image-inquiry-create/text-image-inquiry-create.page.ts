@@ -6,6 +6,7 @@ import { orderAndPay } from '@core/payment/order-and-pay';
 import { OrderType } from '@core/payment/payment';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { tap } from 'rxjs';
@@ -49,6 +50,10 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   readonly parts = parts;
   content = { ...noTexts };
   imgList: string[] = [];
+
+  constructor() {
+    askBeforeLeaving(() => [this.content, this.imgList]);
+  }
 
   ionViewWillEnter(): void {
     void this.circleInfo.refresh();

@@ -9,6 +9,7 @@ import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleType } from '@shared/conversation/conversation';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { markupToTyped } from '@shared/text/markup';
 import { map } from 'rxjs';
 import { type CreateGroupData, type ExpertCircle, needsReview } from '../../community';
@@ -39,6 +40,13 @@ export class CreateGroupPage implements ViewWillEnter {
   free = this.edit && Number(this.groupdDetail?.feePerYear) === 0;
   defaultCreateCircleCharge: number | string = '';
   doctorCreateCircleCharge: number | string = '';
+
+  constructor() {
+    askBeforeLeaving(() => {
+      const { circleName, introduce, column } = this.createGroupData;
+      return [circleName, introduce, column];
+    });
+  }
 
   async ionViewWillEnter(): Promise<void> {
     const charges = await this.untilClosed(this.server.getDefaultCreateCircleCharge());

@@ -11,6 +11,7 @@ import chatbubblesOutline from '@icons/chatbubbles-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { Conversation, ConversationInquiry } from '@shared/conversation/conversation';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
@@ -87,6 +88,10 @@ export class InquiryPage implements ViewWillEnter {
 
   readonly form = new InquiryForm();
   readonly kinds: (keyof Diagnosis)[] = ['disease', 'tumor', 'hepatitis'];
+
+  constructor() {
+    askBeforeLeaving(() => [this.form.ownText, this.form.treatmentText, this.form.reports]);
+  }
 
   ionViewWillEnter(): void {
     // Not again: the doctor may have taken away what the patient was known to have.

@@ -4,6 +4,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import {
   CommonLanguageComponent,
   type ShownPhrase,
@@ -42,6 +43,10 @@ export class SendMsgPage {
   readonly item = { ...this.params.item };
   /** Missing while the panel is closed. */
   phrases?: ShownPhrase[];
+
+  constructor() {
+    askBeforeLeaving(() => this.item.message);
+  }
 
   async openPhrases(): Promise<void> {
     const reply = await this.underLoading(() => this.conversationServer.commonLanguageList(), {

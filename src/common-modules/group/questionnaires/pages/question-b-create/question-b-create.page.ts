@@ -8,6 +8,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { firstValueFrom, map, of, tap } from 'rxjs';
 import { type QuestionBEdit, QuestionBEditComponent } from '../../components/question-b-edit/question-b-edit.component';
@@ -56,7 +57,16 @@ export class QuestionBCreatePage implements OnInit {
   private tagInit = true;
 
   /** Nothing can be written, nor saved over what the server has, before that is here. */
-  readonly content = loaded(() => (this.templateId ? this.storedContent(this.templateId) : of(this.newContent())));
+  readonly content = loaded(() =>
+    (this.templateId ? this.storedContent(this.templateId) : of(this.newContent())).pipe(
+      tap((content) => (this.untouched = JSON.stringify(content))),
+    ),
+  );
+  private untouched?: string;
+
+  constructor() {
+    askBeforeLeaving(() => !!this.content.value && JSON.stringify(this.content.value) !== this.untouched);
+  }
 
   ngOnInit(): void {
     if (this.template && !this.templateId) void this.toastUtils.showToast(notFound);

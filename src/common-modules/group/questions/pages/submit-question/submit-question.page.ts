@@ -7,6 +7,7 @@ import { OrderType } from '@core/payment/payment';
 import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { map } from 'rxjs';
@@ -50,6 +51,10 @@ export class SubmitQuestionPage implements ViewWillEnter {
   /** Where patients are not asked, the pictures always go into their records. */
   isSavePicToHealth = this.clientOrgShow();
   readonly placeholder = this.clientOrgShow() ? hint : hint + refundHint;
+
+  constructor() {
+    askBeforeLeaving(() => [this.content, this.imgList]);
+  }
 
   ionViewWillEnter() {
     void this.terms.refresh();

@@ -11,6 +11,7 @@ import reader from '@icons/reader-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ArticleListItemComponent } from '@shared/articles/article-list-item.component';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { QuestionBItemComponent } from '../../../../questionnaires/components/question-b-item/question-b-item.component';
@@ -49,6 +50,10 @@ export class NewReminderPage implements ViewWillEnter {
   readonly deleted = new WeakSet<RemindItem>();
   /** Missing until the doctor types. */
   content?: string;
+
+  constructor() {
+    askBeforeLeaving(() => this.content);
+  }
 
   /** Nothing goes out that does not stand here: without the server's latest list, there is none to send. */
   ionViewWillEnter(): void {

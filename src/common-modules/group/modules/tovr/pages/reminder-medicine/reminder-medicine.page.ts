@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { RemindRelationType } from '../../reminder';
 import { saveItems } from '../../save-items';
 
@@ -15,6 +16,10 @@ export class ReminderMedicinePage {
   private readonly saveItems = saveItems(RemindRelationType.Medicine);
 
   content = '';
+
+  constructor() {
+    askBeforeLeaving(() => this.content);
+  }
 
   async save(): Promise<void> {
     const { content } = this;

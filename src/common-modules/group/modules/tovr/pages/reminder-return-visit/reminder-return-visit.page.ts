@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { RemindRelationType } from '../../reminder';
 import { saveItems } from '../../save-items';
 
@@ -15,6 +16,10 @@ export class ReminderReturnVisitPage {
   private readonly saveItems = saveItems(RemindRelationType.ReturnVisit);
 
   readonly visit = { realTime: '', content: '' };
+
+  constructor() {
+    askBeforeLeaving(() => this.visit);
+  }
 
   async save(): Promise<void> {
     if (!this.visit.realTime) {

@@ -18,7 +18,6 @@ export class ImmunizationProgramUpdatePage extends TreatmentUpdatePage {
     this.recTreatmentList.push(newDrugItem());
   }
 
-  override async pageBack(): Promise<void> {
-    this.appNavCtrl.pop();
-  }
+  /** None of its own: it asks as every form does. */
+  protected override setWayBack(): void {}
 }

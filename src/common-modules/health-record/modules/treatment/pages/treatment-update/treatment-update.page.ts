@@ -45,6 +45,10 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   constructor() {
     super();
+    this.setWayBack();
+  }
+
+  protected setWayBack(): void {
     wayBack(() => this.pageBack());
   }
 

@@ -7,6 +7,7 @@ import { OrderType } from '@core/payment/payment';
 import location from '@icons/location-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, of, switchMap, tap } from 'rxjs';
@@ -55,6 +56,10 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
   );
   /** The order stands. Another tap may show it, and orders nothing. */
   private orderId?: Id;
+
+  constructor() {
+    askBeforeLeaving(() => this.goods.map(({ remark }) => remark).join(''));
+  }
 
   ngOnInit(): void {
     if (this.goods.length) void this.total.refresh();

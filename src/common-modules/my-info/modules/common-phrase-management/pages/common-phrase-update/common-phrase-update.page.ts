@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonLanguageServer } from '../../common-language.server';
 
@@ -21,6 +22,10 @@ export class CommonPhraseUpdatePage {
   private readonly params = this.appNavCtrl.getParams<{ id?: Id; content?: string }>();
   readonly commonLanguageId = this.params?.id;
   content = this.params?.content ?? '';
+
+  constructor() {
+    askBeforeLeaving(() => this.content);
+  }
 
   async submit(): Promise<void> {
     if (!this.formChecks.pass([[this.content.trim(), '请输入常用语内容']])) return;

@@ -5,6 +5,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
@@ -27,6 +28,10 @@ export class CustomerServicePage implements ViewWillEnter {
   readonly types = loaded(() => this.serverApis.findFeedbackTypeList());
   formData = this.emptyForm();
   picList: string[] = [];
+
+  constructor() {
+    askBeforeLeaving(() => [this.formData, this.picList]);
+  }
 
   ionViewWillEnter(): void {
     if (!this.types.value) void this.types.refresh();
