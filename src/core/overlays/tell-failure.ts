@@ -21,8 +21,10 @@ export function tellFailure(): TellFailure {
   const toastUtils = inject(ToastUtils);
   return (error, { refused, failure = '服务器出错啦~' } = {}) => {
     console.warn(error);
-    const { isTold, reason } = RequestFailure.of(error);
-    const text = reason || ((error instanceof Refusal ? refused : undefined) ?? failure);
+    const { isTold, isUnsent, reason } = RequestFailure.of(error);
+    const own = (error instanceof Refusal ? refused : undefined) ?? failure;
+    // The server cannot be blamed for what has never reached it.
+    const text = reason || (isUnsent ? own.replace(/^服务器出错.*/, '没有网络') : own);
     if (text && !isTold) void toastUtils.showToast(text);
   };
 }

@@ -66,11 +66,19 @@ describe('toasts', () => {
     },
   );
 
-  it('go to their usual place again once it is free, and a repeated one covers the first', async () => {
+  it('leave a dialog that opens to be read, unless they give a reason', async () => {
+    await show('已满员', 'middle');
+    await TestBed.inject(ToastUtils).showToast('没有收到答复', 5000, 'middle', { givesWay: true });
+    await vi.advanceTimersByTimeAsync(0);
+    document.dispatchEvent(new CustomEvent('ionAlertWillPresent'));
+    expect(screen.map(({ message }) => message)).toEqual(['已满员']);
+  });
+
+  it('go to their usual place again once it is free, and a repeated one takes the place of the first', async () => {
     await show('甲', 'middle');
     await show('乙', 'middle');
     await show('乙', 'middle');
-    expect(screen.map(({ top }) => top)).toEqual([-21, 29, 29]);
+    expect(screen.map(({ top }) => top)).toEqual([-21, 29]);
     await vi.advanceTimersByTimeAsync(2000);
     await show('丙', 'middle');
     expect(screen.map(({ top }) => top)).toEqual([-21]);

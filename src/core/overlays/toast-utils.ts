@@ -1,7 +1,9 @@
 import { Injectable } from '@angular/core';
+import { EMPTY, fromEvent, merge } from 'rxjs';
 import { lazyController } from './lazy-controller';
 
 const GAP = 8;
+const dialogOpens = ['ionAlertWillPresent', 'ionModalWillPresent', 'ionActionSheetWillPresent'];
 
 @Injectable({ providedIn: 'root' })
 export class ToastUtils {
@@ -17,8 +19,16 @@ export class ToastUtils {
     await this.toastController();
   }
 
-  /** Returns once the toast is on its way; it goes by itself. */
-  async showToast(message: string, duration = 0, position: 'top' | 'middle' | 'bottom' = 'middle'): Promise<void> {
+  /**
+   * Returns once the toast is on its way; it goes by itself. One that `givesWay` is gone as soon as a dialog opens, which it
+   * would cover.
+   */
+  async showToast(
+    message: string,
+    duration = 0,
+    position: 'top' | 'middle' | 'bottom' = 'middle',
+    { givesWay = false } = {},
+  ): Promise<void> {
     const controller = await this.toastController();
     const toast = await controller.create({
       message,
@@ -30,14 +40,19 @@ export class ToastUtils {
     });
     // It has no height before the framework's own next step.
     toast.addEventListener('willPresent', () => queueMicrotask(() => this.place(toast)));
-    toast.addEventListener('didDismiss', () => this.shown.delete(toast));
+    const dialogs = givesWay ? merge(...dialogOpens.map((event) => fromEvent(document, event))) : EMPTY;
+    const giveWay = dialogs.subscribe(() => void toast.dismiss());
+    toast.addEventListener('didDismiss', () => {
+      giveWay.unsubscribe();
+      this.shown.delete(toast);
+    });
     void toast.present();
   }
 
   /**
    * The server's reason and the page's own message often come together, and the user should be able to read both: a
    * later toast takes the nearest room that is free, and when there is none left, that of the oldest. A repeated message
-   * covers the first.
+   * takes the place of the first: what fails several times over is told once.
    */
   private place(toast: HTMLIonToastElement) {
     const { message, position } = toast;
@@ -46,7 +61,9 @@ export class ToastUtils {
     const first = position === 'middle' ? -height / 2 : 0;
     const last = position === 'middle' ? window.innerHeight / 2 : window.innerHeight;
 
-    let start = others.find(([other]) => other.message === message)?.[1].start ?? freeRoom(first, height, others);
+    const same = others.find(([other]) => other.message === message);
+    void same?.[0].dismiss();
+    let start = same?.[1].start ?? freeRoom(first, height, others);
     while (start + height + GAP > last && others.length) {
       const [[oldest]] = others.splice(0, 1);
       this.shown.delete(oldest);

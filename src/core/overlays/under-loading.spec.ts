@@ -95,21 +95,38 @@ describe('underLoading', () => {
     expect([texts, await result]).toEqual([['一', '二', '二', '二'], 1]);
   });
 
-  it('asks before it sends again what may have been done, but not before it only reads', async () => {
-    const lost = () => throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+  it('asks before it sends the same again, and nothing else, where no answer has come', async () => {
+    const lost = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    let reply: Observable<unknown> = lost;
+    const sent: string[] = [];
+    const post = () => (sent.push('post'), reply);
+    const choose = () => (sent.push('choose'), reply);
     const confirm = vi.fn(async () => false);
     TestBed.inject(AlertUtils).confirm = confirm;
-    await run(lost, { failure: '保存失败' });
+
+    await run(post, { failure: '保存失败' });
     expect(seen).toEqual(['没有收到答复，可能已经成功，请先查看，以免重复提交']);
-    const send = vi.fn(() => of(1));
-    expect([await run(send), send.mock.calls.length]).toEqual([undefined, 0]);
-    expect(await run(send, { onlyReads: true })).toBe(1);
+    await run(post);
+    expect([sent, confirm.mock.calls.length]).toEqual([['post'], 1]);
+    await run(choose, { onlySets: true });
+    await run(choose, { onlySets: true });
+    expect([sent, confirm.mock.calls.length]).toEqual([['post', 'choose', 'choose'], 1]);
+
     confirm.mockResolvedValue(true);
+    // The user has seen it there.
+    await run(post, { look: async () => true });
     // A refusal says nothing of what was sent first.
-    await run(() => throwError(() => new Refusal()));
-    await run(send);
-    await run(send);
-    expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([3, 3]);
+    reply = throwError(() => new Refusal());
+    await run(post);
+    expect(confirm).toHaveBeenCalledTimes(2);
+    reply = lost;
+    await run(post, { look: async () => false });
+    reply = throwError(() => new Refusal());
+    await run(post);
+    reply = of(1);
+    await run(post);
+    await run(post);
+    expect(confirm).toHaveBeenCalledTimes(4);
   });
 
   it('asks about an order without an answer also after the app was closed, until the user has looked', async () => {
@@ -148,6 +165,7 @@ describe('underLoading', () => {
   });
 
   const fail = (error: unknown) => () => throwError(() => error);
+  const unsent = Object.assign(new RequestFailure(), { isUnsent: true });
   it.each<[string, () => Observable<unknown>, UnderLoadingOptions, string[]]>([
     ['a success', () => of({}), { success: '已保存' }, ['已保存']],
     ['a reason that the request client has told', fail(new RequestFailure({ httpCode: 500, msg: '忙' })), {}, []],
@@ -162,6 +180,8 @@ describe('underLoading', () => {
     ],
     ['a refusal without a reason', fail(new Refusal()), { refused: '未保存', failure: '保存失败' }, ['未保存']],
     ['a lost connection', fail(new RequestFailure()), { refused: '未保存', failure: '保存失败' }, ['保存失败']],
+    ['no network', fail(unsent), { failure: '服务器出错啦~~' }, ['没有网络']],
+    ['no network, in the words of the page', fail(unsent), { failure: '保存失败' }, ['保存失败']],
     ['a failure for which the page has no words', fail(new RequestFailure()), {}, ['服务器出错啦~']],
   ])('tells once of %s', async (_title, work, texts, told) => {
     await run(work, texts);

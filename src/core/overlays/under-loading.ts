@@ -16,6 +16,13 @@ export interface UnderLoadingOptions extends FailureTexts, LoadingTexts {
   overlay?: false;
   /** The server is only asked for something, so it can be asked again without a thought. */
   onlyReads?: true;
+  /** It sets a value, as a switch does: sent again, it changes nothing more. */
+  onlySets?: true;
+  /**
+   * Has the page load what shows whether it was done, where no answer says so. Gives true once the user can see it, as
+   * `refresh` of a `loaded` does.
+   */
+  look?: () => Promise<boolean>;
 }
 
 export type UnderLoading = <T>(
@@ -26,6 +33,7 @@ export type UnderLoading = <T>(
 const UNANSWERED = '没有收到答复，可能已经成功，请先查看，以免重复提交';
 /** Whoever is in by now reads it as well, so it does not say what was sent. */
 const CUT_OFF = '刚才提交的内容没有收到答复，可能没有成功，请回到原来的账户查看';
+const UNANSWERED_VALUE = '没有收到答复，请查看是否已经生效';
 /** It is long, and nothing else on the page says it. */
 const READING_TIME = 5000;
 const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先查看；确实没有成功时，再提交一次。';
@@ -45,48 +53,62 @@ const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先�
  * running, and when the page was closed meanwhile. While another page covers this one, as one that a notification has
  * opened, the outcome waits: what was sent closes its form as soon as that shows again, and no form is sent twice.
  *
- * No answer is no refusal. The user is told that it may have been done, and asked before the next one is sent. What takes
- * money away gives an `orderInDoubt`, which outlives the page and the app.
+ * No answer is no refusal. The user is told that it may have been done, and asked before the same is sent again. What
+ * takes money away gives an `orderInDoubt`, which outlives the page and the app.
  */
-export function underLoading(lastSent: LastSent = { isOpen: false, follow: from }): UnderLoading {
+export function underLoading(order?: LastSent): UnderLoading {
   const openOverlay = pageOverlay();
   const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
   const tell = tellFailure();
   const shown = whenShown();
+  const lastOfPage = lastOfEach();
   let running = false;
   /** The page may have been closed by then. */
   const tellCutOff = (error: unknown) => {
     if (error instanceof UserHasLeft) void toastUtils.showToast(CUT_OFF, READING_TIME);
   };
 
-  return async (work, { message, laterMessages, success, overlay, onlyReads, ...texts } = {}) => {
+  return async (work, { message, laterMessages, success, overlay, onlyReads, onlySets, look, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
+    const lastSent = onlyReads || onlySets ? undefined : (order ?? lastOfPage(work));
     let closeOverlay: (() => void) | undefined;
     try {
-      if (lastSent.isOpen && !onlyReads && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' })))
-        return undefined;
+      if (lastSent?.isOpen && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' }))) return undefined;
       if (overlay !== false) closeOverlay = openOverlay({ message, laterMessages });
-      const sent = onlyReads ? work() : lastSent.follow(from(work()).pipe(tap({ error: tellCutOff })));
+      const answer = onlyReads ? work() : from(work()).pipe(tap({ error: tellCutOff }));
+      const sent = lastSent ? lastSent.follow(answer) : answer;
       const result = await firstValueFrom(shown(sent), { defaultValue: undefined });
-      if (!onlyReads) lastSent.isOpen = false;
+      if (lastSent) lastSent.isOpen = false;
       if (success && result !== undefined) void toastUtils.showToast(success);
       return result;
     } catch (error) {
-      const isUnanswered = !onlyReads && RequestFailure.of(error).isUnanswered;
-      // A refusal says nothing of what was sent before it.
-      lastSent.isOpen ||= isUnanswered;
-      if (!isUnanswered) tell(error, texts);
-      else {
-        console.warn(error);
-        void toastUtils.showToast(UNANSWERED, READING_TIME);
+      if (onlyReads || !RequestFailure.of(error).isUnanswered) {
+        tell(error, texts);
+        return undefined;
       }
+      console.warn(error);
+      void toastUtils.showToast(lastSent ? UNANSWERED : UNANSWERED_VALUE, READING_TIME, 'middle', { givesWay: true });
+      const isSeen = await look?.();
+      // A refusal, on the other hand, would say nothing of what was sent before it.
+      if (lastSent) lastSent.isOpen = !isSeen;
       return undefined;
     } finally {
       running = false;
       closeOverlay?.();
     }
+  };
+}
+
+/** What a page has sent last of each kind. The place in the code that sends it tells one kind from another. */
+function lastOfEach(): (work: () => unknown) => LastSent {
+  const sent = new Map<string, LastSent>();
+  return (work) => {
+    const place = String(work);
+    const last = sent.get(place) ?? { isOpen: false, follow: from };
+    sent.set(place, last);
+    return last;
   };
 }
 

@@ -30,6 +30,6 @@ export function confirmDelete(): ConfirmDelete {
   return async (remove, { header = '操作确认', question = '是否要删除?', okText, ...texts } = {}) => {
     if (!(await alertUtils.confirm({ header, message: question, okText }))) return false;
     const deletion = () => remove().pipe(map(() => true));
-    return !!(await run(deletion, { message: '删除中...', failure: '删除失败', ...texts }));
+    return !!(await run(deletion, { message: '删除中...', failure: '删除失败', onlySets: true, ...texts }));
   };
 }

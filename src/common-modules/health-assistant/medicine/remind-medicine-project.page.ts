@@ -42,14 +42,15 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     this.isOn = isOn;
     const remindSwitch = isOn ? ReminderSwitch.On : ReminderSwitch.Off;
     const change = { remindSwitch, type: ReminderKind.Medicine };
-    const switched = await this.underLoading(() => this.server.remindSwitch(change).pipe(this.changesReminders()));
+    const send = () => this.server.remindSwitch(change).pipe(this.changesReminders());
+    const switched = await this.underLoading(send, { onlySets: true });
     // Whether the phone rings is for the server to say.
     if (!switched) await this.plans.renew();
   }
 
   async choose({ id }: TreatmentRemind): Promise<void> {
     this.selectedId = id;
-    if (!(await this.underLoading(() => this.server.changeRemindIsSelected(id!)))) return;
+    if (!(await this.underLoading(() => this.server.changeRemindIsSelected(id!), { onlySets: true }))) return;
     await this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId: id, isAdd: true });
   }
 

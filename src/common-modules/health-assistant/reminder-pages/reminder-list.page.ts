@@ -79,7 +79,7 @@ export abstract class ReminderListPage implements ViewWillEnter {
     const isOn = reminder.reminderSwitch === ReminderSwitch.On;
     reminder.reminderSwitch = isOn ? ReminderSwitch.Off : ReminderSwitch.On;
     const success = this.kind.says?.switched ?? '操作成功';
-    const saved = await this.underLoading(() => this.server.getTreatmentRemind(reminder), { success });
+    const saved = await this.underLoading(() => this.server.getTreatmentRemind(reminder), { success, onlySets: true });
     // Whether it rings is for the server to say.
     if (!saved) await this.reminders.renew();
   }

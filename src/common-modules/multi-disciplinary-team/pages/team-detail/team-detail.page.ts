@@ -80,7 +80,7 @@ export class TeamDetailPage implements ViewWillEnter {
     const { id: groupId, online } = group;
     group.online = type;
     const change = () => this.mdtServerApis.changeEnableForMdtGroup({ groupId, type });
-    if (await this.underLoading(change, { success: '状态已更新', failure: '服务器出错啦~~' })) return;
+    if (await this.underLoading(change, { success: '状态已更新', failure: '服务器出错啦~~', onlySets: true })) return;
     group.online = online;
     await this.info.refresh();
   }

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { RequestFailure } from '@core/http/server-reply';
 import { inTurn } from '@core/timing/in-turn';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -11,8 +10,6 @@ import { HealthPermissionServer } from '../../health-permission.server';
 
 /** A doctor with the switch on the screen. */
 type DoctorRow = ListedDoctor & { permission: boolean };
-
-const texts = { failure: '服务器出错啦~~' };
 
 /**
  * Who may look at the user's health record. A switch may say "on" for somebody who has no access, and never "off" for
@@ -93,16 +90,10 @@ export class HealthPermissionPage implements ViewWillEnter {
     });
   }
 
-  /** Says whether the server has done it. Without an answer it may have: the page looks. */
+  /** Says whether the server has done it. */
   private async send(request: Observable<object>, changed: Loaded<unknown>): Promise<boolean> {
-    let isUnclear = false;
-    const noted = request.pipe(
-      tap({ error: (error) => (isUnclear = RequestFailure.of(error).isUnanswered) }),
-      map(() => true),
-    );
-    const isDone = await this.underLoading(() => noted, texts);
-    if (isUnclear) await changed.refresh();
-    return !!isDone;
+    const options = { failure: '服务器出错啦~~', onlySets: true, look: () => changed.refresh() } as const;
+    return !!(await this.underLoading(() => request, options));
   }
 }
 

@@ -118,7 +118,7 @@ export class UpdateDoctorDataPage implements ViewWillEnter {
         concatMap(() => this.loginStateProvider.initUserDetailInfo()),
         map(() => true),
       );
-    const isSaved = await this.underLoading(savedAndRead, { success: '修改成功', ...options });
+    const isSaved = await this.underLoading(savedAndRead, { success: '修改成功', onlySets: true, ...options });
     // Without an answer, the server may have saved it all the same.
     if (!isSaved) void this.loginStateProvider.initUserDetailInfo();
   }

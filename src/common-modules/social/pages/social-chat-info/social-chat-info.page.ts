@@ -3,14 +3,13 @@ import { Component, ViewChild, inject } from '@angular/core';
 import { whenTold } from '@core/events/when-told';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import type { LastSent } from '@core/overlays/order-in-doubt';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { drawnRows } from '@shared/lists/drawn-rows';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { loaded } from '@shared/loading/loaded';
-import { from, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { ChatInputComponent } from '../../components/chat-input.component';
 import { LetterType, type PersonalLetter } from '../../letter';
 import { SocialServer } from '../../social.server';
@@ -25,8 +24,7 @@ import { SocialServer } from '../../social.server';
 export class SocialChatInfoPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(SocialServer);
-  private readonly lastSent: LastSent = { isOpen: false, follow: from };
-  private readonly underLoading = underLoading(this.lastSent);
+  private readonly underLoading = underLoading();
 
   /** The other person. */
   private readonly id: Id;
@@ -66,21 +64,26 @@ export class SocialChatInfoPage implements ViewWillEnter {
 
   async send(text: string): Promise<void> {
     const letter = { receiver: this.id, content: text.trim() };
-    const known = new Set(this.items.value?.map(({ id }) => id));
+    // Missing while the letters have not come: an older one may say the same.
+    const known = this.items.value && new Set(this.items.value.map(({ id }) => id));
+    const isNew = (other: PersonalLetter) =>
+      known && !known.has(other.id) && this.isMine(other) && other.content === letter.content;
+    const look = async () => {
+      const isUpToDate = await this.items.refresh();
+      if (isUpToDate && this.items.value!.some(isNew)) this.takeAway(text);
+      return isUpToDate;
+    };
     this.isSending = true;
-    const sent = await this.underLoading(() => this.server.create(letter), { overlay: false, failure: '发送失败' });
-    if (sent) this.takeAway(text);
-    this.isSending = !sent;
-    const isUpToDate = await this.items.refresh();
+    const sent = await this.underLoading(() => this.server.create(letter), {
+      overlay: false,
+      failure: '发送失败',
+      look,
+    });
     this.isSending = false;
-    if (sent) this.showNewest();
-    if (sent || !isUpToDate) return;
-    // What has come of a letter without an answer can be seen now.
-    this.lastSent.isOpen = false;
-    const isThere = this.items.value?.some(
-      (other) => !known.has(other.id) && this.isMine(other) && other.content === letter.content,
-    );
-    if (isThere) this.takeAway(text);
+    if (!sent) return;
+    this.takeAway(text);
+    await this.items.refresh();
+    this.showNewest();
   }
 
   openCircle({ circleId: socialCircleId }: PersonalLetter) {

@@ -52,7 +52,7 @@ export class GroupInfoComponent {
   async setMainDoctor(circle: ExpertCircle) {
     const { expertCircleId: mainCircleId, mainDoctorId } = circle;
     const choose = () => this.server.updateUserMainDoctor({ mainCircleId, mainDoctorId });
-    if (!(await this.underLoading(choose, { success: '已设为主治' }))) return;
+    if (!(await this.underLoading(choose, { success: '已设为主治', onlySets: true }))) return;
     circle.isMainCircle = true;
     this.update.emit();
   }

@@ -69,6 +69,6 @@ export class MyOwnGroupListComponent {
     }
     const { expertCircleId } = item;
     const save = () => this.server.updateCircleName({ expertCircleId, circleName });
-    if (await this.underLoading(save, { success: '修改成功' })) item.name = circleName;
+    if (await this.underLoading(save, { success: '修改成功', onlySets: true })) item.name = circleName;
   }
 }

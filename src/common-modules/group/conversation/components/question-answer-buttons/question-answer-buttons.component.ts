@@ -14,6 +14,7 @@ import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleType, type Conversation, type ConversationEntry, Mark } from '@shared/conversation/conversation';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { tap } from 'rxjs';
@@ -85,6 +86,10 @@ export class QuestionAnswerButtonsComponent {
   /** The draft is out of the field, in case it has to come back. */
   isSending = false;
 
+  constructor() {
+    askBeforeLeaving(() => [this.answerContent, this.answerImages, this.voice.audioFileUrl]);
+  }
+
   get isInquiryRoom(): boolean {
     return Number(this.questionDetail.circleType) === CircleType.InquiryRoom;
   }
@@ -147,7 +152,7 @@ export class QuestionAnswerButtonsComponent {
     const [from, to] = field === 'top' ? [Mark.On, Mark.Off] : [Mark.Off, Mark.On];
     const value = Number(questionDetail[field]) === from ? to : from;
     const marks = { questionId: questionDetail.questionId, [field]: value };
-    const texts = { success: '设置成功', ...failed };
+    const texts = { success: '设置成功', onlySets: true, ...failed } as const;
     if (!(await this.underLoading(() => this.server.setConversation(marks), texts))) return;
     questionDetail[field] = value;
     this.update.emit();

@@ -56,7 +56,7 @@ export class ManageGuestsPage implements ViewWillEnter {
     const role = await this.modalUtils.openDialog<GuestRole>(InviteRoleTypeComponent);
     if (!role) return;
     const change = { assistantUserId: guest.doctorUserId, circleDoctorRoleId: role.id, circleId: this.circleId };
-    const texts = { success: '编辑成功', failure: '服务器出错啦~~' };
+    const texts = { success: '编辑成功', failure: '服务器出错啦~~', onlySets: true } as const;
     const changed = await this.underLoading(() => this.server.updateAssistant(change), texts);
     if (changed) guest.roleType = changed.data?.roleType ?? role.roleName;
   }

@@ -38,6 +38,6 @@ export class EditMemoNamePage {
     }
     const saved = () => this.events.publish('member:update');
     const save = () => this.server.updateMemoName({ patientId, memoName }).pipe(tap(saved));
-    if (await this.underLoading(save, { success: '编辑成功' })) this.appNavCtrl.pop();
+    if (await this.underLoading(save, { success: '编辑成功', onlySets: true })) this.appNavCtrl.pop();
   }
 }
