@@ -3,7 +3,7 @@ import { daysAgo } from '../local-platform/framework/days';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import type { IndexAnomalyEntry } from '../src/common-modules/group/diagnosis/index-entry';
 import { ownRecordState } from '../src/shared/health-record/health-record-page-state';
-import { expect, openPage, people, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, people, shownPage, test, watchRequests } from './app';
 
 const own = { healthRecordPageState: ownRecordState(1001) };
 
@@ -234,4 +234,38 @@ test('a doctor who leads a consultation writes into the patient’s record, one 
   await expect(page.getByText('您没有修改该健康档案的权限')).toBeVisible();
   await expect(form.getByLabel('血肌酐')).toHaveValue('128');
   expect(saved.map(({ newPatientUserId }) => newPatientUserId)).toEqual([1004, 1002]);
+});
+
+test('a former value shows nowhere once another one is saved', async ({ page, openAs }) => {
+  await openAs('patient');
+  const pages = [
+    { name: 'exam-list', rows: 'index-row-component', params: {} },
+    { name: 'index-detail', rows: 'ion-item-sliding', params: { indexIds: '1301', pageMode: 'DataGrid' } },
+    { name: 'report-viewer', rows: 'index-row-component', params: { examTemplateId: 13 } },
+  ];
+  const rowsOn = ({ name, rows }: (typeof pages)[number]) => shownPage(page, `${name}-page`).locator(rows);
+  for (const shown of pages) {
+    await openPage(page, `health-record/index-report/${shown.name}`, { ...own, ...shown.params });
+    await expect(rowsOn(shown).first()).toBeVisible();
+  }
+  await page.getByText('编辑报告单').click();
+  const form = shownPage(page, 'report-update-page');
+  await form.getByLabel('肌酐').fill('321');
+
+  // The answers that would bring the new value are long on their way.
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(/getExamIdsByReportId|getDateIndexMapListNew|getExamDetailGroupByReport/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  await form.getByRole('button', { name: '保存' }).click();
+  await expect(form).toHaveCount(0);
+  for (const shown of [...pages].reverse()) {
+    await expect(shownPage(page, `${shown.name}-page`)).toBeVisible();
+    await expect(rowsOn(shown)).toHaveCount(0);
+    if (shown !== pages[0]) await closePage(page);
+  }
+  letGo();
+  await expect(rowsOn(pages[0]).filter({ hasText: '肌酐' })).toContainText('321');
 });

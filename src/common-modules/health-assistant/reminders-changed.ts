@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { unlessRefused } from '@core/http/unless-refused';
-import { tellEntrySaved } from '@shared/health-record/entry-saved';
-import type { MonoTypeOperatorFunction } from 'rxjs';
+import { changesRecord } from '@shared/health-record/entry-saved';
+import { type MonoTypeOperatorFunction, pipe } from 'rxjs';
 
 /**
  * For what changes reminders: the phone's calendar follows, and other pages let go of what they show of them. Also when the
@@ -14,10 +14,10 @@ import type { MonoTypeOperatorFunction } from 'rxjs';
  */
 export function changesReminders(): <T>() => MonoTypeOperatorFunction<T> {
   const calendar = inject(CalendarUtils);
-  const tell = tellEntrySaved();
-  return () =>
-    unlessRefused(() => {
-      calendar.initMedicineReminderCalendar();
-      tell();
-    });
+  const changesEntries = changesRecord();
+  return <T>() =>
+    pipe(
+      unlessRefused<T>(() => calendar.initMedicineReminderCalendar()),
+      changesEntries<T>(),
+    );
 }

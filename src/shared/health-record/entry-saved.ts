@@ -1,14 +1,25 @@
 import { ElementRef, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { whenPublished } from '@core/events/when-published';
+import { unlessRefused } from '@core/http/unless-refused';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
+import type { MonoTypeOperatorFunction } from 'rxjs';
 
 const topic = 'healthRecord:entrySaved';
 
-/** For whoever saves or deletes an entry: what other pages show of it no longer holds. */
-export function tellEntrySaved(): () => void {
+/**
+ * For a server class that saves or deletes entries of a record. What the app's pages show of them no longer holds then, also
+ * where no answer says whether it was done:
+ *
+ *     private readonly changesRecord = changesRecord();
+ *
+ *     deleteOperation(id: Id) {
+ *       return this.reply('POST', 'k', 'recOperation/delete', { id }).pipe(this.changesRecord());
+ *     }
+ */
+export function changesRecord(): <T>() => MonoTypeOperatorFunction<T> {
   const events = inject(AppEvents);
-  return () => events.publish(topic);
+  return () => unlessRefused(() => events.publish(topic));
 }
 
 /**

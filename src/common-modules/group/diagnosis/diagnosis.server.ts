@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 import type { TemplateNode } from '@shared/components/template-index-tree/template-index-tree.component';
+import { changesRecord } from '@shared/health-record/entry-saved';
 import type { LabDiagnosisResult } from '@shared/lab-diagnosis/lab-diagnosis';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type { IndexAnomalyEntry, SuppliedExam, SuppliedValues, SupplyReport } from './index-entry';
@@ -11,6 +12,8 @@ import type { TreatmentStep, TreatmentStepRequest } from './treatment-step';
 /** Smart diagnosis, treatment and what they need to know of a patient. */
 @Injectable({ providedIn: 'root' })
 export class DiagnosisServer extends ServerApis {
+  private readonly changesRecord = changesRecord();
+
   getInquiryInfo(query: InquiryQuery) {
     return this.reply<InquiryInfo>('POST', 'g', 'circle/getInquiryInfo', query);
   }
@@ -85,7 +88,7 @@ export class DiagnosisServer extends ServerApis {
   }
 
   saveExam(exam: SuppliedExam) {
-    return this.reply('PUT', 'k', 'healthApp/saveExam', exam);
+    return this.reply('PUT', 'k', 'healthApp/saveExam', exam).pipe(this.changesRecord());
   }
 
   laboratoryExaminationReportDetailUpdate(values: SuppliedValues) {

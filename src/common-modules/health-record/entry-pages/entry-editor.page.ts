@@ -3,9 +3,8 @@ import type { Id } from '@core/http/server-reply';
 import type { UnderLoadingOptions } from '@core/overlays/under-loading';
 import { type StoredFields, type StoredForm, storedForm } from '@shared/forms/stored-form';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { RecordPage } from '../record.page';
-import { tellEntrySaved } from '@shared/health-record/entry-saved';
 
 /** What is sent: the form, whose record it belongs to, and the id of an entry that is there already. */
 export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
@@ -31,8 +30,6 @@ export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
  */
 @Directive()
 export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ id: Id }> {
-  private readonly tellEntrySaved = tellEntrySaved();
-
   protected readonly id = this.params.id;
   abstract readonly entry: StoredForm<Form>;
 
@@ -51,6 +48,6 @@ export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ 
 
   protected save(send: (entry: SentEntry<Form>) => Observable<unknown>, texts?: UnderLoadingOptions): Promise<void> {
     const owned = { id: this.id, newPatientUserId: this.healthRecordUserId };
-    return this.entry.save((form) => send({ ...form, ...owned }).pipe(tap(() => this.tellEntrySaved())), texts);
+    return this.entry.save((form) => send({ ...form, ...owned }), texts);
   }
 }

@@ -3,9 +3,9 @@ import type { Id } from '@core/http/server-reply';
 import type { ViewWillEnter } from '@ionic/angular';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { RecordPage } from '../record.page';
-import { forgetWhenEntrySaved, tellEntrySaved } from '@shared/health-record/entry-saved';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 
 /** Which entry goes, and from whose record. */
 export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];
@@ -32,12 +32,12 @@ export type DeletedEntry = [id: Id, newPatientUserId: OwnerId];
 @Directive()
 export abstract class EntryListPage extends RecordPage implements ViewWillEnter {
   private readonly confirmDelete = confirmDelete();
-  private readonly tellEntrySaved = tellEntrySaved();
 
   protected abstract readonly detailPage: string;
   protected abstract readonly updatePage: string;
   /** `pagedList` or `loaded`. */
   abstract readonly entries: { refresh(): Promise<unknown>; renew(): Promise<unknown>; forget(): void };
+  /** Every page that shows the entry loads again by itself, this one included. */
   protected abstract deleteEntry(...entry: DeletedEntry): Observable<unknown>;
 
   constructor() {
@@ -58,11 +58,6 @@ export abstract class EntryListPage extends RecordPage implements ViewWillEnter 
   }
 
   async deleteItemConfirm(id: Id): Promise<void> {
-    await this.confirmDelete(() => this.deletion(id));
-  }
-
-  /** Deletes the entry, and has every page load again that shows it, this one included. */
-  protected deletion(id: Id): Observable<unknown> {
-    return this.deleteEntry(id, this.healthRecordUserId).pipe(tap(() => this.tellEntrySaved()));
+    await this.confirmDelete(() => this.deleteEntry(id, this.healthRecordUserId));
   }
 }

@@ -3,6 +3,7 @@ import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import { map } from 'rxjs';
+import { changesRecord } from '../entry-saved';
 
 /** The fields from `diagnosis` on are about a transplanted kidney. Codes are 0 while nothing is chosen. */
 export interface OperationRecord {
@@ -62,6 +63,8 @@ const day = (date?: string) => date?.slice(0, 10);
 
 @Injectable({ providedIn: 'root' })
 export class MedicalHistoryServerApis extends ServerApis {
+  private readonly changesRecord = changesRecord();
+
   getOperationList(healthRecordUserId: OwnerId) {
     return this.reply<Stored<OperationRecord>[]>('PUT', 'k', 'recOperation/read/list', { healthRecordUserId });
   }
@@ -77,11 +80,13 @@ export class MedicalHistoryServerApis extends ServerApis {
   }
 
   updateOperation(record: OwnedBy<OperationRecord>) {
-    return this.reply('POST', 'k', 'recOperation', { ...record, operationDateStr: day(record.operationDateStr) });
+    return this.reply('POST', 'k', 'recOperation', { ...record, operationDateStr: day(record.operationDateStr) }).pipe(
+      this.changesRecord(),
+    );
   }
 
   deleteOperation(id: Id, newPatientUserId: OwnerId) {
-    return this.reply('POST', 'k', 'recOperation/delete', { id, newPatientUserId });
+    return this.reply('POST', 'k', 'recOperation/delete', { id, newPatientUserId }).pipe(this.changesRecord());
   }
 
   getDiseaseHistoryList(healthRecordUserId: OwnerId) {
@@ -94,11 +99,11 @@ export class MedicalHistoryServerApis extends ServerApis {
 
   updateDiseaseHistory(record: OwnedBy<DiseaseHistory>) {
     const dates = { startDateStr: day(record.startDateStr), endDateStr: day(record.endDateStr) ?? '' };
-    return this.reply('POST', 'k', 'recHistory', { ...record, ...dates });
+    return this.reply('POST', 'k', 'recHistory', { ...record, ...dates }).pipe(this.changesRecord());
   }
 
   deleteDiseaseHistory(id: Id, newPatientUserId: OwnerId) {
-    return this.reply('POST', 'k', 'recHistory/delete', { id, newPatientUserId });
+    return this.reply('POST', 'k', 'recHistory/delete', { id, newPatientUserId }).pipe(this.changesRecord());
   }
 
   getFamilyDiseaseHistoryList(healthRecordUserId: OwnerId) {
@@ -110,10 +115,12 @@ export class MedicalHistoryServerApis extends ServerApis {
   }
 
   updateFamilyDiseaseHistory(record: OwnedBy<FamilyDiseaseHistory>) {
-    return this.reply('POST', 'k', 'recFamily', { ...record, examDateStr: day(record.examDateStr) });
+    return this.reply('POST', 'k', 'recFamily', { ...record, examDateStr: day(record.examDateStr) }).pipe(
+      this.changesRecord(),
+    );
   }
 
   deleteFamilyDiseaseHistory(id: Id, newPatientUserId: OwnerId) {
-    return this.reply('POST', 'k', 'recFamily/delete', { id, newPatientUserId });
+    return this.reply('POST', 'k', 'recFamily/delete', { id, newPatientUserId }).pipe(this.changesRecord());
   }
 }

@@ -5,6 +5,7 @@ import { type Id, isNotRefused } from '@core/http/server-reply';
 import type { IndexInput } from '@shared/components/index-input-row/index-input-row.component';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { Observable } from 'rxjs';
+import { changesRecord } from '../entry-saved';
 import type { IndexValue } from './index-value';
 
 /** A node of the template tree, flat as the server sends it. Level 3 nodes are report templates. */
@@ -49,6 +50,8 @@ export interface AnonymousPerson {
 
 @Injectable({ providedIn: 'root' })
 export class ReportProvider extends ServerApis {
+  private readonly changesRecord = changesRecord();
+
   getNewReportTree(reportType = 1) {
     return this.reply<{ tree?: ReportTreeNode[] | null }>('POST', 'k', 'basReport/getNewReportTree', {
       reportType,
@@ -67,11 +70,11 @@ export class ReportProvider extends ServerApis {
   }
 
   saveExam(exam: object) {
-    return this.outcome('PUT', 'k', 'healthApp/saveExam', exam, isNotRefused);
+    return this.outcome('PUT', 'k', 'healthApp/saveExam', exam, isNotRefused).pipe(this.changesRecord());
   }
 
   updateExam(exam: object) {
-    return this.outcome('POST', 'k', 'recExam/updateExam', exam, isNotRefused);
+    return this.outcome('POST', 'k', 'recExam/updateExam', exam, isNotRefused).pipe(this.changesRecord());
   }
 
   checkIndexAnomaly(patientUserId: OwnerId, checkDate: number | string, indexList: IndexValue[], hospitalId?: Id) {
@@ -108,6 +111,6 @@ export class ReportProvider extends ServerApis {
   }
 
   confirmSaveOcrToHealth(ocrId: Id) {
-    return this.reply('POST', 'b', 'ocrAPPReport/confirmSaveOcrToHealth', { ocrId });
+    return this.reply('POST', 'b', 'ocrAPPReport/confirmSaveOcrToHealth', { ocrId }).pipe(this.changesRecord());
   }
 }

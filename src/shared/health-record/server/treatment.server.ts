@@ -4,6 +4,7 @@ import type { Id } from '@core/http/server-reply';
 import type { Dosing } from '@shared/health-record/dosing';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { TreatmentType, VariationType } from '@shared/health-record/treatment-types';
+import { changesRecord } from '../entry-saved';
 import type { OwnedBy } from './medical-history.server';
 
 /** One dose of a day. */
@@ -100,6 +101,8 @@ export interface ImmunosuppressantQuery {
 
 @Injectable({ providedIn: 'root' })
 export class TreatmentServerApis extends ServerApis {
+  private readonly changesRecord = changesRecord();
+
   getTreatmentList(healthRecordUserId: OwnerId) {
     return this.rows<TreatmentPlan>('PUT', 'k', 'recTreatment/read/list', { healthRecordUserId });
   }
@@ -110,11 +113,11 @@ export class TreatmentServerApis extends ServerApis {
 
   /** After a success the caller copies the medicine reminders into the phone's calendar again. */
   updateTreatment(plan: SentTreatmentPlan) {
-    return this.reply('POST', 'k', 'recTreatment', plan);
+    return this.reply('POST', 'k', 'recTreatment', plan).pipe(this.changesRecord());
   }
 
   deleteTreatment(id: Id, newPatientUserId: OwnerId) {
-    return this.reply('POST', 'k', 'recTreatment/delete', { id, newPatientUserId });
+    return this.reply('POST', 'k', 'recTreatment/delete', { id, newPatientUserId }).pipe(this.changesRecord());
   }
 
   getDrugByParam(name: string) {

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
+import { changesRecord } from '@shared/health-record/entry-saved';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { OwnedBy } from '@shared/health-record/server/medical-history.server';
 
@@ -26,6 +27,8 @@ export interface CancerMainRecord {
 /** A person has one main record, and further ones about sizes, metastases, symptoms, treatments and lab values. */
 @Injectable({ providedIn: 'root' })
 export class CancerServerApis extends ServerApis {
+  private readonly changesRecord = changesRecord();
+
   getCancerList() {
     return this.reply<CancerTypeGroup[]>('PUT', 'k', 'cancerInfo/read/list');
   }
@@ -136,15 +139,17 @@ export class CancerServerApis extends ServerApis {
   }
 
   saveRecCancerIndex(record: object) {
-    return this.reply('PUT', 'k', 'healthApp/saveExam', record);
+    return this.reply('PUT', 'k', 'healthApp/saveExam', record).pipe(this.changesRecord());
   }
 
   updateRecCancerIndex(record: object) {
-    return this.reply('POST', 'k', 'recExam/updateExam', record);
+    return this.reply('POST', 'k', 'recExam/updateExam', record).pipe(this.changesRecord());
   }
 
   deleteRecCancerIndex(examId: Id, newPatientUserId: OwnerId, basReportId: Id) {
-    return this.reply('POST', 'k', 'recExam/deleteExamByReport', { examId, newPatientUserId, basReportId });
+    return this.reply('POST', 'k', 'recExam/deleteExamByReport', { examId, newPatientUserId, basReportId }).pipe(
+      this.changesRecord(),
+    );
   }
 
   /** This one and the following are for doctors. */

@@ -2,6 +2,7 @@ import { Directive } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import type { PagedList } from '@shared/lists/paged-list';
 import { IndexValuesPage } from './index-values.page';
 import type { ReportType } from './index-report.server';
@@ -21,6 +22,11 @@ export abstract class HeldTemplatesPage<T extends HeldTemplate, Query = void>
 
   abstract readonly examTemplates: PagedList<T, Query>;
 
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this.examTemplates);
+  }
+
   ionViewWillEnter(): void {
     void this.examTemplates.refresh();
   }
@@ -34,7 +40,6 @@ export abstract class HeldTemplatesPage<T extends HeldTemplate, Query = void>
   async deleteReports({ examTemplateId }: T): Promise<void> {
     const deletion = () =>
       this.indexReportServerApis.deleteReportsByExamTemplateId(this.healthRecordUserId, examTemplateId);
-    const isDeleted = await this.underLoading(deletion, { message: '删除中', failure: '删除失败' });
-    if (isDeleted) await this.examTemplates.renew();
+    await this.underLoading(deletion, { message: '删除中', failure: '删除失败' });
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, required } from '@core/http/server-reply';
 import type { Dosing } from '@shared/health-record/dosing';
+import { changesRecord } from '@shared/health-record/entry-saved';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { OcrIndex, OcrResult } from '@shared/health-record/ocr-records';
 import type { IndexValue } from '@shared/health-record/server/index-value';
@@ -140,6 +141,7 @@ interface SavedReportReply extends Omit<SavedReport, 'checkTime' | 'examList'> {
  */
 @Injectable({ providedIn: 'root' })
 export class IndexReportServerApis extends ServerApis {
+  private readonly changesRecord = changesRecord();
   private readonly reportProvider = inject(ReportProvider);
 
   getExamTemplateListWithReports(healthRecordUserId: OwnerId, indexName: string) {
@@ -174,7 +176,9 @@ export class IndexReportServerApis extends ServerApis {
 
   /** Deletes every report that the record holds of a template. */
   deleteReportsByExamTemplateId(newPatientUserId: OwnerId, basReportId: Id) {
-    return this.reply('POST', 'k', 'recExam/deleteExamByReportId', { newPatientUserId, basReportId });
+    return this.reply('POST', 'k', 'recExam/deleteExamByReportId', { newPatientUserId, basReportId }).pipe(
+      this.changesRecord(),
+    );
   }
 
   /** The reports of a template, or those that hold an index. */
@@ -245,7 +249,9 @@ export class IndexReportServerApis extends ServerApis {
   }
 
   deleteReport(examId: Id, newPatientUserId: OwnerId, basReportId?: Id) {
-    return this.reply('POST', 'k', 'recExam/deleteExamByReport', { examId, newPatientUserId, basReportId });
+    return this.reply('POST', 'k', 'recExam/deleteExamByReport', { examId, newPatientUserId, basReportId }).pipe(
+      this.changesRecord(),
+    );
   }
 
   /** Reads a photographed sheet. `path` is the address of the uploaded picture. */

@@ -85,6 +85,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   constructor() {
     super();
+    forgetWhenEntrySaved(() => this.examTemplates);
     forgetWhenEntrySaved(() => this.concernModule);
   }
 

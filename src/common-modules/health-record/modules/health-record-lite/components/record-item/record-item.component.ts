@@ -7,8 +7,7 @@ import type { OwnerId } from '@shared/health-record/health-record-page-state';
 import type { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 import { MedicalHistoryServerApis } from '@shared/health-record/server/medical-history.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
-import { type Observable, tap } from 'rxjs';
-import { tellEntrySaved } from '@shared/health-record/entry-saved';
+import type { Observable } from 'rxjs';
 import type { RecordItem, RecordType } from '../../lite.server';
 import { recordTypeLook } from '../../record-types';
 import { isImmunizationProgram, recordText } from './record-text';
@@ -33,7 +32,6 @@ export class RecordItemComponent {
   readonly appNavCtrl = inject(AppNavController);
   readonly medicalHistoryServerApis = inject(MedicalHistoryServerApis);
   private readonly confirmDelete = confirmDelete();
-  private readonly tellEntrySaved = tellEntrySaved();
 
   @Input() record?: RecordItem;
   @Input({ required: true }) type!: RecordType;
@@ -71,8 +69,7 @@ export class RecordItemComponent {
   async deleteItemConfirm(): Promise<void> {
     const { id } = this.record!;
     const { healthRecordUserId } = this.healthRecordStateProvider.getPageState();
-    const deletion = () => this.deletions[this.type]!(id, healthRecordUserId).pipe(tap(() => this.tellEntrySaved()));
-    await this.confirmDelete(deletion);
+    await this.confirmDelete(() => this.deletions[this.type]!(id, healthRecordUserId));
   }
 
   private detailPage(): string {

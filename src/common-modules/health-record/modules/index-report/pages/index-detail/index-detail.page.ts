@@ -65,6 +65,7 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
 
   constructor() {
     super();
+    forgetWhenEntrySaved(() => this.indexes);
     forgetWhenEntrySaved(() => this.treatments);
   }
 

@@ -9,6 +9,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { IndexRowComponent } from '@shared/components/index-row/index-row.component';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { SlidesComponent } from '@shared/slides/slides.component';
 import { catchError, of } from 'rxjs';
 import { AccessoryExaminationItemRowComponent } from '../../components/accessory-examination-item-row/accessory-examination-item-row.component';
@@ -72,6 +73,11 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
   private readonly reportDetailCache = new Map<string, ReportDetail>();
   private detailTimer?: ReturnType<typeof setTimeout>;
 
+  constructor() {
+    super();
+    forgetWhenEntrySaved(() => this);
+  }
+
   async ionViewWillEnter(): Promise<void> {
     this.failed = false;
     const filter = { ...this.filter, healthRecordUserId: this.healthRecordUserId };
@@ -101,6 +107,17 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
 
   ionViewWillLeave(): void {
     clearTimeout(this.detailTimer);
+  }
+
+  /** For reports that were changed: nothing old may pass for what is saved now. */
+  forget(): void {
+    this.reportDetailCache.clear();
+    for (const report of this.reportList) report.loaded = false;
+  }
+
+  renew(): Promise<void> {
+    this.forget();
+    return this.ionViewWillEnter();
   }
 
   get isAtBeginning(): boolean {

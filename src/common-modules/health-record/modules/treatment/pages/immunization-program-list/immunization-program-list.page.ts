@@ -71,6 +71,6 @@ export class ImmunizationProgramListPage extends EntryListPage {
 
   /** Without a question. */
   async delete(id: Id): Promise<void> {
-    await this.underLoading(() => this.deletion(id), { overlay: false });
+    await this.underLoading(() => this.deleteEntry(id, this.healthRecordUserId), { overlay: false });
   }
 }
