@@ -75,7 +75,7 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
 
   await draft(page).fill('只给周建国的话');
   await page.route('**/getQuestionDetailByState', (route) => route.fulfill({ json: { httpCode: 200, data: {} } }), {
-    times: 1,
+    times: 2,
   });
   await openPage(page, 'group/reply-button');
   await closePage(page);

@@ -68,6 +68,9 @@ export interface Conversation {
   messageId?: Id | null;
 }
 
+/** Questions and answers are numbered apart. */
+export const entryId = ({ type, id }: ConversationEntry): string => `${type}${id}`;
+
 export interface ConversationEntry {
   /** By the patient, by a doctor, or replies that the system suggests to the doctor. */
   type: 'question' | 'answer' | 'bot';

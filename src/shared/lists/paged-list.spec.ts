@@ -127,8 +127,10 @@ describe('PagedList', () => {
     const list = listOf();
     void list.search('a');
     await answer([1]);
-    void list.refresh();
+    const refreshed = list.refresh();
     await fail(new RequestFailure());
+    await fail(new RequestFailure());
+    expect(await refreshed).toBe(false);
     expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1], false, false, ['服务器出错啦~']]);
     void list.search('b');
     expect(list.rows).toEqual([]);
@@ -179,7 +181,68 @@ describe('PagedList', () => {
     await answer([1, 2]);
     void list.renew();
     await fail();
+    await fail();
     expect([list.rows, list.failed]).toEqual([[], true]);
+  });
+
+  /** A server with these rows, newest first, and what a list asks it for, two rows a page. */
+  const served = (rows: number[], options: PagedListOptions<void, number> = {}) => {
+    const server = { rows, asked: [] as number[], most: 0, failing: 0 };
+    let running = 0;
+    const load = async ({ pageNum, pageSize }: PageRequest) => {
+      server.asked.push(pageNum);
+      server.most = Math.max(server.most, ++running);
+      await turn();
+      running--;
+      if (server.failing !== pageNum) return server.rows.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+      server.failing = 0;
+      throw new RequestFailure();
+    };
+    const list = pageWith(() => pagedList(load, { pageSize: 2, ...options })).componentInstance.has;
+    const asked = () => server.asked.splice(0).join(' ');
+    return { server, list, asked };
+  };
+
+  it('loads a long list again a few pages at a time, and asks once more for one that fails', async () => {
+    const rows = Array.from({ length: 13 }, (_, index) => index);
+    const { server, list, asked } = served(rows);
+    await list.refresh();
+    while (list.hasMore) await list.more();
+    expect(asked()).toBe('1 2 3 4 5 6 7');
+    server.failing = 6;
+    expect(await list.refresh()).toBe(true);
+    expect([asked(), server.most, list.rows]).toEqual(['1 2 3 4 5 6 7 6', 4, rows]);
+    // Most of them are gone.
+    server.rows = [0, 1, 2];
+    await list.refresh();
+    expect([asked(), list.rows, list.hasMore]).toEqual(['1 2 3 4', [0, 1, 2], false]);
+  });
+
+  it('counts no page that brought nothing, so that a list without an end asks for no more of them each time', async () => {
+    const { server, list, asked } = served([1, 2, 3], { end: 'never' });
+    await list.refresh();
+    for (let count = 0; count < 3; count++) await list.more();
+    expect(asked()).toBe('1 2 3 3');
+    await list.refresh();
+    expect(asked()).toBe('1 2');
+    server.rows = [];
+    await list.refresh();
+    expect(list.isEmpty).toBe(true);
+  });
+
+  it('asks for the newest entries of a conversation until it knows one, and leaves the older ones', async () => {
+    const { server, list, asked } = served([9, 8, 7, 6, 5, 4, 3, 2, 1], { newestAtBottom: true, idOf: (row) => row });
+    await list.refresh();
+    for (let count = 0; count < 2; count++) await list.more();
+    expect([asked(), list.rows]).toEqual(['1 2 3', [4, 5, 6, 7, 8, 9]]);
+    // The last one was taken back.
+    server.rows = [12, 11, 10, ...server.rows.slice(1)];
+    await list.refresh();
+    expect([asked(), list.rows]).toEqual(['1 2', [4, 5, 6, 7, 8, 10, 11, 12]]);
+    await list.more();
+    expect([asked(), list.rows, list.hasMore]).toEqual(['5', [2, 3, 4, 5, 6, 7, 8, 10, 11, 12], true]);
+    await list.renew();
+    expect(asked()).toBe('1 2 3 4 5');
   });
 
   it.each([

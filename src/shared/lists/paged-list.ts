@@ -28,7 +28,10 @@ export interface PagedListOptions<Q = void, T = never> extends LoadedOptions {
    * announces always ends the list.
    */
   end?: 'first page' | 'short page' | 'empty page' | 'never';
-  /** Pages come newest first and are shown oldest first, each further page above the ones before it. */
+  /**
+   * Pages come newest first and are shown oldest first, each further page above the ones before it. With `idOf`, a refresh
+   * only brings what is new: in a conversation, older entries stay as they are.
+   */
   newestAtBottom?: boolean;
   /**
    * What tells a row from all others, for lists that others write to as well: a row that has come in on top meanwhile moves
@@ -36,6 +39,9 @@ export interface PagedListOptions<Q = void, T = never> extends LoadedOptions {
    */
   idOf?(row: T): unknown;
 }
+
+/** So many pages are asked for side by side when a list loads again. */
+const AT_ONCE = 4;
 
 /** A load that takes a query needs a first one, or a refresh before the first search would send none. */
 type OptionsFor<Q, T> = undefined extends Q
@@ -78,6 +84,7 @@ export class PagedList<T, Q = void> implements Loading {
   failed = false;
   reason = '';
 
+  /** Those that have brought something, and the first. */
   private loadedPages = 0;
   private query: Q;
   /** Grows with every first page asked for: replies to what was asked before are late. */
@@ -86,7 +93,7 @@ export class PagedList<T, Q = void> implements Loading {
   private isOutdated = false;
 
   constructor(
-    private readonly load: Load<T, Q>,
+    private readonly request: Load<T, Q>,
     private readonly options: PagedListOptions<Q, T>,
     private readonly tell: TellFailure,
     private readonly userHasChanged: () => boolean,
@@ -116,12 +123,15 @@ export class PagedList<T, Q = void> implements Loading {
 
   /**
    * Loads at first, or again as far as the user has scrolled: all rows change at once, and the place stays. They stay, too,
-   * when it fails. May be given the event of a pull, which it ends.
+   * when it fails. May be given the event of a pull, which it ends. Says whether the rows have come.
    */
-  async refresh(event?: Event): Promise<void> {
+  async refresh(event?: Event): Promise<boolean> {
     if (this.userHasChanged()) this.forget();
-    await this.loadPages(1, this.loadedPages);
+    const { newestAtBottom, idOf } = this.options;
+    const addsNewest = newestAtBottom && idOf && this.isThere && !this.isOutdated;
+    const hasCome = await (addsNewest ? this.loadNewest(idOf) : this.loadPages(1, this.loadedPages));
     complete(event);
+    return hasCome;
   }
 
   /**
@@ -158,36 +168,99 @@ export class PagedList<T, Q = void> implements Loading {
     this.loading = this.failed = this.hasMore = this.isOutdated = false;
   }
 
-  private async loadPages(first: number, last = first): Promise<void> {
+  private loadPages(first: number, last = first): Promise<boolean> {
+    const ask = async (isWanted: () => boolean) => {
+      const pages: Page<T>[] = [];
+      let next = first;
+      do {
+        const count = Math.max(1, Math.min(AT_ONCE, last - next + 1));
+        pages.push(...(await Promise.all(Array.from({ length: count }, (_, index) => this.page(next + index)))));
+        next += count;
+        // The list may have become shorter meanwhile.
+      } while (next <= last && isWanted() && this.hasMoreAfter(pages.at(-1), next - 1));
+      return pages;
+    };
+    return this.load(first, ask, (pages) => this.take(pages, first));
+  }
+
+  /** From the newest page on, until one brings what is there already. What is older stays. */
+  private loadNewest(idOf: (row: T) => unknown): Promise<boolean> {
+    const known = new Set(this.rows.map(idOf));
+    let mayBeMore = true;
+    const ask = async (isWanted: () => boolean) => {
+      const newest: T[] = [];
+      for (let pageNum = 1; isWanted() && mayBeMore && !newest.some((row) => known.has(idOf(row))); pageNum++) {
+        const page = await this.page(pageNum);
+        newest.push(...rowsOf(page));
+        mayBeMore = this.hasMoreAfter(page, pageNum);
+      }
+      return newest;
+    };
+    return this.load(1, ask, (newest) => {
+      const fresh = new Set(newest.map(idOf));
+      const oldestFresh = this.rows.findIndex((row) => fresh.has(idOf(row)));
+      const older = this.rows.slice(0, Math.max(0, oldestFresh));
+      this.rows = [...older, ...newest.reverse()];
+      this.loadedPages = Math.max(1, Math.floor(this.rows.length / this.pageSize));
+      if (!older.length) this.hasMore = mayBeMore;
+    });
+  }
+
+  /** Says whether what was asked for has come, and is still wanted. */
+  private async load<Reply>(
+    first: number,
+    ask: (isWanted: () => boolean) => Promise<Reply>,
+    take: (reply: Reply) => void,
+  ): Promise<boolean> {
     if (first === 1) this.drop();
     const { turn } = this;
-    const { pageSize = 10 } = this.options;
-    const count = Math.max(1, last - first + 1);
-    const pages = Array.from({ length: count }, (_, index) => ({ pageNum: first + index, pageSize }));
+    const isWanted = () => turn === this.turn;
     this.loading = true;
     this.failed = false;
     try {
-      const answers = await Promise.all(pages.map((page) => firstValueFrom(from(this.load(page, this.query)))));
-      if (turn === this.turn) this.take(answers, first);
+      const reply = await ask(isWanted);
+      if (!isWanted()) return false;
+      take(reply);
+      this.isOutdated = this.loading = false;
+      return true;
     } catch (error) {
-      if (turn === this.turn) this.fail(first, error);
+      if (!isWanted()) return false;
+      this.fail(first, error);
+      this.loading = false;
+      return false;
     }
-    if (turn === this.turn) this.loading = false;
+  }
+
+  /** One that fails while the list loads again is asked for once more: it would throw all the others away. */
+  private async page(pageNum: number): Promise<Page<T>> {
+    const ask = () => firstValueFrom(from(this.request({ pageNum, pageSize: this.pageSize }, this.query)));
+    if (pageNum > this.loadedPages) return ask();
+    return ask().catch((error: unknown) => {
+      const { isRefused, isUnsent } = RequestFailure.of(error);
+      if (isRefused || isUnsent) throw error;
+      return ask();
+    });
   }
 
   private take(pages: Page<T>[], first: number): void {
-    const { pageSize = 10, end = 'short page', newestAtBottom } = this.options;
     const before = first === 1 ? [] : this.rows;
     const added = this.withoutRepeated(pages.flatMap(rowsOf), before);
     if (added.length || first === 1) {
-      this.rows = newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
+      this.rows = this.options.newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
     }
-    this.isOutdated = false;
-    this.loadedPages = first + pages.length - 1;
-    const last = pages.at(-1);
-    const announced = isRows(last) ? undefined : last?.pages;
-    const fewest = { 'first page': Infinity, 'short page': pageSize, 'empty page': 1, never: 0 }[end];
-    this.hasMore = announced ? this.loadedPages < announced : rowsOf(last).length >= fewest;
+    const filled = pages.filter((page) => rowsOf(page).length);
+    this.loadedPages = Math.max(1, first - 1 + filled.length);
+    this.hasMore = this.hasMoreAfter(pages.at(-1), first + pages.length - 1);
+  }
+
+  private hasMoreAfter(page: Page<T>, pageNum: number): boolean {
+    const announced = isRows(page) ? undefined : page?.pages;
+    const fewest = { 'first page': Infinity, 'short page': this.pageSize, 'empty page': 1, never: 0 };
+    return announced ? pageNum < announced : rowsOf(page).length >= fewest[this.options.end ?? 'short page'];
+  }
+
+  private get pageSize(): number {
+    return this.options.pageSize ?? 10;
   }
 
   private withoutRepeated(rows: T[], before: T[]): T[] {

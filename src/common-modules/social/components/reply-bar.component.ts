@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { SocialServer } from '../social.server';
 
 /** Answers a post, or an answer to it. */
@@ -29,10 +30,15 @@ export class ReplyBarComponent {
   /** The answer that is answered; 0 for the post itself. */
   @Input() replyId: Id = 0;
   @Input() msgPlaceholder = '说说你的看法...';
-  /** Whether it is certain that the answer is there: without a reply from the server, the user has to look. */
-  @Output() readonly sent = new EventEmitter<boolean>();
+  /** Shows the answers as they are by now, and says whether they have come. */
+  @Input({ required: true }) look!: () => Promise<boolean>;
+  @Output() readonly sent = new EventEmitter<void>();
 
   msgContent = '';
+
+  constructor() {
+    askBeforeLeaving(() => this.msgContent);
+  }
 
   async send(): Promise<void> {
     const { msgContent, replyId, topicId: socialTopicId } = this;
@@ -42,9 +48,10 @@ export class ReplyBarComponent {
       return;
     }
     const request = () => this.server.sendReply({ content, replyId, socialTopicId });
-    const isSent = !!(await this.underLoading(request, { success: '发送成功', failure: '发送失败' }));
+    const options = { success: '发送成功', failure: '发送失败', look: this.look };
+    if (!(await this.underLoading(request, options))) return;
     // The user may have typed on meanwhile.
-    if (isSent && this.msgContent === msgContent) this.msgContent = '';
-    this.sent.emit(isSent);
+    if (this.msgContent === msgContent) this.msgContent = '';
+    this.sent.emit();
   }
 }

@@ -87,16 +87,21 @@ export class SocialPostInfoPage implements ViewWillEnter {
     this.appNavCtrl.pop();
   }
 
-  async replySent(isSent: boolean, topic?: TopicContent): Promise<void> {
-    if (isSent && topic) {
+  async replySent(topic?: TopicContent): Promise<void> {
+    if (topic) {
       topic.replyNum = (topic.replyNum ?? 0) + 1;
       this.tellList(topic);
     }
-    if (!(await this.replyInfo.refresh())) return;
+    await this.showReplies();
+  }
+
+  readonly showReplies = async (): Promise<boolean> => {
+    if (!(await this.replyInfo.refresh())) return false;
     this.drawn.drawAll();
     await afterFrame();
     await this.content.scrollToBottom(300);
-  }
+    return true;
+  };
 
   routerInfo({ createBy: userId, topicType }: SocialTopicDetail): void {
     this.open({ handleName: 'Info', params: { userId, topicType } });

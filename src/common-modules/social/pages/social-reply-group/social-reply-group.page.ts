@@ -36,10 +36,15 @@ export class SocialReplyGroupPage implements ViewWillEnter {
     void this.replies.refresh();
   }
 
-  async replySent(isSent: boolean): Promise<void> {
-    if (isSent) this.answered = this.params.item;
-    await this.replies.refresh();
+  async replySent(): Promise<void> {
+    this.answered = this.params.item;
+    await this.showReplies();
+  }
+
+  readonly showReplies = async (): Promise<boolean> => {
+    const haveCome = await this.replies.refresh();
     await afterFrame();
     await this.content.scrollToBottom(300);
-  }
+    return haveCome;
+  };
 }

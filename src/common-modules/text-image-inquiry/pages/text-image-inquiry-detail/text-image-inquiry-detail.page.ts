@@ -7,7 +7,7 @@ import { StateService } from '@core/state/state.service';
 import arrowDown from '@icons/arrow-down.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type Conversation, type ConversationEntry, Mark } from '@shared/conversation/conversation';
+import { type Conversation, type ConversationEntry, Mark, entryId } from '@shared/conversation/conversation';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
@@ -44,9 +44,8 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
   /** As the latest page has brought it. */
   listItem?: Conversation;
   pageType?: InquiryPageType;
-  readonly entries = pagedList((page) => this.loadPage(page), { newestAtBottom: true });
+  readonly entries = pagedList((page) => this.loadPage(page), { newestAtBottom: true, idOf: entryId });
 
-  /** Also on the way back: a questionnaire may be filled in by now. */
   ionViewWillEnter(): void {
     void this.entries.refresh();
   }
@@ -104,12 +103,13 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
     void this.appNavCtrl.push('group/patient-inquiry', { mainItem });
   }
 
-  transferQuestionnaire(entry: ConversationEntry): void {
-    void this.appNavCtrl.push('group/questionnaire-detail', {
+  async transferQuestionnaire(entry: ConversationEntry): Promise<void> {
+    const { result } = await this.appNavCtrl.push<true>('group/questionnaire-detail', {
       questionnaireHistoryId: entry.questionnaireHistoryId,
       templateName: entry.questionnaireTemplateName,
       templateId: entry.questionnaireTemplateId,
     });
+    if (await result) entry.questionnaireState = 1;
   }
 
   transferArticle({ ecArticleId: articleId }: ConversationEntry): void {

@@ -102,18 +102,19 @@ export class QuestionDetailItemComponent implements OnChanges {
     void this.appNavCtrl.startModule('drugstore', { item });
   }
 
-  transferQuestionnaire(entry: ConversationEntry): void {
+  async transferQuestionnaire(entry: ConversationEntry): Promise<void> {
     const isPatient = this.viewerRole === 'patient';
     if (Number(entry.questionnaireState) === 0 && !isPatient) {
       void this.toastUtils.showToast('当前患者还未填写');
       return;
     }
-    void this.appNavCtrl.push('group/questionnaire-detail', {
+    const { result } = await this.appNavCtrl.push<true>('group/questionnaire-detail', {
       questionnaireHistoryId: entry.questionnaireHistoryId,
       templateName: entry.questionnaireTemplateName,
       templateId: entry.questionnaireTemplateId,
       readOnly: !isPatient,
     });
+    if (await result) entry.questionnaireState = 1;
   }
 
   transferArticle(articleId?: Id): void {

@@ -14,7 +14,13 @@ import { clientOrgShow } from '@core/state/client-org';
 import arrowDown from '@icons/arrow-down.svg';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { CircleType, type Conversation, type ConversationEntry, Mark } from '@shared/conversation/conversation';
+import {
+  CircleType,
+  type Conversation,
+  type ConversationEntry,
+  Mark,
+  entryId,
+} from '@shared/conversation/conversation';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 import { firstValueFrom, tap } from 'rxjs';
@@ -92,6 +98,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   readonly entries = pagedList((page, thread: Thread) => this.getQuestionDetail(page, thread), {
     query: {},
     newestAtBottom: true,
+    idOf: entryId,
   });
 
   @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
@@ -151,7 +158,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   }
 
   /** Those on the screen stay until the others have come, and so does the place of whoever reads further up. */
-  private load(): Promise<void> {
+  private load(): Promise<unknown> {
     if (this.questionDetail) return this.entries.refresh();
     const { expertCircleId: circleId, conversationId, currentUserId } = this;
     return this.entries.search({ circleId, conversationId, currentUserId });
@@ -242,7 +249,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     const detail = this.questionDetail!;
     const privately = Number(detail.privately) === Mark.Off ? Mark.On : Mark.Off;
     const marks = { questionId: detail.questionId, privately };
-    const texts = { success: '设置成功', failure: '服务器出错' };
+    const texts = { success: '设置成功', failure: '服务器出错', onlySets: true } as const;
     if (await this.underLoading(() => this.conversationServer.setConversation(marks), texts))
       detail.privately = privately;
   }
@@ -297,7 +304,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   private async updateAssignedDoctor(questionId: Id, toDoctorUserId: Id): Promise<void> {
     const isGuest = Number(this.questionDetail?.identity) === CircleIdentity.Guest;
-    const texts = { success: isGuest ? '已转交' : '已分配', failure: '服务器出错啦~' };
+    const texts = { success: isGuest ? '已转交' : '已分配', failure: '服务器出错啦~', onlySets: true } as const;
     const assignment = { questionId, toDoctorUserId };
     if (!(await this.underLoading(() => this.conversationServer.updateAssignedDoctor(assignment), texts))) return;
     if (isGuest) this.appNavCtrl.pop();

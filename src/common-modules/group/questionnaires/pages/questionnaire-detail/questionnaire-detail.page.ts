@@ -54,6 +54,6 @@ export class QuestionnaireDetailPage implements OnInit {
       return;
     }
     const answers = { id: this.params.questionnaireHistoryId, content };
-    if (await this.underLoading(() => this.server.updateQuestionnaireHistory(answers))) this.appNavCtrl.pop();
+    if (await this.underLoading(() => this.server.updateQuestionnaireHistory(answers))) this.appNavCtrl.pop(true);
   }
 }
