@@ -3,6 +3,7 @@ import { untilLoaded } from '@core/timing/until-loaded';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { inTurn } from '@core/timing/in-turn';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ReplaySubject, firstValueFrom } from 'rxjs';
 import { AppLoginProvider } from '../login/app-login-provider';
@@ -16,6 +17,7 @@ export class NotificationProvider {
   private readonly jPushUtils = inject(JPushUtils);
   private readonly appLoginProvider = inject(AppLoginProvider);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly tellFailure = tellFailure();
   private readonly session = inject(Session);
   private readonly injector = inject(Injector);
   private readonly inTurn = inTurn();
@@ -58,7 +60,7 @@ export class NotificationProvider {
 
   /** A server's refusal has already been shown. Without any answer, nothing would seem to happen. */
   private report(error: unknown): void {
-    console.warn('NotificationProvider:', error);
-    if (error instanceof RequestFailure && !error.isTold) void this.toastUtils.showToast('服务器出错啦~~~');
+    if (error instanceof RequestFailure) this.tellFailure(error, { failure: '服务器出错啦~~~' });
+    else console.warn('NotificationProvider:', error);
   }
 }

@@ -126,7 +126,7 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
   private async sessionClear(): Promise<void> {
     await this.session.changesEnded();
     const isSomebodyIn = this.stateService.getState(unionIdState.stateName)?.mainUnionId;
-    if (this.session.isUnclear && isSomebodyIn) await firstValueFrom(this.commonLoginProvider.autoRelogin());
+    if (this.session.isUnclear && isSomebodyIn) await firstValueFrom(this.renewSession());
   }
 
   /** Sends nothing, and brings nothing back, once another user is in. */
@@ -152,6 +152,11 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
       return undefined;
     }
     const repeated = request.clone({ context: new HttpContext().set(REPEATED, true) });
-    return this.commonLoginProvider.autoRelogin().pipe(switchMap(() => super.examine(repeated, next)));
+    return this.renewSession().pipe(switchMap(() => super.examine(repeated, next)));
+  }
+
+  private renewSession(): Observable<unknown> {
+    const shutOut = (error: unknown) => throwError(() => Object.assign(RequestFailure.of(error), { isShutOut: true }));
+    return this.commonLoginProvider.autoRelogin().pipe(catchError(shutOut));
   }
 }

@@ -110,6 +110,8 @@ export const NOT_LOGGED_IN = 401;
 export class RequestFailure extends Error {
   /** The phone had no network when the request was to leave it, so nothing was sent. */
   isUnsent = false;
+  /** The session had lapsed, and could not be renewed: whatever was asked for was not done. */
+  isShutOut = false;
 
   constructor(
     readonly body: Partial<ServerReply> = {},
@@ -142,7 +144,7 @@ export class RequestFailure extends Error {
    */
   get isUnanswered(): boolean {
     const status = this.cause instanceof HttpErrorResponse ? this.cause.status : undefined;
-    return this.body.httpCode === undefined && (status === 0 || status! >= 500) && !this.isUnsent;
+    return this.body.httpCode === undefined && (status === 0 || status! >= 500) && !this.isUnsent && !this.isShutOut;
   }
 
   /** What a `catch` caught, as a failure of a request. */

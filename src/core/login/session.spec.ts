@@ -57,7 +57,10 @@ describe('Who is signed in', () => {
     const request = { method: 'POST', serverUrl: '/api/h/', url: 'user/save' };
     return firstValueFrom(TestBed.inject(HttpClientZelkorin).request(request)).then(
       () => 'saved',
-      (error) => (RequestFailure.of(error).isTold ? 'nothing to tell' : 'failed'),
+      (error) => {
+        const { isTold, isUnanswered } = RequestFailure.of(error);
+        return isTold ? 'nothing to tell' : isUnanswered ? 'perhaps saved' : 'not saved';
+      },
     );
   };
   const switchTo = (unionId: string) => TestBed.inject(MultiAccountLoginProvider).switchAccount(unionId);
@@ -106,6 +109,14 @@ describe('Who is signed in', () => {
     await next;
     void login.user();
     await expectEverywhere('ben');
+  });
+
+  it('has saved nothing where the session had lapsed, and no answer came to its renewal', async () => {
+    session = '';
+    const saving = save();
+    (await held('h/user/save')).forEach(carryOut);
+    (await held('e/appFastLogin'))[0].error(new ProgressEvent('timeout'));
+    expect(await saving).toBe('not saved');
   });
 
   it('is the relative, or the user again, whichever was chosen last', async () => {

@@ -4,6 +4,7 @@ import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { EmptyStateComponent } from '@shared/components/empty-state/empty-state.component';
+import failed from '@theme/icons/failed.svg';
 import { filter, fromEvent } from 'rxjs';
 
 /** How a load stands: `loaded` and `pagedList` are such. */
@@ -63,6 +64,8 @@ export class LoadStateComponent {
   @Input() empty = '';
 
   readonly pieces = pieces;
+  /** Not fetched: mostly there is no network. */
+  readonly picture = failed;
 
   get drawn(): LoadShape {
     return this.of.isThere ? 'line' : this.shape;

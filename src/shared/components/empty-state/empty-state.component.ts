@@ -1,4 +1,5 @@
 import { Component, Input } from '@angular/core';
+import empty from '@theme/icons/empty.svg';
 
 /**
  * What a list shows in place of rows that it does not have, once that is known:
@@ -15,4 +16,6 @@ import { Component, Input } from '@angular/core';
 })
 export class EmptyStateComponent {
   @Input() text = '没有数据哦';
+
+  readonly picture = empty;
 }

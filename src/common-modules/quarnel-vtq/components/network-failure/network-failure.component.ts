@@ -9,7 +9,7 @@ import { LoadStateComponent } from '@shared/loading/load-state.component';
   template: `
     @if (of.failed) {
       <div class="failed">
-        <img src="assets/imgs/failed.svg" alt="" />
+        <img [src]="picture" alt="" />
         <p>网络故障, 请稍候</p>
         @if (of.reason) {
           <p>{{ of.reason }}</p>
