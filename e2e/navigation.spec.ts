@@ -108,22 +108,20 @@ for (const [way, goBack] of Object.entries(waysBack)) {
 
 for (const [way, goBack] of Object.entries(waysBack)) {
   test(`${way} asks before it leaves what was filled in`, async ({ page }) => {
-    await openPage(page, 'health-record/treatment/treatment-update', {
-      healthRecordPageState: { healthRecordUserId: 1001, permissionReportIndex: 2 },
-    });
-    const form = await shown(page, 3);
-    await form.getByText('切换至非药物治疗').click();
-    await form.getByLabel('治疗内容').fill('晚饭后散步');
+    await openPage(page, 'feedback');
+    const field = (await shown(page, 3)).getByLabel('反馈内容');
+    await field.fill('字太小，看不清');
     await goBack(page);
-    const question = page.locator('ion-alert', { hasText: '是否保存填写的治疗方案?' });
+    const question = page.locator('ion-alert', { hasText: '是否放弃已填写的内容？' });
     await expect(question).toBeVisible();
     // Another step back takes back the question, not the page.
     await page.goBack();
     await expect(question).toHaveCount(0);
-    await expect((await shown(page, 3)).getByLabel('治疗内容')).toHaveValue('晚饭后散步');
+    await shown(page, 3);
+    await expect(field).toHaveValue('字太小，看不清');
 
     await goBack(page);
-    await question.getByRole('button', { name: '不保存', exact: true }).click();
+    await question.getByRole('button', { name: '放弃' }).click();
     await shown(page, 2);
   });
 }
@@ -179,6 +177,33 @@ test('closing, closing and replacing in one go leaves just the pages that are to
   await shown(page, 2);
   await swipe(page);
   await expect((await shown(page, 1)).getByRole('tab', { name: '首页' })).toBeVisible();
+});
+
+test('a page that is long on its way is announced, and no other tap counts until it is there', async ({ page }) => {
+  const button = await fillIn(page, 2, 'feedback');
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('**/*.js', async (route) => {
+    await held;
+    await route.continue();
+  });
+  const { x, y } = (await button.boundingBox())!;
+  await button.click();
+  const sign = page.getByRole('status').filter({ hasText: '正在打开...' });
+  await expect(sign).toBeVisible();
+  // Longer than a page takes that is there already.
+  await page.waitForTimeout(1000);
+  await page.touchscreen.tap(x + 5, y + 5);
+
+  // Whoever has had enough goes back.
+  await page.goBack();
+  await expect(sign).toHaveCount(0);
+  await button.click();
+  await expect(sign).toBeVisible();
+  letGo();
+  await shown(page, 3);
+  await expectOpened(page, 'feedback');
+  await expect(sign).toHaveCount(0);
 });
 
 test('two quick taps on different controls open one page', async ({ page }) => {

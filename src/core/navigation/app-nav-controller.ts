@@ -1,6 +1,6 @@
 import { Location } from '@angular/common';
 import { Injectable, NgZone, inject, untracked } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { userChanges } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -9,7 +9,7 @@ import { EMPTY_PAGE } from './empty-page';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener, areAlike } from './history-stack';
 import { inTurn } from '@core/timing/in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
-import { coverPages } from './page-change-cover';
+import { coverPages, coverUntilOpen } from './page-change-cover';
 import { PageOnScreen } from './page-on-screen';
 import { watchSwipes } from './swipe-back';
 import { WaysBack } from './way-back';
@@ -57,6 +57,9 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
       .subscribe((event) => this.followRouter(event));
+    this.router.events
+      .pipe(filter((event) => event instanceof NavigationStart))
+      .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
     userChanges().subscribe(() => this.forgetTabs());
   }
 
