@@ -202,7 +202,7 @@ test('a page that is long on its way is announced, and no other tap counts until
   await expect(sign).toBeVisible();
   letGo();
   await shown(page, 3);
-  await expectOpened(page, 'feedback');
+  await expect(shownPage(page, 'feedback-home-page')).toBeVisible();
   await expect(sign).toHaveCount(0);
 });
 
