@@ -169,37 +169,40 @@ export class PagedList<T, Q = void> implements Loading {
   }
 
   private loadPages(first: number, last = first): Promise<boolean> {
-    const ask = async (isWanted: () => boolean) => {
+    return this.load(first, async (isWanted) => {
       const pages: Page<T>[] = [];
       let next = first;
       do {
         const count = Math.max(1, Math.min(AT_ONCE, last - next + 1));
         pages.push(...(await Promise.all(Array.from({ length: count }, (_, index) => this.page(next + index)))));
+        if (!isWanted()) return;
         next += count;
         // The list may have become shorter meanwhile.
-      } while (next <= last && isWanted() && this.hasMoreAfter(pages.at(-1), next - 1));
-      return pages;
-    };
-    return this.load(first, ask, (pages) => this.take(pages, first));
+      } while (next <= last && this.hasMoreAfter(pages.at(-1), next - 1));
+      this.take(pages, first);
+    });
   }
 
   /** From the newest page on, until one brings what is there already. What is older stays. */
   private loadNewest(idOf: (row: T) => unknown): Promise<boolean> {
-    const known = new Set(this.rows.map(idOf));
-    let mayBeMore = true;
-    const ask = async (isWanted: () => boolean) => {
+    return this.load(1, async (isWanted) => {
+      const known = new Set(this.rows.map(idOf));
       const newest: T[] = [];
-      for (let pageNum = 1; isWanted() && mayBeMore && !newest.some((row) => known.has(idOf(row))); pageNum++) {
+      let mayBeMore = true;
+      for (let pageNum = 1; mayBeMore && !newest.some((row) => known.has(idOf(row))); pageNum++) {
         const page = await this.page(pageNum);
+        if (!isWanted()) return;
         newest.push(...rowsOf(page));
         mayBeMore = this.hasMoreAfter(page, pageNum);
       }
-      return newest;
-    };
-    return this.load(1, ask, (newest) => {
       const fresh = new Set(newest.map(idOf));
-      const oldestFresh = this.rows.findIndex((row) => fresh.has(idOf(row)));
-      const older = this.rows.slice(0, Math.max(0, oldestFresh));
+      const older = this.rows.slice(
+        0,
+        Math.max(
+          0,
+          this.rows.findIndex((row) => fresh.has(idOf(row))),
+        ),
+      );
       this.rows = [...older, ...newest.reverse()];
       this.loadedPages = Math.max(1, Math.floor(this.rows.length / this.pageSize));
       if (!older.length) this.hasMore = mayBeMore;
@@ -207,32 +210,26 @@ export class PagedList<T, Q = void> implements Loading {
   }
 
   /** Says whether what was asked for has come, and is still wanted. */
-  private async load<Reply>(
-    first: number,
-    ask: (isWanted: () => boolean) => Promise<Reply>,
-    take: (reply: Reply) => void,
-  ): Promise<boolean> {
+  private async load(first: number, work: (isWanted: () => boolean) => Promise<void>): Promise<boolean> {
     if (first === 1) this.drop();
     const { turn } = this;
     const isWanted = () => turn === this.turn;
     this.loading = true;
     this.failed = false;
+    let hasCome = true;
     try {
-      const reply = await ask(isWanted);
-      if (!isWanted()) return false;
-      take(reply);
-      this.isOutdated = this.loading = false;
-      return true;
+      await work(isWanted);
     } catch (error) {
-      if (!isWanted()) return false;
-      this.fail(first, error);
-      this.loading = false;
-      return false;
+      hasCome = false;
+      if (isWanted()) this.fail(first, error);
     }
+    if (!isWanted()) return false;
+    this.loading = false;
+    return hasCome;
   }
 
   /** One that fails while the list loads again is asked for once more: it would throw all the others away. */
-  private async page(pageNum: number): Promise<Page<T>> {
+  private page(pageNum: number): Promise<Page<T>> {
     const ask = () => firstValueFrom(from(this.request({ pageNum, pageSize: this.pageSize }, this.query)));
     if (pageNum > this.loadedPages) return ask();
     return ask().catch((error: unknown) => {
@@ -243,6 +240,7 @@ export class PagedList<T, Q = void> implements Loading {
   }
 
   private take(pages: Page<T>[], first: number): void {
+    this.isOutdated = false;
     const before = first === 1 ? [] : this.rows;
     const added = this.withoutRepeated(pages.flatMap(rowsOf), before);
     if (added.length || first === 1) {
