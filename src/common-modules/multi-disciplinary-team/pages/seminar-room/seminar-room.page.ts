@@ -79,7 +79,7 @@ export class SeminarRoomPage implements OnDestroy {
 
   async initJMessageConversation(): Promise<void> {
     this.hasTried = false;
-    await this.underLoading(() => this.join(), { message: '加入房间中', failure: '连接错误' });
+    await this.underLoading(() => this.join(), { message: '加入房间中', failure: '连接错误', onlyReads: true });
     this.hasTried = true;
   }
 
