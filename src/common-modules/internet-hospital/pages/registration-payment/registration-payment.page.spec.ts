@@ -54,8 +54,8 @@ describe('RegistrationPaymentPage', () => {
     ];
     const { stage, actions } = stageWith({ PUTGHYS: [held, held], PUTGHJS: settlements, GETMZJLGHXH: [notSettled] });
     await stage.tap('确定支付');
-    expect(stage.told).toEqual(['支付失败：系统繁忙']);
-    await stage.tap('确定支付');
+    expect(stage.told).toEqual(['已付款，医院还未确认，请再点一次']);
+    await stage.tap('再次确认');
     await stage.tap('确定支付').catch(() => undefined);
 
     expect(actions().map(({ action }) => action)).toEqual(['PUTGHYS', 'PUTGHJS', 'GETMZJLGHXH', 'PUTGHJS']);
@@ -96,9 +96,9 @@ describe('RegistrationPaymentPage', () => {
   });
 
   it.each([
-    ['only settles', undefined, ['PUTGHJS']],
-    ['begins anew where nothing can be settled', '{"value":{"tradeNo":"T1"}}', ['PUTGHYS', 'PUTGHJS']],
-  ])('%s when the page was closed after the payment', async (_case, damaged, expected) => {
+    ['only settles', undefined, '再次确认', ['PUTGHJS']],
+    ['begins anew where nothing can be settled', '{"value":{"tradeNo":"T1"}}', '确定支付', ['PUTGHYS', 'PUTGHJS']],
+  ])('%s when the page was closed after the payment', async (_case, damaged, button, expected) => {
     const answers = {
       PUTGHYS: [held, held],
       PUTGHJS: [null, { success: true, ghxh: 'G1' }],
@@ -106,13 +106,13 @@ describe('RegistrationPaymentPage', () => {
     };
     const first = stageWith(answers);
     await first.stage.tap('确定支付');
-    expect(first.stage.told).toEqual(['服务器出错啦~']);
+    expect(first.stage.told).toEqual(['已付款，医院还未确认，请再点一次']);
     const record = Object.keys(localStorage).find((name) => name.includes('unsettled'))!;
     if (damaged) localStorage.setItem(record, damaged);
 
     TestBed.resetTestingModule();
     const again = stageWith(answers);
-    await again.stage.tap('确定支付');
+    await again.stage.tap(button);
     expect(again.actions().map(({ action }) => action)).toEqual(expected);
     expect(again.actions().at(-1).params.zflsh).toBe('T1');
     expect(again.stage.told).toEqual(['支付成功']);

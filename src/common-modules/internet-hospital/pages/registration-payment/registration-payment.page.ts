@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { type Id, Refusal } from '@core/http/server-reply';
+import { UserHasLeft } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { tellFailure } from '@core/overlays/tell-failure';
@@ -25,6 +26,8 @@ import { UnsettledPayments } from '../../unsettled-payments';
 
 const PAID = '支付成功';
 const UNCLEAR = '支付结果还未确认，请稍后再试';
+const UNSETTLED = '已付款，医院还未确认，请再点一次';
+const UNSETTLED_BEHIND = '已付款，医院还未确认，请在门诊首页继续';
 
 interface Params {
   patid: Id;
@@ -77,6 +80,9 @@ export class RegistrationPaymentPage {
   readonly logo = logoAlipay;
   model = 'alipay';
   isPaid = false;
+  /** Alipay has the money. Until the hospital has settled the registration, there is something left to do, but not to pay. */
+  isCharged = !!this.unsettledPayments.of(this.place)?.tradeNo;
+  readonly unsettledText = UNSETTLED;
   /** While Alipay comes up, a further tap would open it once more. */
   private isBusy = false;
 
@@ -132,6 +138,7 @@ export class RegistrationPaymentPage {
       const result = await firstValueFrom(this.alipayPlugin.payment(paystr));
       console.log('payment success result:', result);
       const tradeNo = result.alipay_trade_app_pay_response?.trade_no;
+      this.isCharged = !!tradeNo;
       if (tradeNo) this.unsettledPayments.paid(this.place, held, tradeNo);
       else void this.toastUtils.showToast(UNCLEAR);
       return tradeNo;
@@ -175,7 +182,10 @@ export class RegistrationPaymentPage {
           catchError(() => of(false)),
           map((isSettled) => {
             if (isSettled) return ghxh;
-            throw failure;
+            if (failure instanceof UserHasLeft) throw failure;
+            console.warn(failure);
+            // Whatever the reason is, the money is gone.
+            throw new Refusal({ msg: this.page.destroyed ? UNSETTLED_BEHIND : UNSETTLED });
           }),
         ),
       ),
