@@ -150,7 +150,7 @@ for (const [what, { buy, page: selector, button = '去支付' }] of Object.entri
     await expect(page.getByText(unclear).last()).toBeVisible();
     if (button === '去支付') {
       await place.getByRole('button', { name: '取消订单' }).first().click();
-      await expect(place.getByText('付款确认中')).toBeVisible();
+      await expect(place.getByText('付款确认中').first()).toBeVisible();
       await news.arrives();
       // The page looks for it by itself.
       await expect(place.getByText('付款确认中')).toHaveCount(0);

@@ -34,10 +34,6 @@ export class OpenPayments {
     return this.all.find((payment) => isFor(payment, wanted) && Date.now() - payment.since < A_DAY);
   }
 
-  get areThere(): boolean {
-    return !!this.all.length;
-  }
-
   /** The money is asked for. */
   begin(order: PaymentRequest): void {
     this.all = [...this.beside(order), { ...order, since: Date.now() }];

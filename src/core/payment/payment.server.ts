@@ -13,8 +13,10 @@ export interface OrderStateRecord {
 /** A look at an order; without a state where nobody has answered. */
 export type OrderLook = Partial<OrderStateRecord>;
 
-/** How often an order is looked at, how long after the last answer, and how long an answer may take. */
-const looks = { count: 16, delay: 1500, limit: 10_000 };
+/** How often an order is looked at while the user waits, and how long after the last answer. */
+const usualLooks = { count: 16, delay: 1500 };
+/** How long an answer may take. */
+const LIMIT = 10_000;
 
 @Injectable({ providedIn: 'root' })
 export class PaymentServerApis extends ServerApis {
@@ -76,14 +78,13 @@ export class PaymentServerApis extends ServerApis {
   }
 
   /**
-   * Looks at the order until it is settled, at most 16 times. No answer says nothing of the payment: the record is empty
+   * Looks at the order until it is settled, or so many times. No answer says nothing of the payment: the record is empty
    * then, and the asking goes on.
    */
-  observeOrderState(orderId: Id, orderType: OrderType): Observable<OrderLook> {
-    const { count, delay, limit } = looks;
+  observeOrderState(orderId: Id, orderType: OrderType, { count, delay } = usualLooks): Observable<OrderLook> {
     // Each request is signed with its own time.
     return defer(() => this.requestOrderState(orderId, orderType)).pipe(
-      timeout(limit),
+      timeout(LIMIT),
       catchError((error) => {
         console.warn('PaymentServerApis.observeOrderState', error);
         return of({});

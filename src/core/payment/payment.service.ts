@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { userChanges } from '@core/login/session';
@@ -7,8 +6,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
-import { Platform } from '@ionic/angular/platform';
-import { Subject, filter, interval, lastValueFrom, merge, switchMap, take, takeWhile } from 'rxjs';
+import { Subject, filter, lastValueFrom, take, takeUntil } from 'rxjs';
 import { moneyText } from './money';
 import { type OpenPayment, OpenPayments, type OrderOrThing } from './open-payments';
 import { type PaymentRequest, PaymentResult, isPaid, isSettled, outcomes } from './payment';
@@ -18,10 +16,10 @@ import { PaymentServerApis } from './payment.server';
 const NO_SUM = '订单金额还不清楚，暂时无法支付';
 /** How long WeChat's word that it has the money counts for more than an order that is not paid yet. */
 const NEWS_TIME = 10 * 60_000;
-/** How often the pages of orders look for it, and how long after the last one. */
+/** How it is looked for, after a payment whose outcome is not known: for two minutes. */
 const newsLooks = { count: 24, delay: 5000 };
 
-/** An order with which the user has done something in a list. */
+/** An order that the user has found in a list, and has paid or cancelled there, or wanted to. */
 export type FoundOrder = Pick<PaymentRequest, 'orderId' | 'orderType' | 'orderSum'> & { isCancelled?: boolean };
 
 /**
@@ -40,27 +38,14 @@ export class PaymentService {
   /** How the payments that are open will end, by order. */
   private readonly payments = new Map<string, Promise<PaymentResult>>();
 
-  /** Emits it, for the page that may have ordered it, and has had no answer. */
+  /** For the page that may have ordered it, and has had no answer. */
   readonly found = new Subject<FoundOrder>();
 
-  private readonly unclear = new Subject<void>();
+  private readonly userChanges = userChanges();
 
   constructor() {
     // The dialogs of the one who has left never tell how they ended.
-    userChanges().subscribe(() => this.payments.clear());
-    const { count, delay } = newsLooks;
-    const looks = () =>
-      interval(delay).pipe(
-        takeWhile(() => this.openPayments.areThere),
-        take(count),
-      );
-    merge(this.unclear, inject(Platform).resume)
-      .pipe(
-        switchMap(looks),
-        filter(() => !this.payments.size),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.events.publish('payment:news'));
+    this.userChanges.subscribe(() => this.payments.clear());
   }
 
   /**
@@ -115,9 +100,18 @@ export class PaymentService {
         console.error('PaymentService.openPaymentSelectPage', error);
       }
     }
-    if (result === PaymentResult.Unclear) this.unclear.next();
+    if (result === PaymentResult.Unclear) this.awaitNews(order);
     this.found.next(order);
     return result;
+  }
+
+  /** The pages that show orders load again when it comes. */
+  private awaitNews({ orderId, orderType }: PaymentRequest): void {
+    const looks = this.server.observeOrderState(orderId, orderType, newsLooks).pipe(takeUntil(this.userChanges));
+    looks.pipe(filter(({ orderState }) => isSettled(orderState))).subscribe({
+      next: () => this.events.publish('payment:news'),
+      error: (error) => console.warn('PaymentService.awaitNews', error),
+    });
   }
 
   /** A dialog that goes with its page says nothing, as when a notification leads back from WeChat. */

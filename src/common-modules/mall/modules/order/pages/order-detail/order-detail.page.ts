@@ -56,9 +56,15 @@ export class OrderDetailPage implements ViewWillEnter {
     return Number(state) === OrderState.NotPaid;
   }
 
+  /** It is paid, and the server still calls it unpaid. */
+  isOnItsWay(order: StoreOrderDetail): boolean {
+    return this.isUnpaid(order) && this.orderActions.isOnItsWay(order);
+  }
+
   factsOf(order: StoreOrderDetail): Facts {
+    const state = this.isOnItsWay(order) ? '付款确认中' : stateText(order.state, this.hasExaminations(order));
     return [
-      ['订单状态：', stateText(order.state, this.hasExaminations(order))],
+      ['订单状态：', state],
       ['订单编号：', order.orderNo],
       ['下单时间：', order.createTime],
     ];
