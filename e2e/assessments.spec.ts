@@ -67,11 +67,11 @@ test('the risk of major diseases follows from the answers, of which some open ot
   await tap(page, '查看结果');
   const result = shownPage(page, 'evaluation-result-page');
   await expect(result).toContainText('68岁 男');
-  await expect(result.locator('section').first()).toContainText('中等风险');
+  await expect(result.locator('section').first()).toContainText('高危风险');
   await goBack(page);
   await answer(page, '一级或二级亲属', '否');
   await tap(page, '查看结果');
-  await expect(result.locator('section').first()).toContainText('一般风险');
+  await expect(result.locator('section').first()).toContainText('中等风险');
   const namesIn = ({ answers }: Record<string, unknown>) =>
     (JSON.parse(answers as string) as { answerName: string }[]).map(({ answerName }) => answerName);
   expect(sent.map(namesIn)).toEqual([

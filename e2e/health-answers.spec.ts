@@ -1,5 +1,8 @@
+import type { NutritionQuestion } from '../src/common-modules/nutritional-assessment/nutrition-question';
 import { indexNamed } from '../local-platform/dictionary/examinations';
 import { daysAgo } from '../local-platform/framework/days';
+import { Answers } from '../local-platform/health-management/answers';
+import { assessBase, assessDepth } from '../local-platform/health-management/assess';
 import type { HealthRecord } from '../local-platform/health-record/record';
 import { diagnosisFrom } from '../local-platform/lab-diagnosis';
 import { currentHealth } from '../local-platform/health-record/current-health';
@@ -7,6 +10,8 @@ import { remediesFor } from '../local-platform/self-service/medication';
 import { interpret } from '../local-platform/interpretation/interpret';
 import { answer } from '../local-platform/pelkin/answers';
 import { findEntry } from '../local-platform/pelkin/knowledge';
+import { risksBy } from '../local-platform/questionnaires/disease-risk';
+import { nutritionQuestions, verdictOn } from '../local-platform/questionnaires/nutrition';
 import { complaints, referralFor } from '../local-platform/self-service/complaints';
 import { nextQuestions } from '../local-platform/self-service/self-diagnosis';
 import { triage } from '../local-platform/self-service/triage';
@@ -213,6 +218,92 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
           ? map.show_content
           : list![0].list![0].show_msg;
       expect(text!.slice(0, 70), q).toContain('当天联系移植随访医生');
+    }
+  });
+
+  test('the health evaluation sends to a doctor whom no habit helps, and agrees with the badge beside it', () => {
+    const sheet = (ids: string, ...written: [questionId: number, answerContent: string | number][]) =>
+      new Answers({
+        answerIds: ids,
+        answerContent: JSON.stringify(written.map(([questionId, answerContent]) => ({ questionId, answerContent }))),
+      });
+    const assess = (years: number, height: number, weight: number) =>
+      assessBase(sheet('102,501,704,802,905', [2, years], [3, height], [4, weight]));
+    for (const [years, weight, says, plans] of [
+      [30, 40, /先就医/, 0],
+      [70, 52, /请先就医/, 0],
+      [30, 110, /先就医/, 0],
+      [70, 57, /65岁以后最好不低于20/, 1],
+      [70, 74, /65岁以后.*不用减重/, 1],
+      [70, 65, /身体年龄和实际年龄差不多。评测只看/, 1],
+      [30, 74, /体重偏重/, 1],
+    ] as const) {
+      const result = assess(years, 170, weight);
+      expect(result.resultInfo, `${years}, ${weight}`).toMatch(says);
+      expect(result.plans, `${years}, ${weight}`).toHaveLength(plans);
+    }
+    expect(assessDepth(13, sheet('13103,13201,13301')).resultAdvise).toContain('到医院检查');
+    expect(assessDepth(13, sheet('13101,13203,13301')).resultInfo).toContain('偏弱');
+    expect(assessDepth(11, sheet('11101,11201,11301,11401', [115, '胸闷憋气'])).resultAdvise).toContain('120');
+    expect(assessDepth(11, sheet('11101,11201,11301,11401', [115, '无'])).resultInfo).toContain('良好');
+  });
+
+  test('one bad answer about eating is a risk, and a weight counts in the unit in which it is written', () => {
+    const judge = (height: string, weight: string, bad: Record<string, number> = {}, trouble?: string) => {
+      const answered = structuredClone(nutritionQuestions);
+      const answerAll = (question: NutritionQuestion) => {
+        const optionId = Object.entries(bad).find(([name]) => question.questionName.includes(name))?.[1] ?? 1;
+        if (question.questionType === 1) question.answerArray = [{ optionId, content: '' }];
+        question.questionChildArray!.forEach(answerAll);
+      };
+      answered.forEach(answerAll);
+      const [{ questionChildArray: fields }, , , { optionArray: troubles }] = answered;
+      [height, weight].forEach((content, place) => (fields![place].content = content));
+      // Ticked beside the other one.
+      troubles![0].checked = true;
+      const other = troubles!.at(-1)!;
+      if (trouble) Object.assign(other, { checked: true, content: trouble });
+      return verdictOn(answered);
+    };
+    expect(judge('160', '80斤')).toMatch(/^营养不良的可能较大/);
+    expect(judge('1米65', '一百一十六斤')).toMatch(/^没有发现/);
+    expect(judge('１６５', '５８公斤')).toMatch(/^没有发现/);
+    expect(() => judge('165', '不知道')).toThrow('请检查体重');
+    for (const question of ['体重有变化', '吃得怎么样', '平时的活动', '锁骨', '大拇指', '小腿']) {
+      expect(judge('165', '58', { [question]: 3 }), question).toMatch(/^有营养不良的风险.*医生/);
+      expect(judge('165', '58', { [question]: 2 }), question).toMatch(/^没有发现/);
+    }
+    expect(judge('165', '58', {}, '吃药后口苦')).toMatch(/^有营养不良的风险/);
+    expect(judge('165', '58', {}, '一吃就吐血')).toContain('120');
+  });
+
+  test('nobody with a sign of a cancer risk is told that there is none', () => {
+    const risk = (age: number, answers: Record<number, string>) =>
+      risksBy(
+        Object.entries(answers).map(([questionId, answerName]) => ({
+          questionId: Number(questionId),
+          answerName,
+          type: 1,
+        })),
+        age,
+      )[0].degree;
+    const noTumours = { 22: '无', 32: '无' };
+    const bowel = { 2: '很少', 12: '否', ...noTumours };
+    const lung = { 1: '不吸', 11: '否', 21: '无', 31: '无' };
+    const breast = { 13: '否', 23: '无', 33: '无' };
+    for (const [why, degree, expected] of [
+      ['nothing', risk(48, bowel), '一般风险'],
+      ['age alone', risk(72, lung), '一般风险'],
+      ['polyps', risk(48, { ...bowel, 12: '是' }), '中等风险'],
+      ['a parent with bowel cancer', risk(48, { ...bowel, 22: '1人', 32: '没有' }), '中等风险'],
+      ['a mother with breast cancer', risk(35, { ...breast, 23: '1人', 33: '没有' }), '中等风险'],
+      ['a parent with another tumour', risk(48, { ...bowel, 22: '没有', 32: '没有' }), '中等风险'],
+      ['a smoker of 49', risk(49, { ...lung, 1: '吸' }), '中等风险'],
+      ['a smoker of 50', risk(50, { ...lung, 1: '吸' }), '高危风险'],
+      ['one who has stopped', risk(68, { ...lung, 1: '以前吸，已经戒了' }), '中等风险'],
+      ['polyps in a family with bowel cancer', risk(48, { ...bowel, 12: '是', 22: '1人', 32: '没有' }), '高危风险'],
+    ]) {
+      expect(degree, why).toBe(expected);
     }
   });
 });

@@ -34,7 +34,7 @@ function diseasesIn(record: HealthRecord): DiagnosisEntry[] {
   return signs.filter(([isFound]) => isFound).map(([, disease]) => disease);
 }
 
-const directions: Partial<Record<string, string>> = { high: '偏高', low: '偏低' };
+const directions: Partial<Record<string, string>> = { high: '（偏高）', low: '（偏低）' };
 
 const inWords = (values: ShownValue[]) =>
   values

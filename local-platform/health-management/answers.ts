@@ -28,4 +28,8 @@ export class Answers {
   number(questionId: number): number {
     return Number(this.written.get(questionId));
   }
+
+  text(questionId: number): string {
+    return String(this.written.get(questionId) ?? '');
+  }
 }

@@ -1,9 +1,10 @@
 import type { AssessmentReport, OfferedAssessment } from '../../src/shared/health-plan/assessment';
 import type { HmPlan } from '../../src/shared/health-plan/health-plan';
+import { dangerIn } from '../dangers/words';
 import { Refusal } from '../framework/operation';
 import type { Answers } from './answers';
 import { saltPlan, sleepPlan, sugarPlan, walkingPlan, weightPlan } from './plans';
-import { dietAssessment, exerciseAssessment, sleepAssessment } from './questions';
+import { depthQuestions, dietAssessment, exerciseAssessment, sleepAssessment } from './questions';
 
 /** Something that the answers show, and what would help. Without years it has no part in the body's age. */
 interface Finding {
@@ -12,6 +13,8 @@ interface Finding {
   years?: number;
   plan?: HmPlan;
   more?: OfferedAssessment;
+  /** More pressing than any habit: nothing else is advised before a doctor has looked at it. */
+  needsDoctor?: true;
 }
 
 type Result = Omit<AssessmentReport, 'assessmentResult' | 'baseAssessment'> & {
@@ -27,18 +30,30 @@ export function assessBase(answers: Answers): Result {
   if (!(height >= 100 && height <= 230)) throw new Refusal('请检查身高，单位是厘米');
   if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
 
-  const bmi = weight / (height / 100) ** 2;
-  const findings = findingsOf(answers, bmi, years);
-  const added = findings.reduce((sum, finding) => sum + (finding.years ?? 0), 0);
+  const bmi = round(weight / (height / 100) ** 2);
   const isMan = answers.has(1, 1);
+  const bodyFatRatio = round(1.2 * bmi + 0.23 * years - 5.4 - (isMan ? 10.8 : 0));
+  const findings = findingsOf(answers, bmi, years);
+  const pressing = findings.filter(({ needsDoctor }) => needsDoctor);
+  if (pressing.length) {
+    return {
+      BMI: bmi,
+      bodyFatRatio,
+      resultAdvise: adviceOf(pressing),
+      resultInfo: `${pressing.map(({ name }) => name).join('、')}比生活习惯更要紧，请先就医。${NO_DIAGNOSIS}`,
+      depthAssessments: [],
+      plans: [],
+    };
+  }
+  const added = findings.reduce((sum, finding) => sum + (finding.years ?? 0), 0);
   const than = added > 0 ? `比实际年龄大${added}岁` : '和实际年龄差不多';
-  const from = findings.length ? `，最值得留意的是：${findings.map(({ name }) => name).join('、')}` : '，生活习惯不错';
+  const from = findings.length ? `，最值得留意的是：${findings.map(({ name }) => name).join('、')}` : '';
   return {
     age: years + added,
-    BMI: round(bmi),
-    bodyFatRatio: round(1.2 * bmi + 0.23 * years - 5.4 - (isMan ? 10.8 : 0)),
+    BMI: bmi,
+    bodyFatRatio,
     resultAdvise: adviceOf(findings),
-    resultInfo: `您的身体年龄${than}${from}。${NO_DIAGNOSIS}`,
+    resultInfo: `您的身体年龄${than}${from}。${weightInOldAge(bmi, years)}${NO_DIAGNOSIS}`,
     depthAssessments: unique(
       findings.flatMap(({ more }) => more ?? []),
       [exerciseAssessment],
@@ -50,9 +65,19 @@ export function assessBase(answers: Answers): Result {
   };
 }
 
+const OLD = 65;
+
+/** The report's badge knows no age. */
+function weightInOldAge(bmi: number, years: number): string {
+  if (years < OLD) return '';
+  if (bmi < 20) return 'BMI虽然在正常范围内，但65岁以后最好不低于20，太瘦容易跌倒和生病；体重还在下降的话，请就医。';
+  if (bmi >= 24 && bmi < 27) return 'BMI按一般标准算过重，但65岁以后在20到27之间都合适，不用减重。';
+  return '';
+}
+
 function findingsOf(answers: Answers, bmi: number, years: number): Finding[] {
   // Some weight in hand does the old good: nobody talks them into losing it.
-  const [light, heavy] = years >= 65 ? [20, 27] : [18.5, 24];
+  const heavy = years >= OLD ? 27 : 24;
   const findings: [boolean, Finding][] = [
     [
       bmi >= heavy,
@@ -64,8 +89,20 @@ function findingsOf(answers: Answers, bmi: number, years: number): Finding[] {
       },
     ],
     [
-      bmi < light,
-      { name: '体重偏轻', advice: '每天加一杯牛奶和一小把坚果，慢慢把体重养起来。', years: 1, more: dietAssessment },
+      bmi < 18.5,
+      {
+        name: '体重偏轻',
+        advice: '体重偏轻要先找原因，请到医院检查。没有节食却瘦了，或者吃不下的，请这几天就去。',
+        needsDoctor: true,
+      },
+    ],
+    [
+      bmi >= 35,
+      {
+        name: '体重过重',
+        advice: '请先到医院检查血压、血糖、心脏和睡眠时的呼吸，再由医生决定怎么减重和运动。',
+        needsDoctor: true,
+      },
     ],
     [answers.has(5, 3), { name: '吸烟', advice: '想戒烟，可以从每天少吸两支开始，社区医院也有戒烟门诊。', years: 4 }],
     [
@@ -105,7 +142,10 @@ function findingsOf(answers: Answers, bmi: number, years: number): Finding[] {
   return findings.flatMap(([isFound, finding]) => (isFound ? finding : []));
 }
 
-/** Each answer's position says how much there is to do: the first option is the best one. Of several the last counts. */
+/**
+ * Each answer's position says how much there is to do: the first option is the best one. Of several the last counts. The
+ * worst answer to a question leads to the last level, however good the others are.
+ */
 const depthTexts = new Map<number, { plan: HmPlan; levels: [most: number, info: string, advice: string][] }>([
   [
     11,
@@ -114,7 +154,11 @@ const depthTexts = new Map<number, { plan: HmPlan; levels: [most: number, info: 
       levels: [
         [1, '您的睡眠质量良好。', '保持现在的作息就好。'],
         [3, '您的睡眠质量一般。', '睡前一小时放下手机，房间暗一些、凉一些。下午三点以后不喝茶和咖啡。'],
-        [9, '您的睡眠质量偏差。', '先固定起床时间，白天小睡不超过半小时。这样两周还睡不好，请到医院看一看。'],
+        [
+          9,
+          '您的睡眠质量偏差。',
+          '先固定起床时间，白天小睡不超过半小时。这样两周还睡不好，或者睡着时憋醒，请到医院看一看。',
+        ],
       ],
     },
   ],
@@ -136,31 +180,43 @@ const depthTexts = new Map<number, { plan: HmPlan; levels: [most: number, info: 
       levels: [
         [1, '您的运动能力良好。', '每周活动五天，每次半小时，保持下去。'],
         [3, '您的运动能力一般。', '从散步和拉伸开始，每周多走五分钟。'],
-        [9, '您的运动能力偏弱。', '扶着椅子练站立和抬腿，有人在旁边更放心。胸闷或头晕时请停下并看医生。'],
+        [9, '您的运动能力偏弱。', '请先让医生看一看，再开始锻炼。在家防止跌倒，胸闷或头晕时请停下并就医。'],
       ],
     },
   ],
 ]);
 
 /** Beside the result of the base assessment, from which it takes age and body-mass index. */
-export function assessDepth(
-  assessmentId: number,
-  questionIds: number[],
-  answers: Answers,
-  base?: AssessmentReport,
-): Result {
+export function assessDepth(assessmentId: number, answers: Answers, base?: AssessmentReport): Result {
   const { plan, levels } = depthTexts.get(assessmentId)!;
-  const points = questionIds.reduce((sum, id) => sum + Math.max(0, (answers.chosen(id).at(-1) ?? 1) - 1), 0);
-  const [, info, advice] = levels.find(([most]) => points <= most) ?? levels.at(-1)!;
+  const chosen = depthQuestions.get(assessmentId)!.map(({ questionId, type }) => {
+    const position = answers.chosen(Number(questionId)).at(-1) ?? 1;
+    return { points: position - 1, isWorst: type === 'SINGLE_ELECTION' && position === WORST };
+  });
+  const points = chosen.reduce((sum, answer) => sum + answer.points, 0);
+  const pressing = pressingIn(answers);
+  const isBad = pressing || chosen.some(({ isWorst }) => isWorst);
+  const [, info, advice] = (!isBad && levels.find(([most]) => points <= most)) || levels.at(-1)!;
   return {
     age: base?.age,
     BMI: base?.BMI,
     bodyFatRatio: base?.bodyFatRatio,
-    resultAdvise: advice,
+    resultAdvise: pressing ?? advice,
     resultInfo: `${info}${NO_DIAGNOSIS}`,
     depthAssessments: base?.depthAssessments?.filter((other) => other.assessmentId !== assessmentId),
-    plans: [plan],
+    plans: pressing ? [] : [plan],
   };
+}
+
+/** The last one of three options. */
+const WORST = 3;
+
+/** What no exercise and no early night helps against. */
+function pressingIn(answers: Answers): string | undefined {
+  if (answers.has(131, WORST)) {
+    return '上三层楼就要停下来歇，可能是心脏、肺或贫血的问题。请这几天就到医院检查，在这之前不要加大运动量；胸闷、胸痛或喘不上气时，请立即拨打120。';
+  }
+  return dangerIn(answers.text(115));
 }
 
 /** Three things at a time are enough to begin with. */
@@ -168,7 +224,7 @@ const adviceOf = (findings: Finding[]) =>
   findings
     .slice(0, 3)
     .map(({ advice }) => advice)
-    .join('') || '各项习惯都不错，照现在的样子坚持就好。';
+    .join('') || '从回答里没有发现需要改的习惯。有不适时，请就医。';
 
 function unique<T>(found: T[], otherwise: T[]): T[] {
   return found.length ? [...new Set(found)] : otherwise;

@@ -88,7 +88,7 @@ export const assessmentOperations = [
     const answers = new Answers(sheet);
     checkComplete(ids, answers);
     const assessment = findOrRefuse(depthAssessments, { assessmentId });
-    keep(call, assessment, assessDepth(Number(assessmentId), ids, answers, latestReport(call)));
+    keep(call, assessment, assessDepth(Number(assessmentId), answers, latestReport(call)));
   }),
 
   answer('getUserAssessmentRecord', 'POST', 'o', 'hmUserAssessment/', (_params, call) => ({

@@ -33,15 +33,14 @@ interface Disease {
   onlyWomen?: true;
 }
 
-/** Each answer that adds to a risk, with its points. */
-const points: Record<string, number> = {
-  是: 2,
-  吸: 2,
+/** Answers that tell of a risk, and how many ordinary ones each weighs as much as. */
+const weights: Record<string, number> = {
+  是: 1,
+  吸: 1,
   '以前吸，已经戒了': 1,
-  每周三次以上: 2,
-  每周一两次: 1,
-  '1人': 2,
-  '2人及以上': 3,
+  每周三次以上: 1,
+  '1人': 1,
+  '2人及以上': 2,
 };
 
 const smoking = one(1, '您吸烟吗？', '不吸', '以前吸，已经戒了', '吸');
@@ -53,9 +52,9 @@ const lung: Disease = {
   illness: yesOrNo(11, '慢性支气管炎'),
   relatives: [21, 31],
   advice: [
-    '按年龄参加常规体检就好。',
-    '建议每两年做一次胸部低剂量CT，同时远离二手烟。',
-    '建议每年做一次胸部低剂量CT，具体时间请听呼吸科医生的意见。',
+    '请按年龄参加常规体检。久咳不好、痰中带血时，请就医。',
+    '请不要吸烟，远离二手烟，并问一问呼吸科医生需不需要做胸部低剂量CT。',
+    '请到呼吸科，由医生决定什么时候做胸部低剂量CT、多久做一次。吸烟的，请现在就戒。',
   ],
 };
 const bowel: Disease = {
@@ -64,9 +63,9 @@ const bowel: Disease = {
   illness: yesOrNo(12, '肠息肉'),
   relatives: [22, 32],
   advice: [
-    '50岁以后每年做一次大便隐血检查就好。',
-    '建议每年做一次大便隐血检查。得过肠息肉的，请问消化科医生多久复查一次肠镜。',
-    '建议请消化科医生安排一次肠镜。',
+    '请按年龄参加肠癌筛查。便血、大便习惯改变或消瘦时，请就医。',
+    '请到消化科，由医生决定什么时候做肠镜、多久复查一次。',
+    '请尽快到消化科安排肠镜。',
   ],
 };
 const breast: Disease = {
@@ -75,9 +74,9 @@ const breast: Disease = {
   illness: yesOrNo(13, '乳腺结节'),
   relatives: [23, 33],
   advice: [
-    '每月自己检查一次，按年龄参加常规体检就好。',
-    '建议每年做一次乳腺彩超。',
-    '建议请乳腺科医生安排彩超和钼靶检查。',
+    '请按年龄参加乳腺筛查。摸到肿块、乳头流液或皮肤凹陷时，请就医。',
+    '请到乳腺科，由医生决定从什么时候开始检查、多久查一次。',
+    '请尽快到乳腺科安排彩超和钼靶检查。',
   ],
   onlyWomen: true,
 };
@@ -119,13 +118,32 @@ function treeOf(diseases: Disease[]): RiskQuestionItem[] {
 
 const degrees = ['一般风险', '中等风险', '高危风险'];
 
+const weightOf = ({ answerName }: RiskAnswerEntry) => weights[answerName ?? ''] ?? 0;
+
+/** Relatives have had a tumour, and none of those that are asked about. */
+function hasOtherTumour(answers: RiskAnswerEntry[]): boolean {
+  const ofRelatives = answers.filter(({ questionId }) => Number(questionId) > 20);
+  return ofRelatives.some(({ answerName }) => answerName === '没有') && !ofRelatives.some(weightOf);
+}
+
+/**
+ * As the guide below the result explains the degrees: the lowest is for nobody with any sign of a risk, the highest for
+ * several at once. Smoking counts twice from the age at which lungs are examined for it.
+ */
 function riskOf({ name, habits, illness, relatives, advice }: Disease, age: number, answers: RiskAnswerEntry[]) {
   const own = [...habits, illness].map(({ questionId }) => questionId).concat(relatives);
-  const sum = answers
-    .filter(({ questionId }) => own.includes(questionId))
-    .reduce((total, { answerName }) => total + (points[answerName ?? ''] ?? 0), age >= 50 ? 1 : 0);
-  const degree = sum >= 5 ? 2 : sum >= 3 ? 1 : 0;
+  const told = answers.filter(({ questionId }) => own.includes(questionId));
+  const sum = told.reduce((total, entry) => total + weightOf(entry), 0);
+  const smokesInOldAge = age >= 50 && told.some(({ answerName }) => answerName === '吸');
+  const degree = Math.min(2, sum + Number(smokesInOldAge) + Number(hasOtherTumour(answers)));
   return { name, degree: degrees[degree], advice: advice[degree] } satisfies DiseaseRiskItem;
+}
+
+export function risksBy(answers: RiskAnswerEntry[], age: number): DiseaseRiskItem[] {
+  const asked = answers.map(({ questionId }) => questionId);
+  return [lung, bowel, breast]
+    .filter(({ illness }) => asked.includes(illness.questionId))
+    .map((disease) => riskOf(disease, age, answers));
 }
 
 const answer = answersFor<RiskEvaluationServer>();
@@ -145,8 +163,6 @@ export const riskOperations = [
     const entries: RiskAnswerEntry[] = JSON.parse(answers);
     // What nobody has answered would count as no risk.
     if (!entries.every(({ answerName }) => answerName)) throw new Refusal('请填写完整问卷');
-    const asked = entries.map(({ questionId }) => questionId);
-    const diseases = [lung, bowel, breast].filter(({ illness }) => asked.includes(illness.questionId));
-    return { age, sex, diseaseRiskResult: diseases.map((disease) => riskOf(disease, age, entries)) };
+    return { age, sex, diseaseRiskResult: risksBy(entries, Number(age)) };
   }),
 ];

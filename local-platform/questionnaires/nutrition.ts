@@ -1,9 +1,11 @@
 import type { NutritionQuestion } from '../../src/common-modules/nutritional-assessment/nutrition-question';
 import type { NutritionalAssessmentServer } from '../../src/common-modules/nutritional-assessment/nutritional-assessment.server';
+import { heightIn, weightIn } from '../dangers/numbers';
+import { dangerIn } from '../dangers/words';
 import { now } from '../framework/days';
 import { Refusal, answersFor } from '../framework/operation';
 
-/** The first option is the best answer, and each further one a point more. */
+/** The first option is the best answer, and the last one the worst. */
 const one = (questionName: string, ...options: string[]): NutritionQuestion => ({
   questionName,
   questionType: 1,
@@ -24,7 +26,7 @@ const number = (questionName: string, unit: string): NutritionQuestion => ({
   questionChildArray: [],
 });
 
-const questions: NutritionQuestion[] = [
+export const nutritionQuestions: NutritionQuestion[] = [
   {
     questionName: '身高和体重',
     questionType: 1,
@@ -52,37 +54,57 @@ const questions: NutritionQuestion[] = [
   },
 ];
 
-function numberOf({ content }: NutritionQuestion): number {
-  return Number(String(content).replace(/[^\d.]/g, ''));
+/** How far each answer lies from the best one, which is the first. Several troubles count as one that is bad enough. */
+function stepsIn({
+  questionType,
+  optionArray,
+  answerArray = [],
+  questionChildArray = [],
+}: NutritionQuestion): number[] {
+  const below = (questionChildArray ?? []).flatMap(stepsIn);
+  if (Number(questionType) === 2) {
+    // "没有" counts for nothing beside another one.
+    const hasTrouble = (optionArray ?? []).some(({ checked }, position) => checked && position > 0);
+    return [hasTrouble ? WORST : 0, ...below];
+  }
+  return [...(answerArray ?? []).map(({ optionId }) => Math.max(0, Number(optionId) - 1)), ...below];
 }
 
-/** A point for every step away from the best answer. */
-function pointsOf(question: NutritionQuestion): number {
-  const own = (question.answerArray ?? []).reduce((sum, { optionId }) => sum + Math.max(0, Number(optionId) - 1), 0);
-  // Of several troubles each one counts the same.
-  const counted = Number(question.questionType) === 2 ? Math.min(own, 2) : own;
-  return counted + (question.questionChildArray ?? []).reduce((sum, child) => sum + pointsOf(child), 0);
-}
+const WORST = 2;
 
-function verdictOn(answered: NutritionQuestion[]): string {
-  const [height, weight] = (answered[0].questionChildArray ?? []).map(numberOf);
-  if (!(height >= 100 && height <= 230)) throw new Refusal('请检查身高，单位是厘米');
-  if (!(weight >= 25 && weight <= 250)) throw new Refusal('请检查体重，单位是公斤');
-  const bmi = weight / (height / 100) ** 2;
-  const points = answered.reduce((sum, question) => sum + pointsOf(question), bmi < 18.5 ? 3 : 0);
-  if (points <= 2 && bmi >= 28) return '没有营养不良的迹象，但体重偏重。想减重的话，先请医生看一看怎么减合适。';
-  if (points <= 2) return '营养状况良好。照现在的样子吃，每天有蛋、奶、豆和蔬菜就很好。';
-  if (points <= 6) return '有营养不良的风险。每天加一个鸡蛋和一杯牛奶，两周后再评估一次。';
-  return '营养不良的可能较大。请到医院的营养科看一看，带上最近三天吃过的东西的记录。';
+/** What somebody has written beside the options. */
+const remarksIn = (answered: NutritionQuestion[]): string =>
+  answered.flatMap(({ optionArray }) => (optionArray ?? []).map(({ content }) => content ?? '')).join(' ');
+
+export function verdictOn(answered: NutritionQuestion[]): string {
+  const [height, weight] = (answered[0].questionChildArray ?? []).map(({ content }) => String(content ?? ''));
+  const centimetres = heightIn(height) ?? NaN;
+  const kilograms = weightIn(weight) ?? NaN;
+  if (!(centimetres >= 100 && centimetres <= 230)) throw new Refusal('请检查身高，单位是厘米');
+  if (!(kilograms >= 25 && kilograms <= 250)) throw new Refusal('请检查体重，单位是公斤');
+  const danger = dangerIn(remarksIn(answered));
+  if (danger) return danger;
+
+  const bmi = kilograms / (centimetres / 100) ** 2;
+  const steps = answered.flatMap(stepsIn);
+  const points = steps.reduce((sum, step) => sum + step, 0);
+  if (bmi < 16 || points > 6) {
+    return '营养不良的可能较大。请这几天就到医院的营养科看一看，带上最近三天吃过的东西的记录。';
+  }
+  if (bmi < 18.5 || points > 2 || steps.some((step) => step >= WORST)) {
+    return '有营养不良的风险。请让医生或营养师看一看原因，带上最近三天吃过的东西的记录。';
+  }
+  if (bmi >= 28) return '没有发现营养不良的迹象，但体重偏重。想减重的话，先请医生看一看怎么减合适。';
+  return '没有发现营养不良的迹象。吃得少了，或者体重下降时，请再评估一次，并告诉医生。';
 }
 
 const answer = answersFor<NutritionalAssessmentServer>();
 
 export const nutritionOperations = [
-  answer('getQuestionArrayAnon', 'POST', 'b', 'nutritionalAssessment/', () => questions),
+  answer('getQuestionArrayAnon', 'POST', 'b', 'nutritionalAssessment/', () => nutritionQuestions),
 
   answer('getQuestionAnswerScoreAnon', 'POST', 'b', 'nutritionalAssessment/', ({ answerContent }) => {
-    if (answerContent.length !== questions.length || !answerContent.every(({ isQuest }) => isQuest)) {
+    if (answerContent.length !== nutritionQuestions.length || !answerContent.every(({ isQuest }) => isQuest)) {
       throw new Refusal('请填写完整');
     }
     return { result: verdictOn(answerContent), resultTime: now().slice(0, 16) };
