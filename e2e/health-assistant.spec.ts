@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { expect, openPage, ringing, shownPage, test, watchRequests } from './app';
+import { expect, openPage, ringing, setPhone, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/treatmentRemind';
 
@@ -205,6 +205,26 @@ test('on the day on which a dose changes, the phone rings for the new one alone'
   await page.waitForFunction(() => window.phoneStandIn);
   await page.evaluate(() => window.phoneStandIn!.resume());
   await expect.poll(() => ringing(page, former.drugName!)).toEqual(['10:00', '22:00']);
+});
+
+test('a phone that does not ring says so beside the times, and what can be done', async ({ page, openAs }) => {
+  await page.addInitScript(() => (window.phoneStandInSettings = { calendarAllowed: false }));
+  await openAs('patient');
+  await openPage(page, 'health-assistant/remind-medicine-list');
+  const list = shownPage(page, 'remind-medicine-list-page');
+  await expect(list).toContainText('手机不会响铃：应用还不能使用日历');
+  await setPhone(page, { calendarAllowed: true });
+  await list.getByText('允许使用日历').click();
+  await expect(list).toContainText(/手机响铃到\d+月\d+日/);
+  expect(await ringing(page, '二甲双胍片')).toEqual(['08:00', '18:00']);
+
+  const calls = '**/api/k/treatmentRemind/read/findMessageRemindByRecMainId*';
+  await page.route(calls, (route) => route.abort());
+  await page.evaluate(() => window.phoneStandIn!.resume());
+  await expect(list).toContainText('手机的提醒没有更新成功，原有的响铃到');
+  await page.unroute(calls);
+  await list.getByText('重试').click();
+  await expect(list).toContainText('在那之前请再打开一次应用');
 });
 
 interface Journey {

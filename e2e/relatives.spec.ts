@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { closePage, expect, expectOpened, openPage, setPhone, shownPage, test, topPage } from './app';
+import { closePage, expect, expectOpened, openPage, ringing, setPhone, shownPage, test, topPage } from './app';
 import { ask } from './start-as';
 
 const HOME = 'tabs-civoran/tabs/civoran-app-home/civoran-app-home';
@@ -182,4 +182,36 @@ test('a relative who logs in alone enters no account of others', async ({ platfo
   const change = { chooseRelationUnionId: 'union-1001', selfUnionId: 'union-1001' };
   expect(await platform('POST', 'h/userRelation/changeLoginUser', change)).toMatchObject({ msg: '无法切换到该账号' });
   expect(await platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { userId: 1002 } });
+});
+
+test('the phone goes on calling to the own medicines while a relative’s account is in use, and the app says how long', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['08:00', '18:00']);
+  const calls = '**/api/k/treatmentRemind/read/findMessageRemindByRecMainId*';
+  await page.route(calls, (route) => route.abort());
+  await switchTo(page, '吴秀兰');
+  await expect(page.locator('ion-alert')).toContainText('您自己的用药提醒没有更新成功');
+  await page.getByRole('button', { name: '取消' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await expect(list(page).locator('[aria-current]')).toContainText('周建国');
+
+  await page.unroute(calls);
+  await tap(page, '吴秀兰');
+  await expect(list(page).locator('[aria-current]')).toContainText('吴秀兰');
+  await expect.poll(() => ringing(page, '吴秀兰的碳酸钙D3片', 30)).not.toEqual([]);
+  expect(await ringing(page, '二甲双胍片', 30)).toEqual(['08:00', '18:00']);
+  await tap(page, '返回');
+  await expect(page.getByRole('button', { name: '当前账户：吴秀兰' }).first()).toContainText('您自己的用药响铃到');
+
+  // Five weeks later they are about to fall silent.
+  await page.request.get('/?days=34');
+  await page.clock.setSystemTime(Date.now() + 34 * 86_400_000);
+  await page.reload();
+  await page.getByRole('button', { name: '去切换' }).click();
+  await list(page).getByRole('button', { name: '周建国' }).click();
+  await expect.poll(() => ringing(page, '二甲双胍片', 7)).toEqual(['08:00', '18:00']);
 });

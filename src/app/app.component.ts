@@ -4,6 +4,7 @@ import { ErudaDebug } from '@core/debug/eruda-debug';
 import { whenIdle } from '@core/timing/when-idle';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
+import { accountChoice } from '@core/login/relative-in-use.component';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { Session, userEnters } from '@core/login/session';
@@ -52,6 +53,8 @@ export class AppComponent {
   private readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly actionSheetUtils = inject(ActionSheetUtils);
+  private readonly chooseAccount = accountChoice();
+  private askedBackOn = '';
 
   constructor() {
     console.log('env: ', inject(ENVIRONMENT));
@@ -61,7 +64,10 @@ export class AppComponent {
     userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
     followOtherTabs();
     inject(Session).relativeLost.subscribe(() => void this.returnToOwnAccount());
-    inject(Platform).resume.subscribe(() => void this.loginStateProvider.followVerification());
+    inject(Platform).resume.subscribe(() => {
+      void this.loginStateProvider.followVerification();
+      void this.askBack();
+    });
     void this.initializeApp();
   }
 
@@ -91,6 +97,17 @@ export class AppComponent {
     this.latestVersionDialog();
     this.calendarUtils.keepUpToDate();
     for (const overlay of [this.alertUtils, this.actionSheetUtils, this.toastUtils]) await overlay.prepare();
+    await this.askBack();
+  }
+
+  /** Who acts for a relative comes back before the phone falls silent about the own medicines. Asked once a day. */
+  private async askBack(): Promise<void> {
+    const today = new Date().toDateString();
+    if (!this.calendarUtils.areOwnCallsEnding || this.askedBackOn === today) return;
+    this.askedBackOn = today;
+    const message = `${this.calendarUtils.ownCalls}。切换回自己的账户，手机才会继续提醒您用药。`;
+    const question = { message, cancelText: '稍后', okText: '去切换', isOfApp: true };
+    if (await this.alertUtils.confirm(question)) await this.chooseAccount();
   }
 
   /** A login may have come without the user's details. With them, the pages hear of it once more. */

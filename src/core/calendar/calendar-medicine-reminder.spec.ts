@@ -84,7 +84,7 @@ describe('CalendarMedicineReminder', () => {
     });
     await rebuild();
     await vi.waitFor(() => expect(written()).toEqual([]));
-    expect(writing).toHaveBeenCalledTimes(2);
+    expect(writing).toHaveBeenCalledOnce();
 
     request.mockImplementation(() => {
       TestBed.inject(LoginStateProvider).updateLoginState();
@@ -92,7 +92,7 @@ describe('CalendarMedicineReminder', () => {
       return of(reminders('甲'));
     });
     await rebuild();
-    expect(writing).toHaveBeenCalledTimes(2);
+    expect(writing).toHaveBeenCalledOnce();
   });
 
   it('goes on with the user’s own medicines while the user acts for a relative, and says whose the others are', async () => {
@@ -107,10 +107,11 @@ describe('CalendarMedicineReminder', () => {
       await rebuild();
     };
     await enter('wu', 'wu', '吴桂芳', '甲');
-    await enter('wu', 'chen', '陈国栋', '乙');
+    login.saveNewUnionId({ unionId: 'wu in WeChat', openId: '' });
+    await enter('wu in WeChat', 'chen', '陈国栋', '乙');
     expect(written()).toEqual(['甲用药时间', '陈国栋的乙用药时间']);
     request.mockReturnValue(throwError(() => new Error('offline')));
-    login.saveUnionIdState({ roleUnionId: 'wu', openId: '' });
+    login.saveUnionIdState({ roleUnionId: 'wu in WeChat', openId: '' });
     await rebuild();
     expect(written()).toContain('甲用药时间');
 
@@ -178,7 +179,9 @@ describe('CalendarMedicineReminder', () => {
     await rebuild();
     const { calendar } = phoneBridge();
     const deletion = vi.spyOn(calendar, 'deleteCalendar');
+    request.mockReturnValue(of(reminders('甲', '丙')));
     await rebuild();
+    expect(written()).toEqual(['乙用药时间', '甲用药时间', '丙用药时间']);
     expect(deletion).not.toHaveBeenCalled();
     vi.spyOn(calendar, 'hasReadWritePermission').mockResolvedValue(false);
     request.mockClear();

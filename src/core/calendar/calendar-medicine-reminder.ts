@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { LoginState, loginState, unionIdState } from '@core/login/login-state';
+import { LoginState, loginState } from '@core/login/login-state';
 import { OwnAccount } from '@core/login/own-account';
 import { userLeaves } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
@@ -9,14 +9,19 @@ import { BaseLocalStorage } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { type CalendarEvent, type CalendarOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 import { Subject, firstValueFrom, switchMap, timer } from 'rxjs';
-import { type MedicineReminder, MedicineReminderServerApis } from './medicine-reminder.server';
+import {
+  type MedicineReminder,
+  MedicineReminderServerApis,
+  isToCome,
+  lastOf,
+  startOf,
+} from './medicine-reminder.server';
+import { OwnReminders } from './own-reminders';
 
 const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
 /** The reminders that the calendar holds, all of them. */
 const writtenKey = 'medicine-reminders-written';
-/** Those of the account that has logged in. They go on while the user acts for a relative. */
-const ownKey = 'medicine-reminders-own';
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
 
@@ -25,6 +30,17 @@ enum CalendarPermission {
   Granted = 1,
   /** Refused, or a calendar operation has failed. */
   Denied = -1,
+}
+
+/** What the phone does about the medicines that the pages show. */
+export interface PhoneCalls {
+  /** The time of the last dose that it calls to; missing where it calls to none. */
+  until?: string;
+  /**
+   * Why it calls to none, or not to all of them: there is no phone to ask, the user has not let the app use the calendar, or
+   * the calendar could not be brought up to date.
+   */
+  obstacle?: 'no phone' | 'refused' | 'outdated';
 }
 
 /**
@@ -36,6 +52,7 @@ export class CalendarMedicineReminder {
   private readonly storage = inject(BaseLocalStorage);
   private readonly stateService = inject(StateService);
   private readonly ownAccount = inject(OwnAccount);
+  private readonly ownReminders = inject(OwnReminders);
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
@@ -46,6 +63,10 @@ export class CalendarMedicineReminder {
   /** Emits when a rebuild has failed, and tells how many had before it. A medicine no longer taken would go on ringing. */
   private readonly failed = new Subject<number>();
   private failures = 0;
+  private isAllowed = true;
+
+  /** What the phone does about the medicines of the account in use; missing until that is known. */
+  calls?: PhoneCalls;
 
   constructor() {
     userLeaves().subscribe(() => void this.letGo());
@@ -64,10 +85,23 @@ export class CalendarMedicineReminder {
    */
   async renew(): Promise<void> {
     if (this.stateService.getState(loginState.stateName).state !== LoginState.LoggedIn) return;
-    const isAllowed = await phoneBridge()
-      .calendar.hasReadWritePermission()
-      .catch(() => false);
-    if (isAllowed) await this.initCalendar();
+    if (await this.mayWrite()) await this.initCalendar();
+    else this.calls = { obstacle: 'refused' };
+  }
+
+  /**
+   * Looks once more at what the user takes before a relative's account comes into use. Says whether the phone goes on
+   * calling to all of it.
+   */
+  async keepOwn(): Promise<boolean> {
+    if (!this.ownAccount.isInUse || !this.isAllowed) return true;
+    try {
+      this.ownReminders.keep(await this.listed());
+      return true;
+    } catch (error) {
+      console.warn('CalendarMedicineReminder.keepOwn', error);
+      return false;
+    }
   }
 
   /**
@@ -82,7 +116,7 @@ export class CalendarMedicineReminder {
 
   /** Deletes what a former user has left, once somebody is in. Who only acts for a relative now is no other user. */
   async deleteFormerUsers(): Promise<void> {
-    if (!this.ownReminders) await this.deleteEventsFromCalendar();
+    if (!this.ownReminders.copy) await this.deleteEventsFromCalendar();
   }
 
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
@@ -106,55 +140,83 @@ export class CalendarMedicineReminder {
         console.warn('CalendarMedicineReminder.initCalendar', error);
         this.failed.next(this.failures++);
       }
+      this.calls = (await this.mayWrite()) ? this.callsWritten() : { obstacle: 'refused' };
     } while (this.askedAgain);
     this.running = undefined;
+  }
+
+  private async mayWrite(): Promise<boolean> {
+    try {
+      this.isAllowed = await phoneBridge().calendar.hasReadWritePermission();
+    } catch {
+      this.isAllowed = false;
+    }
+    return this.isAllowed;
+  }
+
+  private callsWritten(): PhoneCalls {
+    const own = new Set(this.ownAccount.isInUse ? [] : this.ownReminders.copy?.map(keyOf));
+    const written = this.storage.getItem<MedicineReminder[]>(writtenKey) ?? [];
+    const until = lastOf(written.filter((reminder) => !own.has(keyOf(reminder))));
+    return { until, obstacle: this.failures ? 'outdated' : undefined };
   }
 
   /** The phone would go on sounding the alarms of the one who has left. */
   private async letGo(): Promise<void> {
     this.visit++;
-    if (this.ownReminders) return;
-    this.storage.removeItem(ownKey);
-    await phoneBridge().ready();
-    await this.clear().catch(() => undefined);
+    if (this.ownReminders.copy) return;
+    this.ownReminders.forget();
+    try {
+      await phoneBridge().ready();
+      await this.clear();
+    } catch {
+      // Whoever comes in next has it deleted first.
+    }
   }
 
   private async rebuild(): Promise<void> {
     const { visit } = this;
-    const listed = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
+    const listed = await this.listed();
     if (visit !== this.visit) return;
-    // One without a time must not silence all others.
-    const reminders = this.withOwn(listed.filter(({ remindTime }) => startOf(remindTime).getTime()));
-    const written = this.storage.getItem<MedicineReminder[]>(writtenKey);
+    const reminders = this.withOwn(listed);
+    const wanted = new Set(reminders.map(keyOf));
+    const before = this.storage.getItem<MedicineReminder[]>(writtenKey);
     // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
-    if (written && stillToRing(written) === stillToRing(reminders)) return;
-    await this.clear();
-    for (const reminder of reminders) {
+    const stays = before && before.every((reminder) => wanted.has(keyOf(reminder)) || !isToCome(reminder.remindTime));
+    if (!stays) await this.clear();
+    const written = stays ? before.filter((reminder) => wanted.has(keyOf(reminder))) : [];
+    const there = new Set(written.map(keyOf));
+    for (const reminder of reminders.filter((wantedOne) => !there.has(keyOf(wantedOne)))) {
       if (visit !== this.visit) return;
       await this.addRemindEvent(reminder);
+      if (visit !== this.visit) return;
+      written.push(reminder);
+      this.storage.setItem(writtenKey, written);
     }
-    if (visit === this.visit) this.storage.setItem(writtenKey, reminders);
+    this.storage.setItem(writtenKey, written);
   }
 
-  /** As they were when the own account was last in use. There are none once somebody else has logged in, or nobody is in. */
-  private get ownReminders(): MedicineReminder[] | undefined {
-    const { mainUnionId } = this.stateService.getState(unionIdState.stateName);
-    const own = this.storage.getItem<{ mainUnionId: string; reminders: MedicineReminder[] }>(ownKey);
-    return mainUnionId && own?.mainUnionId === mainUnionId ? own.reminders : undefined;
+  /** Those that can ring: one without a time must not silence the others. */
+  private async listed(): Promise<MedicineReminder[]> {
+    const listed = await firstValueFrom(this.medicineReminderServerApis.findMessageRemindByRecMainId());
+    return listed
+      .map(({ drugName, remindTime }) => ({ drugName: drugName ?? '', remindTime: remindTime ?? '' }))
+      .filter(({ remindTime }) => !Number.isNaN(startOf(remindTime).getTime()));
   }
 
   private withOwn(reminders: MedicineReminder[]): MedicineReminder[] {
     if (this.ownAccount.isInUse) {
-      const { mainUnionId } = this.stateService.getState(unionIdState.stateName);
-      this.storage.setItem(ownKey, { mainUnionId, reminders });
+      this.ownReminders.keep(reminders);
       return reminders;
     }
     const { name } = this.stateService.getState(userDetailInfoState.stateName);
     const ofRelative = reminders.map((reminder) => ({
       ...reminder,
-      drugName: `${name ?? '亲属'}的${reminder.drugName ?? ''}`,
+      drugName: `${name ?? '亲属'}的${reminder.drugName}`,
     }));
-    return [...(this.ownReminders ?? []), ...ofRelative];
+    const all = [...(this.ownReminders.copy ?? []), ...ofRelative];
+    // The next one first: where the phone stops in the middle, it is the latest that are missing.
+    return all.sort((one, other) => one.remindTime.localeCompare(other.remindTime));
   }
 
   /** Deletes what has been written, if anything. A phone that has refused before may refuse this too, and is asked again. */
@@ -168,10 +230,10 @@ export class CalendarMedicineReminder {
     }
   }
 
-  private async addRemindEvent({ drugName, remindTime }: MedicineReminder): Promise<void> {
-    const startDate = startOf(remindTime);
+  private async addRemindEvent(reminder: MedicineReminder): Promise<void> {
+    const startDate = startOf(reminder.remindTime);
     const event: CalendarEvent = {
-      title: `${drugName ?? ''}用药时间`,
+      title: `${reminder.drugName}用药时间`,
       location: '',
       notes: '',
       startDate,
@@ -200,12 +262,4 @@ export class CalendarMedicineReminder {
   }
 }
 
-/** Not every web view reads a date whose parts are separated by "-". */
-const startOf = (remindTime?: string | null) => new Date(remindTime?.replaceAll('-', '/') ?? NaN);
-
-const stillToRing = (reminders: readonly MedicineReminder[]): string =>
-  JSON.stringify(
-    reminders
-      .filter(({ remindTime }) => startOf(remindTime).getTime() > Date.now())
-      .map(({ drugName, remindTime }) => [drugName, remindTime]),
-  );
+const keyOf = ({ drugName, remindTime }: MedicineReminder) => `${remindTime} ${drugName}`;

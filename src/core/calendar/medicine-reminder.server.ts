@@ -3,14 +3,30 @@ import { ServerApis } from '@core/http/server-apis';
 
 /** One time at which the user takes a medicine. */
 export interface MedicineReminder {
-  drugName?: string | null;
+  drugName: string;
   /** Local date and time, the date parts separated by "-". */
-  remindTime?: string | null;
+  remindTime: string;
 }
+
+/** As the server lists it, which may lack the one or the other. */
+export type ListedReminder = { [Field in keyof MedicineReminder]?: string | null };
 
 @Injectable({ providedIn: 'root' })
 export class MedicineReminderServerApis extends ServerApis {
   findMessageRemindByRecMainId() {
-    return this.rows<MedicineReminder>('PUT', 'k', 'treatmentRemind/read/findMessageRemindByRecMainId');
+    return this.rows<ListedReminder>('PUT', 'k', 'treatmentRemind/read/findMessageRemindByRecMainId');
   }
 }
+
+/** Not every web view reads a date whose parts are separated by "-". */
+export const startOf = (remindTime: string): Date => new Date(remindTime.replaceAll('-', '/'));
+
+export const isToCome = (remindTime: string): boolean => startOf(remindTime).getTime() > Date.now();
+
+/** The time of the last one that is still to ring. */
+export const lastOf = (reminders: readonly MedicineReminder[]): string | undefined =>
+  reminders
+    .map(({ remindTime }) => remindTime)
+    .filter(isToCome)
+    .sort()
+    .at(-1);

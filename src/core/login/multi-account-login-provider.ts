@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { type Id, NOT_LOGGED_IN, RequestFailure, required } from '@core/http/server-reply';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { StateService } from '@core/state/state.service';
@@ -17,10 +18,15 @@ export class MultiAccountLoginProvider {
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
   private readonly serverApis = inject(UserRelationServerApis);
+  private readonly calendar = inject(CalendarUtils);
   private readonly tell = tellFailure();
 
-  /** Always resolves; after a failure, which the user has been told, the former account stays in use. */
+  /**
+   * Always resolves; after a failure, which the user has been told, the former account stays in use. So it does where the
+   * user rather stays with it.
+   */
   async switchAccount(roleUnionId: string): Promise<void> {
+    if (!(await this.calendar.mayLeaveOwn())) return;
     try {
       await this.changeSession(async (mainUnionId) => {
         await firstValueFrom(this.serverApis.changeLoginUser(roleUnionId, mainUnionId));
@@ -37,6 +43,7 @@ export class MultiAccountLoginProvider {
 
   /** For an account of the health house. Fails where the server refuses; the former account stays in use. */
   async switchToUser(userId: Id): Promise<void> {
+    if (!(await this.calendar.mayLeaveOwn())) return;
     await this.changeSession(async () => {
       const { examUserInfo } = await firstValueFrom(this.serverApis.changeAccount(userId));
       this.loginStateProvider.saveUserInUse(required(examUserInfo));

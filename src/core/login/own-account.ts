@@ -17,6 +17,11 @@ export class OwnAccount {
     return !mainUnionId || mainUnionId === roleUnionId;
   }
 
+  /** Of the own account. Missing until the details of who has logged in are there. */
+  get userId(): Id | undefined {
+    return this.stored.userId ?? (this.isInUse ? this.userInUse.userId : undefined);
+  }
+
   /** The relative whose account is in use, if any. */
   get relative(): string | undefined {
     return this.isInUse ? undefined : this.userInUse.name;
@@ -40,10 +45,6 @@ export class OwnAccount {
   /** The user is back, or somebody logs in. */
   enter(): void {
     this.stateService.updateState(ownAccountState.stateName, {});
-  }
-
-  private get userId(): Id | undefined {
-    return this.stored.userId ?? (this.isInUse ? this.userInUse.userId : undefined);
   }
 
   private get stored() {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
@@ -15,7 +16,12 @@ const PAGES_CLOSE = '切换账户前会先回到首页，没有提交的内容�
   template: `
     @if (ownAccount.relative; as name) {
       <button type="button" [disabled]="isInDialog" (click)="choose()">
-        <span>当前账户：{{ name }}</span>
+        <span>
+          当前账户：{{ name }}
+          @if (calendar.ownCalls; as text) {
+            <small>{{ text }}</small>
+          }
+        </span>
         @if (!isInDialog) {
           <b>切换</b>
         }
@@ -37,6 +43,11 @@ const PAGES_CLOSE = '切换账户前会先回到首页，没有提交的内容�
       font-size: var(--text-small);
       overflow-wrap: anywhere;
     }
+    small {
+      display: block;
+      color: var(--text-muted);
+      font-size: inherit;
+    }
     b {
       flex: none;
       color: var(--accent);
@@ -45,22 +56,30 @@ const PAGES_CLOSE = '切换账户前会先回到首页，没有提交的内容�
   `,
 })
 export class RelativeInUseComponent {
-  private readonly alertUtils = inject(AlertUtils);
-  private readonly appNavCtrl = inject(AppNavController);
   readonly ownAccount = inject(OwnAccount);
+  readonly calendar = inject(CalendarUtils);
   /** No page opens above a dialog. */
   readonly isInDialog = !!inject(IonModalToken, { optional: true });
+  readonly choose = accountChoice();
+}
 
-  /** What the open pages hold is the relative's, so they go first; those of the health house turn to the next one. */
-  async choose(): Promise<void> {
-    const { historyStack } = this.appNavCtrl;
+/**
+ * Opens the list in which the user comes back to the own account. What the open pages hold is the relative's, so they go
+ * first; those of the health house turn to the next one.
+ */
+export function accountChoice(): () => Promise<void> {
+  const alertUtils = inject(AlertUtils);
+  const appNavCtrl = inject(AppNavController);
+  const { historyStack } = appNavCtrl;
+
+  return async () => {
     if (historyStack.getCurrentState()?.url?.startsWith('/quarnel-vtq')) {
-      return void this.appNavCtrl.push('quarnel-vtq/relatives-account-list');
+      return void appNavCtrl.push('quarnel-vtq/relatives-account-list');
     }
     if (historyStack.getStackDepth() > 1) {
-      if (!(await this.alertUtils.confirm({ message: PAGES_CLOSE, okText: '去切换' }))) return;
-      this.appNavCtrl.backPages(Infinity);
+      if (!(await alertUtils.confirm({ message: PAGES_CLOSE, okText: '去切换' }))) return;
+      appNavCtrl.backPages(Infinity);
     }
-    void this.appNavCtrl.push('multi-account');
-  }
+    void appNavCtrl.push('multi-account');
+  };
 }

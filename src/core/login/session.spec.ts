@@ -1,6 +1,7 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, type TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { RequestFailure } from '@core/http/server-reply';
@@ -83,6 +84,7 @@ describe('Who is signed in', () => {
         provideHttpClient(withInterceptorsFromDi()),
         provideHttpClientTesting(),
         { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
+        { provide: CalendarUtils, useValue: { mayLeaveOwn: async () => true } },
       ],
     });
     server = TestBed.inject(HttpTestingController);

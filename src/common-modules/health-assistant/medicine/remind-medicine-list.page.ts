@@ -11,6 +11,7 @@ import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
+import { PhoneCallsComponent } from '../components/phone-calls.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { type MedicineReminders, ReminderSwitch, inOrder } from '../reminder';
 import { doseTime, dosesOf } from './dose-times';
@@ -18,7 +19,7 @@ import { doseTime, dosesOf } from './dose-times';
 /** The drugs that the user takes, each with the times of its reminders. */
 @Component({
   selector: 'remind-medicine-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, PhoneCallsComponent],
   templateUrl: './remind-medicine-list.page.html',
   styleUrl: './remind-medicine-list.page.css',
 })

@@ -7,6 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { loaded } from '@shared/loading/loaded';
 import { tap } from 'rxjs';
+import { PhoneCallsComponent } from '../components/phone-calls.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { changesReminders } from '../reminders-changed';
 import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder';
@@ -14,7 +15,7 @@ import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder'
 /** The user's medicine plans, one a frequency, and the switch of them all. */
 @Component({
   selector: 'remind-medicine-project-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, PhoneCallsComponent],
   templateUrl: './remind-medicine-project.page.html',
 })
 export class RemindMedicineProjectPage implements ViewWillEnter {
