@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { CommonLoginServerApis } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
@@ -77,6 +78,16 @@ describe('JPushUtils', () => {
     logIn(8);
     await pass(0);
     expect(bindings[2].registrationId).toBe('registration-2');
+  });
+
+  it('binds a user once whose details come after the login', async () => {
+    registrationIds = ['registration-1', 'registration-1'];
+    const userDetailInfo = () => of({ userId: 7 });
+    TestBed.overrideProvider(CommonLoginServerApis, { useValue: { userDetailInfo } });
+    await TestBed.inject(JPushUtils).initJPush();
+    logIn(undefined);
+    await pass(1);
+    expect(bindings.map(({ userId }) => userId)).toEqual([7]);
   });
 
   it('gives up after ten readings, and tries again at the next login', async () => {

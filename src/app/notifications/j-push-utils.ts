@@ -36,6 +36,8 @@ export class JPushUtils {
   /** Who leaves while the phone is being bound to them must not stay bound. */
   private readonly bindsInTurn = inTurn();
 
+  private latestBinding?: symbol;
+
   private onReceiveNotification: (extras: PushExtras) => void = () => undefined;
 
   async initJPush(onReceiveNotification?: (extras: PushExtras) => void): Promise<void> {
@@ -73,7 +75,10 @@ export class JPushUtils {
   }
 
   private async bind(): Promise<void> {
+    const binding = (this.latestBinding = Symbol());
     const { userId } = await this.loginStateProvider.user();
+    // Details that come after the login tell of it once more.
+    if (binding !== this.latestBinding) return;
     await whenIdle();
     const registrationId = await this.getRegistrationId();
     if (this.userInApp() !== userId) return;
