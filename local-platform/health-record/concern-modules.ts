@@ -4,7 +4,7 @@ import type {
   ConcernModuleElement,
 } from '../../src/shared/health-record/server/concern-module.server';
 import { doseText } from '../../src/shared/health-record/dosing';
-import { daysAgo } from '../framework/days';
+import { today } from '../framework/days';
 import { Refusal, answersFor, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
 import { type HealthRecord, type Id, recordOf } from './record';
@@ -37,8 +37,11 @@ export const concernModuleOperations = [
       const module = modules.find(({ id }) => String(id) === String(asked));
       if (!module) throw new Refusal('该关注类型不存在');
       const { id, name, indexes } = module;
-      const elements = [...(id === 1 ? transplantElements(record) : []), ...indexElements(record, indexes)];
-      return { concernTypeModule: { id, name, concernTypeModuleElementList: [...elements, treatmentElement(record)] } };
+      const day = today(call.world);
+      const elements = [...(id === 1 ? transplantElements(record, day) : []), ...indexElements(record, indexes)];
+      return {
+        concernTypeModule: { id, name, concernTypeModuleElementList: [...elements, treatmentElement(record, day)] },
+      };
     },
   ),
 ];
@@ -53,9 +56,9 @@ function usualModule(record: HealthRecord): number {
 }
 
 /** Type "4" names the operation, type "1" leads to the immunization programmes. */
-function transplantElements(record: HealthRecord): ConcernModuleElement[] {
+function transplantElements(record: HealthRecord, day: string): ConcernModuleElement[] {
   const transplant = transplantOf(record);
-  const programs = { type: '1', elementName: '免疫方案', elementValue: currentTreatments(record, true) };
+  const programs = { type: '1', elementName: '免疫方案', elementValue: currentTreatments(record, true, day) };
   if (!transplant) return [programs];
   return [
     { type: '4', elementName: '手术', elementValue: String(transplant.id) },
@@ -81,15 +84,15 @@ function indexElements(record: HealthRecord, codes: string[]): ConcernModuleElem
 }
 
 /** Type "5" leads to the treatments. */
-function treatmentElement(record: HealthRecord): ConcernModuleElement {
-  return { type: '5', elementName: '当前治疗', elementValue: currentTreatments(record, false) };
+function treatmentElement(record: HealthRecord, day: string): ConcernModuleElement {
+  return { type: '5', elementName: '当前治疗', elementValue: currentTreatments(record, false, day) };
 }
 
-/** What the person takes and does now, each medicine with its dose. */
-function currentTreatments({ treatments }: HealthRecord, isProgram: boolean): string {
+/** What the person takes and does on a day, each medicine with its dose. */
+function currentTreatments({ treatments }: HealthRecord, isProgram: boolean, day: string): string {
   const current = treatments
     .filter(({ immunizationProgram }) => !!immunizationProgram === isProgram)
-    .flatMap(({ recTreatmentList }) => takenOn(daysAgo(0), recTreatmentList));
+    .flatMap(({ recTreatmentList }) => takenOn(day, recTreatmentList));
   return (
     current.map((item) => (item.drugName ? `${item.drugName} ${doseText(item)}` : item.content)).join('、') || '暂无'
   );

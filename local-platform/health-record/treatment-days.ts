@@ -32,7 +32,7 @@ export function isDue(item: TreatmentItem, day: string): boolean {
 export function takenOn(day: string, items: TreatmentItem[]): TreatmentItem[] {
   const begun = items.filter(({ startTimeStr }) => startTimeStr === day);
   const isReplaced = (item: TreatmentItem) =>
-    item.endTimeStr === day && begun.some((other) => other !== item && other.drugId === item.drugId);
+    item.drugId && item.endTimeStr === day && begun.some((other) => other !== item && other.drugId === item.drugId);
   return items.filter(
     (item) => item.startTimeStr <= day && (!item.endTimeStr || item.endTimeStr >= day) && !isReplaced(item),
   );
