@@ -103,7 +103,11 @@ test('a questionnaire for the user by the identity number ends in examinations',
   await tap(page, '提交问卷');
   await expect(page.getByText('生活习惯类型题第1题请填写完整')).toBeVisible();
   await option('10到20年');
+  const leftOut = topPage(page).getByText('还有问题没答完，这一项不会提交');
+  await option('恶性肿瘤');
+  await expect(leftOut).toBeVisible();
   await option('乳腺疾病');
+  await expect(leftOut).toHaveCount(0);
   await option('没有不舒服');
   await option('一年以内');
   // Another member of the family does not go on with these answers.
@@ -119,5 +123,9 @@ test('a questionnaire for the user by the identity number ends in examinations',
   await topPage(page).getByRole('button', { name: '胸部低剂量CT' }).click();
   await expect(page.getByText('适合长期吸烟的人')).toBeVisible();
   await page.getByRole('button', { name: '我知道啦' }).click();
+  await goBack(page);
+  await expect(topPage(page).getByRole('button', { name: '乳腺疾病', pressed: true })).toBeVisible();
+  await tap(page, '提交问卷');
+  await expect(topPage(page).getByRole('button', { name: '精准套餐' })).toBeVisible();
   expect(sent).toMatchObject([{ gender: 2, content: [{ optionIds: [112] }, { optionIds: [1112] }, {}, {}, {}, {}] }]);
 });

@@ -32,6 +32,10 @@ export function isSelected(question: QuestionnaireQuestion, option: Questionnair
 export const isOpen = (question: QuestionnaireQuestion, option: QuestionnaireOption) =>
   hasFollowUps(option) && (isLatest(question, option) || isSelected(question, option));
 
+/** Of several options, one whose questions are not all answered is not sent. */
+export const isLeftOut = (question: QuestionnaireQuestion, option: QuestionnaireOption) =>
+  isOf(OptionType.Any, question) && isOpen(question, option) && !isChosen(option);
+
 /** The user taps an option. What followed from one that is no longer chosen is forgotten. */
 export function choose(question: QuestionnaireQuestion, option: QuestionnaireOption): void {
   const others = question.options!.filter((other) => other !== option);

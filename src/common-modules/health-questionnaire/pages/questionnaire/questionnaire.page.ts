@@ -70,8 +70,8 @@ export class HealthQuestionnairePage implements OnInit {
     const result = await this.underLoading(load, { onlyReads: true });
     if (!result) return;
     this.begun.end(this.name);
-    // What was sent closes: the way back does not lead to it, to be sent once more.
-    await this.appNavCtrl.replace('health-questionnaire/quest-result', { obj: result.physicalExamination });
+    // The way back leads to the answers, which can be changed: unchanged ones are not stored once more.
+    await this.appNavCtrl.push('health-questionnaire/quest-result', { obj: result.physicalExamination });
   }
 }
 
