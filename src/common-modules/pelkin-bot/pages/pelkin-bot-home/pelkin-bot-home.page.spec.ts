@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { RequestFailure } from '@core/http/server-reply';
@@ -36,6 +37,7 @@ function openChat({ pelkinType, ...scene }: Scene & { pelkinType?: string } = {}
 beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout'] }));
 afterEach(() => vi.useRealTimers());
 
+const lost = new RequestFailure({}, new HttpErrorResponse({ status: 0 }));
 const msg = (show_msg: string) => ({ type: 'msg', show_msg });
 const drug = { type: 'drug', show_id: 7, show_msg: '他克莫司胶囊', show_field_id: '71,72' };
 const labelled = (id: number, content: string) => ({ id, fieldEngName: 'anomalyDescription', content });
@@ -53,7 +55,14 @@ describe('an answer', () => {
     ['with a card that the chat does not know', { map: '', list: [{ type: 'video' }, msg('二')] }, null, '二'],
     ['that says nothing', { map: '', list: null }, null, sorry],
     ['without data', undefined, null, sorry],
-    ['that has failed', throwError(() => new RequestFailure()), null, sorry],
+    ['that was refused', throwError(() => new RequestFailure({ httpCode: 500 })), null, sorry],
+    ['that never came', throwError(() => lost), null, '没有收到回答，请再问一次。如有危险请拨打120'],
+    [
+      'to a question that had no network',
+      throwError(() => Object.assign(new RequestFailure({}, lost.cause), { isUnsent: true })),
+      null,
+      '没有网络，问题没有发出。如有危险请拨打120',
+    ],
     ['about something without a page', { map: { type: 'gossip', show_id: 1 }, list: [msg('一')] }, null, sorry],
     [
       'about a drug',

@@ -1,7 +1,7 @@
 import { Component, type OnInit, ViewChild, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { PingJsService } from '@core/debug/ping-js.service';
-import { required } from '@core/http/server-reply';
+import { RequestFailure, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -24,6 +24,13 @@ const withSections = ['disease', 'drug', 'index', 'med_lab_science'];
 const complete = ['template', 'clinical_crisis', 'clinical_pathway', 'hospital', 'symptom'];
 
 const sorry: ChatCard = { type: 'msg', show_msg: '很抱歉，Pelkin机器人还不知道怎么回答这个问题' };
+
+/** Somebody who asks about a pain in the chest must not take a lost question for a harmless one. */
+function unanswered(error: unknown): ChatCard {
+  const { isUnsent, isUnanswered } = RequestFailure.of(error);
+  const reason = isUnsent ? '没有网络，问题没有发出。' : isUnanswered && '没有收到回答，请再问一次。';
+  return reason ? { type: 'msg', show_msg: `${reason}如有危险请拨打120` } : sorry;
+}
 
 /**
  * The conversation with the assistant bot. It goes on while pages opened from it lie above, so its replies are waited for
@@ -125,7 +132,7 @@ export class PelkinBotHomePage implements OnInit {
       console.warn(error);
       setTimeout(() => {
         this.disabled = false;
-        this.replace(waiting, { list: [sorry] });
+        this.replace(waiting, { list: [unanswered(error)] });
       }, 800);
       return;
     }
