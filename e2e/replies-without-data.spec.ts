@@ -117,7 +117,7 @@ test('without a network the user hears that nothing is saved and that no page op
   await page.waitForFunction(() => customElements.get('ion-toast'));
   await page.context().setOffline(true);
   await page.getByText('保存', { exact: true }).click();
-  await expect(page.locator('ion-toast')).toContainText('服务器出错啦');
+  await expect(page.locator('ion-toast')).toContainText('没有网络');
   await expect(openPage(page, 'cross-platform-demo/demo-forms')).rejects.toThrow();
   await expect(page.locator('ion-toast').last()).toContainText('页面打开失败');
 });
