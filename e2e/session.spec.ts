@@ -111,10 +111,11 @@ test('who has just chosen a role finds the own record, however late the details 
   await page.getByRole('button', { name: '普通用户' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(page.locator('app-login-root-page')).toHaveCount(0);
+  await expect(page.locator('unknown-user')).toContainText('正在加载中');
+  await goOn();
+  await expect(page.locator('unknown-user')).toHaveCount(0);
   await page.goBack();
   await openOwnRecord(page);
-  await expect(page.locator('ion-loading')).toBeVisible();
-  await goOn();
   await expect(record(page)).toContainText('许明');
   expect(bindings.at(-1)).toMatchObject({ userId: 4001 });
 });

@@ -8,15 +8,17 @@ import { LoadStateComponent, type Loading } from '@shared/loading/load-state.com
 import { whyFailed } from '@shared/loading/why-failed';
 
 /**
- * Covers the pages while the details of whoever has logged in have failed to load: they would take the user for one
- * without a role, and keep what is typed for nobody. They stay below with what has been typed.
+ * Covers the pages while the details of whoever has logged in are missing: they would take the user for one without a role,
+ * and keep what is typed for nobody. They stay below with what has been typed.
  */
 @Component({
   selector: 'unknown-user',
   imports: [IonButton, LoadStateComponent],
   template: `
-    <load-state [of]="user" [shape]="user.loading ? 'line' : 'rows'" />
-    <ion-button fill="clear" (click)="logout()">退出登录</ion-button>
+    <load-state [of]="this" [shape]="loading ? 'line' : 'rows'" />
+    @if (failed) {
+      <ion-button fill="clear" (click)="logout()">退出登录</ion-button>
+    }
   `,
   styles: `
     :host {
@@ -28,36 +30,50 @@ import { whyFailed } from '@shared/loading/why-failed';
       justify-content: center;
       background: var(--ground);
     }
+    /* Most details come at once, and the pages below need not flicker. */
+    :host(.loading) {
+      animation: appear 0.2s 0.6s backwards;
+    }
+    @keyframes appear {
+      from {
+        opacity: 0;
+      }
+    }
   `,
   // The back key closes none of the pages below.
-  host: { class: SCREEN_COVER },
+  host: { class: SCREEN_COVER, '[class.loading]': 'loading' },
 })
-export class UnknownUserComponent {
+export class UnknownUserComponent implements Loading {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
   private readonly loginStateProvider = inject(LoginStateProvider);
 
-  readonly user: Loading = {
-    loading: false,
-    failed: true,
-    isEmpty: false,
-    isThere: false,
-    reason: '',
-    retry: () => this.load(),
-  };
+  readonly isEmpty = false;
+  readonly isThere = false;
+  reason = '';
 
-  logout(): void {
-    void this.commonLoginProvider.logout();
+  constructor() {
+    if (!this.loading) void this.retry();
   }
 
-  private async load(): Promise<void> {
-    this.user.loading = true;
+  get loading(): boolean {
+    return this.loginStateProvider.areDetailsOnTheirWay;
+  }
+
+  get failed(): boolean {
+    return !this.loading;
+  }
+
+  async retry(): Promise<void> {
     try {
       await this.loginStateProvider.user();
       this.appNavCtrl.reenter();
     } catch (error) {
-      this.user.reason = whyFailed(error);
+      this.reason = whyFailed(error);
     }
-    this.user.loading = false;
+  }
+
+  logout(): void {
+    void this.commonLoginProvider.logout();
   }
 }

@@ -24,11 +24,14 @@ export class LoginStateProvider {
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
 
   private detailsOnTheirWay?: Promise<SignedInUser>;
-  private haveDetailsFailed = false;
 
-  /** Somebody is in, and the details that say who have failed to load. */
+  /** Somebody is in, and the details that say who are missing. */
   get isUserUnknown(): boolean {
-    return this.haveDetailsFailed && this.isLoggedIn();
+    return this.isLoggedIn() && this.stateService.getState(userDetailInfoState.stateName).userId === undefined;
+  }
+
+  get areDetailsOnTheirWay(): boolean {
+    return !!this.detailsOnTheirWay;
   }
 
   /**
@@ -71,7 +74,6 @@ export class LoginStateProvider {
   /** From now on whoever needs the details waits for new ones. */
   forgetUserDetailInfo(): void {
     this.detailsOnTheirWay = undefined;
-    this.haveDetailsFailed = false;
     this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
   }
 
@@ -171,10 +173,6 @@ export class LoginStateProvider {
       // An earlier answer says less, and may be about somebody else.
       if (loading === this.detailsOnTheirWay) this.storeDetails(details);
       return details;
-    } catch (error) {
-      const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-      if (loading === this.detailsOnTheirWay && userId === undefined) this.haveDetailsFailed = true;
-      throw error;
     } finally {
       if (loading === this.detailsOnTheirWay) this.detailsOnTheirWay = undefined;
     }
@@ -183,7 +181,6 @@ export class LoginStateProvider {
   private storeDetails(details: SignedInUser): void {
     const before = this.stateService.getState(userDetailInfoState.stateName);
     const { phone } = this.stateService.getState(phoneLoginCacheState.stateName);
-    this.haveDetailsFailed = false;
     this.stateService.updateState(userDetailInfoState.stateName, details);
     // Who has changed the phone number logs in by the new one.
     const isSamePerson = before.userId === details.userId && phone && phone === before.phone;

@@ -251,6 +251,8 @@ describe('Who is signed in', () => {
     await answerAll();
     expect(seen.splice(0)).toEqual(['left', 'another one', 'entered']);
     void TestBed.inject(CommonLoginProvider).logout();
+    // Either id would log in without a password.
+    expect(JSON.stringify(localStorage)).not.toMatch(/"(anna|relative)\\?"/);
     await comeBack('relative');
     expect(seen.splice(0)).toEqual(['left', 'entered']);
     void TestBed.inject(CommonLoginProvider).logout();
