@@ -168,12 +168,20 @@ test('a doctor finds patients of all communities by name and by a lab value', as
   await filter.getByRole('button', { name: '完成' }).click();
   await expect(patients.getByText('没有患者哟')).toBeVisible();
   expect(asked.at(-1)).toMatchObject({ queryParam: [{ indexId: 1301, type: '2', beginValue: '9000' }] });
+  await patients.getByRole('button', { name: '取消筛选肌酐 大于 9000' }).click();
+  await expect(patients.getByText('统计：2人')).toBeVisible();
 
   // A new name for a patient starts the list over.
   await openPage(page, 'group/edit-memo-name', { patientId: 1004 });
   await shownPage(page, 'edit-memo-name-page').getByRole('textbox').fill('小欧');
   await page.getByRole('button', { name: '保存' }).last().click();
   await expect(patients.getByText('统计：1006人')).toBeVisible();
+  await patients.getByLabel('批量操作').click();
+  await page.getByText('提醒患者').click();
+  const batch = shownPage(page, 'whole-member-edit-page');
+  await batch.getByText('全选').click();
+  await expect(batch.getByText('已选择 1006 人')).toBeVisible();
+  await batch.getByLabel('返回').click();
   await patients.getByRole('searchbox').fill('周建国');
   await patients.getByRole('button', { name: '提醒' }).first().click();
   await expectOpened(page, 'group/send-msg', { item: { message: '', patientUserId: 1001, expertCircleId: 501 } });

@@ -172,7 +172,11 @@ export function findOrRefuse<T extends object>(records: Iterable<T>, sought: Sou
   throw new Refusal(reason);
 }
 
+/** No page has more, whatever is asked for. */
+const MOST_ROWS = 500;
+
 /** One page of a list, as most lists are asked for. */
 export function pageOf<T>(list: readonly T[], { pageNum = 1, pageSize = 10 }: Partial<PageRequest>): T[] {
-  return list.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+  const size = Math.min(pageSize, MOST_ROWS);
+  return list.slice((pageNum - 1) * size, pageNum * size);
 }

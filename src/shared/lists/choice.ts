@@ -1,8 +1,5 @@
 /** Ticks the rows of a list, one by one or all at once. The marks are made in the rows themselves. */
 export class Choice<T extends { checked?: boolean }> {
-  /** "全选" was tapped last to tick everything. */
-  checkedAllState = false;
-
   constructor(
     private readonly rows: () => readonly T[],
     /** What cannot be ticked. */
@@ -11,9 +8,15 @@ export class Choice<T extends { checked?: boolean }> {
     private readonly isLeftOut = isBarred,
   ) {}
 
+  /** Everything is ticked that "全选" ticks, whoever has done that: rows that come later are not. */
+  get checkedAllState(): boolean {
+    const rows = this.rows().filter((row) => !this.isLeftOut(row));
+    return rows.length > 0 && rows.every(({ checked }) => checked);
+  }
+
   checkedAll(): void {
-    this.checkedAllState = !this.checkedAllState;
-    for (const row of this.rows()) row.checked = this.checkedAllState && !this.isLeftOut(row);
+    const checked = !this.checkedAllState;
+    for (const row of this.rows()) row.checked = checked && !this.isLeftOut(row);
   }
 
   /** In the order of the list. Marks of an earlier visit may stand where by now none can be made. */

@@ -1,7 +1,7 @@
 import { Choice } from '@shared/lists/choice';
 import { type CircleMember, idsOf } from './member';
 
-it('ticks everybody who may be ticked, forgets earlier marks on who may not, and names nobody twice', () => {
+it('ticks everybody who may be ticked, shows it whoever has ticked them, and names nobody twice', () => {
   const member = (userId: number, circleType: number, checked = false): CircleMember => ({
     userId,
     circleType,
@@ -14,10 +14,15 @@ it('ticks everybody who may be ticked, forgets earlier marks on who may not, and
     () => members,
     ({ circleType }) => circleType === 2,
   );
-  const chosen = [idsOf(choice.chosen)];
-  for (let tap = 0; tap < 2; tap++) {
-    choice.checkedAll();
-    chosen.push(idsOf(choice.chosen));
-  }
-  expect(chosen).toEqual(['3', '1,3', '']);
+  const state = () => [idsOf(choice.chosen), choice.checkedAllState];
+  // The mark on who may not be ticked is from an earlier visit.
+  expect(state()).toEqual(['3', false]);
+  choice.checkedAll();
+  expect(state()).toEqual(['1,3', true]);
+  members[0].checked = false;
+  expect(choice.checkedAllState).toBe(false);
+  members[0].checked = true;
+  expect(choice.checkedAllState).toBe(true);
+  choice.checkedAll();
+  expect(state()).toEqual(['', false]);
 });

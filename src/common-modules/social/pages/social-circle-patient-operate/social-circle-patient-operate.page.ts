@@ -4,12 +4,14 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { Choice } from '@shared/lists/choice';
 import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { PatientOperation } from '../../person';
+import { type CirclePatient, PatientOperation } from '../../person';
 import { type PatientFilter, SocialServer } from '../../social.server';
-import { PatientChoice, type TickedPatient } from './patient-choice';
+
+type TickedPatient = CirclePatient & { checked?: boolean };
 
 interface Params {
   /** Whom the opener has listed. */
@@ -45,7 +47,7 @@ export class SocialCirclePatientOperatePage implements OnInit {
       this.server.patientList({ ...this.postData, ...page }).pipe(map((data): TickedPatient[] => data?.list ?? [])),
     { pageSize: 30, end: 'never', idOf: ({ userId }: TickedPatient) => userId },
   );
-  readonly choice = new PatientChoice(() => this.patients.rows);
+  readonly choice = new Choice(() => this.patients.rows);
 
   /** Once: the ticks stay while the communities show. */
   ngOnInit(): void {

@@ -5,6 +5,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { allRows } from '@shared/lists/all-rows';
 import { pagedList } from '@shared/lists/paged-list';
 import { ReplyBarComponent } from '../../components/reply-bar.component';
 import { SocialServer } from '../../social.server';
@@ -25,10 +26,14 @@ export class SocialReplyGroupPage implements ViewWillEnter {
   /** What the user answers: a tap on another answer chooses that. */
   answered = this.params.item;
 
-  readonly replies = pagedList((page) => this.server.groupReplyList({ ...page, replyId: this.params.item.id }), {
-    pageSize: 1000,
-    end: 'first page',
-  });
+  readonly replies = pagedList(
+    () =>
+      allRows(
+        (page) => this.server.groupReplyList({ ...page, replyId: this.params.item.id }),
+        ({ id }) => id,
+      ),
+    { end: 'first page' },
+  );
 
   @ViewChild(IonContent) private readonly content!: IonContent;
 

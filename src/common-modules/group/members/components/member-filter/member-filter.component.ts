@@ -1,8 +1,9 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { TagChoice } from '../../../tags/tag';
+import type { AppliedFilter } from '../../pages/custom-filter/index-filter';
 
-/** The tags by which members are filtered, each to be taken away, above what the page says of the members left. */
+/** What members are filtered by, each to be taken away, above what the page says of the members left. */
 @Component({
   selector: 'member-filter-component',
   imports: [AppSharedModule],
@@ -13,6 +14,16 @@ import type { TagChoice } from '../../../tags/tag';
         @for (tag of tagArray; track $index) {
           <button type="button" class="tag" [attr.aria-label]="'取消筛选' + tag.tagDetails" (click)="removed.emit(tag)">
             {{ tag.tagDetails }} <ion-icon name="close" />
+          </button>
+        }
+        @for (value of values; track value.text) {
+          <button
+            type="button"
+            class="tag"
+            [attr.aria-label]="'取消筛选' + value.text"
+            (click)="valueRemoved.emit(value)"
+          >
+            {{ value.text }} <ion-icon name="close" />
           </button>
         }
       </div>
@@ -41,7 +52,10 @@ import type { TagChoice } from '../../../tags/tag';
 })
 export class MemberFilterComponent {
   @Input() tagArray: readonly TagChoice[] = [];
+  /** Of their lab reports. */
+  @Input() values: readonly AppliedFilter[] = [];
   /** The user wants to filter by more. */
   @Output() readonly opened = new EventEmitter<Event>();
   @Output() readonly removed = new EventEmitter<TagChoice>();
+  @Output() readonly valueRemoved = new EventEmitter<AppliedFilter>();
 }

@@ -2,7 +2,7 @@ import { Component, Input, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { IndexRule } from '../../member';
-import type { IndexFilter } from './index-filter';
+import { type IndexFilter, clearFilter } from './index-filter';
 
 /** Filters patients by their lab values. Opened as a dialog, edits `filterData` in place and closes with it. */
 @Component({
@@ -15,15 +15,11 @@ export class CustomFilterPage {
   @Input() filterData: IndexFilter[] = [];
 
   readonly rules = IndexRule;
+  readonly clear = clearFilter;
   private readonly dialog = inject(IonModalToken, { optional: true });
 
   hasBounds({ defalut: { beginValue, endValue } }: IndexFilter): boolean {
     return [beginValue, endValue].every((bound) => (bound ?? '') !== '');
-  }
-
-  clear(index: IndexFilter): void {
-    index.type = undefined;
-    index.charSequence = index.minValue = index.maxValue = index.beginValue = index.endValue = '';
   }
 
   cancel(): void {

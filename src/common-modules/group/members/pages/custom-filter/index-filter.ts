@@ -19,16 +19,27 @@ export function indexFilter(range: IndexValueRange): IndexFilter {
   return { indexId, indexName, indexUnit, defalut };
 }
 
-/** What the patients' values have to be: one condition for each index with a rule, with the values of that rule alone. */
-export function conditionsOf(filters: readonly IndexFilter[]): IndexCondition[] {
-  return filters.flatMap(({ indexId, type, charSequence, minValue, maxValue, beginValue, endValue }) => {
+/** What the patients' values of one index have to be, for the server and for the user. */
+export interface AppliedFilter {
+  condition: IndexCondition;
+  text: string;
+}
+
+/** One for each index with a rule, with the values of that rule alone. */
+export function appliedFilters(filters: readonly IndexFilter[]): AppliedFilter[] {
+  return filters.flatMap(({ indexId, indexName, type, charSequence, minValue, maxValue, beginValue, endValue }) => {
     if (!type) return [];
-    const values = {
-      [IndexRule.Fixed]: { charSequence },
-      [IndexRule.Greater]: { beginValue: minValue },
-      [IndexRule.Less]: { endValue: maxValue },
-      [IndexRule.Between]: { beginValue, endValue },
-    };
-    return [{ indexId, type, ...values[type] }];
+    const [values, rule] = {
+      [IndexRule.Fixed]: [{ charSequence }, charSequence],
+      [IndexRule.Greater]: [{ beginValue: minValue }, `大于 ${minValue}`],
+      [IndexRule.Less]: [{ endValue: maxValue }, `小于 ${maxValue}`],
+      [IndexRule.Between]: [{ beginValue, endValue }, `${beginValue} ~ ${endValue}`],
+    }[type] as [Partial<IndexCondition>, string];
+    return [{ condition: { indexId, type, ...values }, text: `${indexName} ${rule}` }];
   });
+}
+
+export function clearFilter(index: IndexFilter): void {
+  index.type = undefined;
+  index.charSequence = index.minValue = index.maxValue = index.beginValue = index.endValue = '';
 }

@@ -6,6 +6,7 @@ import swapHorizontal from '@icons/swap-horizontal.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
+import { allRows } from '@shared/lists/all-rows';
 import { loaded } from '@shared/loading/loaded';
 import { catchError, forkJoin, map, of, shareReplay } from 'rxjs';
 import { GroupServer } from '../../../group.server';
@@ -13,11 +14,17 @@ import type { TagChoice } from '../../../tags/tag';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
 import { MemberListComponent } from '../../components/member-list/member-list.component';
 import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
-import type { CircleMember, MemberMenuItem, PatientQuery } from '../../member';
+import type { CircleMember, MemberCounts, MemberMenuItem, PatientQuery } from '../../member';
 import { MemberServer } from '../../member.server';
 import { MembersPage } from '../../members.page';
 import { CustomFilterPage } from '../custom-filter/custom-filter.page';
-import { type IndexFilter, conditionsOf, indexFilter } from '../custom-filter/index-filter';
+import {
+  type AppliedFilter,
+  type IndexFilter,
+  appliedFilters,
+  clearFilter,
+  indexFilter,
+} from '../custom-filter/index-filter';
 
 const filters: MemberMenuItem[] = [
   { id: 1, title: '指标筛选', type: 'routerFilter', icon: swapHorizontal, hue: 'hue-teal' },
@@ -37,7 +44,9 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
 
   readonly tagArray: TagChoice[] = [];
   queryName = '';
-  queryParam: PatientQuery['queryParam'] = '';
+  /** Those that the list is filtered by, whatever the dialog was left with since. */
+  valueFilters: AppliedFilter[] = [];
+  private queryParam: PatientQuery['queryParam'] = '';
   /** The indexes by which patients can be filtered, with what the doctor has chosen for each. */
   private readonly indexFilters = loaded(
     () =>
@@ -59,14 +68,23 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
 
   readonly members = loaded(() => {
     const { queryName, queryParam, tagArray } = this;
-    // All of them in one page.
-    const query = { pageNum: 1, pageSize: 1000, queryName, queryParam, tagArray };
-    return forkJoin([this.server.findUserListByDoctorIds(query), this.circleNames]).pipe(
-      map(([{ data }, names]) => {
-        const all = (data?.users ?? []).map((patient): CircleMember => {
+    let counts: Partial<MemberCounts> | null | undefined;
+    const patients = allRows(
+      (page) =>
+        this.server.findUserListByDoctorIds({ ...page, queryName, queryParam, tagArray }).pipe(
+          map(({ data }) => {
+            counts ??= data;
+            return data?.users ?? [];
+          }),
+        ),
+      ({ userId, expertCircleId }) => `${userId} ${expertCircleId}`,
+    );
+    return forkJoin([patients, this.circleNames]).pipe(
+      map(([found, names]) => {
+        const all = found.map((patient): CircleMember => {
           return { ...patient, circleName: names.get(String(patient.expertCircleId)) };
         });
-        return { ...data, all, groups: this.sortUtils.pinyin([...all], 'patientName') };
+        return { ...counts, all, groups: this.sortUtils.pinyin([...all], 'patientName') };
       }),
     );
   });
@@ -95,6 +113,12 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     else if (chosen) await this.openTagFilter();
   }
 
+  async removeValue(value: AppliedFilter): Promise<void> {
+    const index = this.indexFilters.value?.find(({ indexId }) => indexId === value.condition.indexId);
+    if (index) clearFilter(index);
+    await this.filterBy(this.valueFilters.filter((other) => other !== value));
+  }
+
   async openMenu(event: Event): Promise<void> {
     const memberData = await this.chooseAction(event);
     if (!memberData) return;
@@ -110,7 +134,12 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     if (!filterData) return;
     const applied = await this.modalUtils.openDialog<{ data: IndexFilter[] }>(CustomFilterPage, { filterData });
     if (!applied) return;
-    this.queryParam = conditionsOf(applied.data);
+    await this.filterBy(appliedFilters(applied.data));
+  }
+
+  private async filterBy(values: AppliedFilter[]): Promise<void> {
+    this.valueFilters = values;
+    this.queryParam = values.map(({ condition }) => condition);
     await this.members.renew();
   }
 
@@ -119,6 +148,7 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     if (this.queryName || this.queryParam || this.tagArray.length) this.members.forget();
     this.queryName = this.queryParam = '';
     this.tagArray.length = 0;
+    this.valueFilters = [];
     this.indexFilters.forget();
   }
 }

@@ -5,6 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { CircleType } from '@shared/conversation/conversation';
+import { allRows } from '@shared/lists/all-rows';
 import { Choice } from '@shared/lists/choice';
 import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { loaded } from '@shared/loading/loaded';
@@ -48,9 +49,10 @@ export class WholeMemberEditPage implements OnInit {
 
   /** Under their initials. All of the doctor's, where the opener passes none. */
   readonly members = loaded(() =>
-    this.server
-      .searchFromMemberList('', 1, 1000)
-      .pipe(map((found) => this.sortUtils.pinyin<CircleMember>(found, 'patientName'))),
+    allRows<CircleMember>(
+      ({ pageNum, pageSize }) => this.server.searchFromMemberList('', pageNum, pageSize),
+      ({ userId }) => userId,
+    ).pipe(map((found) => this.sortUtils.pinyin(found, 'patientName'))),
   );
   readonly choice = new Choice(
     () => this.members.value?.flatMap(({ list }) => list) ?? [],
