@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { expect, openPage, ringing, setPhone, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, ringing, setPhone, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/treatmentRemind';
 
@@ -59,6 +59,10 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await platform('POST', 'k/recTreatment', { ...treatment, newPatientUserId: 1001 });
   await metformin.getByText('编辑').click();
   await expect(editor.locator('ion-item', { hasText: '第2次用药时间' })).toContainText('19:20');
+  await pick('第2次用药时间', '06时', '30分')(editor, page);
+  await editor.getByText('保存').click();
+  await expect(page.locator('ion-alert')).toContainText('第1次和第2次用药时间相同，仍要保存吗？');
+  await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
   await pick('第2次用药时间', '18时', '00分')(editor, page);
   await editor.getByText('保存').click();
   await expect(metformin).toContainText(/06:30.*18:00/s);
@@ -68,6 +72,8 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   const onceADay = plans.locator('entry-row', { hasText: '1天1次' });
   await onceADay.locator('ion-item-sliding').evaluate((item: HTMLIonItemSlidingElement) => item.open('end'));
   await onceADay.getByText('删除').click();
+  await expect(page.locator('ion-alert')).toContainText('手机不再提醒氨氯地平片、缬沙坦胶囊、阿托伐他汀钙片');
+  await page.locator('ion-alert').getByRole('button', { name: '删除' }).click();
   await expect(onceADay).toHaveCount(0);
   await expect.poll(() => ringing(page, '氨氯地平片')).toEqual([]);
   await plans.getByLabel('返回').click();
@@ -186,6 +192,108 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await expect.poll(async () => (await days()).flat()).toEqual(['23:59', '23:59']);
 });
 
+/** The doses of a day as the record has them, as everybody reads them, and as they are once the later one is moved to 07:00. */
+const medicines: { name: string; frequency: string; record: string[]; shown: string[]; moved?: string[] }[] = [
+  {
+    name: '他克莫司胶囊',
+    frequency: '每天两次bid',
+    record: ['08:00 2mg', '20:00 1mg'],
+    shown: ['08:00 2mg', '20:00 1mg'],
+    moved: ['07:00 1mg', '08:00 2mg'],
+  },
+  {
+    name: '吗替麦考酚酯胶囊',
+    frequency: '每天两次bid',
+    record: ['21:00 0.5g', '09:00 1g'],
+    shown: ['09:00 1g', '21:00 0.5g'],
+    moved: ['07:00 0.5g', '08:00 1g'],
+  },
+  {
+    name: '缬更昔洛韦片',
+    frequency: '每天三次tid',
+    record: ['18:00 3mg', '00:00 1mg', '11:30 2mg'],
+    shown: ['00:00 1mg', '11:30 2mg', '18:00 3mg'],
+  },
+  {
+    name: '碳酸氢钠片',
+    frequency: '每天四次qid',
+    record: ['24:00 2g', '06:00 1g', '12:30 1g', '18:00 1g'],
+    shown: ['06:00 1g', '12:30 1g', '18:00 1g', '24:00 2g'],
+  },
+];
+
+test('a dose, its time and their order are the same in the treatment, on the reminder’s card and in the calendar', async ({
+  page,
+  openAs,
+  platform,
+}) => {
+  await openAs('patient');
+  const treatments = async () => {
+    const { data } = await platform('PUT', 'k/recTreatment/read/list', { healthRecordUserId: 1001 });
+    return data as TreatmentPlan[];
+  };
+  const items = medicines.map(({ name, frequency, record }, place) => {
+    const rows = record.map((text) => /(\S+) ([\d.]+)(\w+)/.exec(text)!.slice(1));
+    const detailTreatmentArray = rows.map(([useTime, dose, doseUnit]) => ({ useTime, dose: Number(dose), doseUnit }));
+    const drug = { type: 2, drugId: place + 1, drugName: name, content: `${name}治疗`, frequencyType: frequency };
+    return { ...drug, dose: 3, doseUnit: rows[0][2], detailTreatmentArray, startTimeStr: daysAgo(1), endTimeStr: '' };
+  });
+  // The first one is taken in steps, at the same times.
+  const half = items[0].detailTreatmentArray.map((row) => ({ ...row, dose: row.dose / 2 }));
+  const steps = [
+    { ...items[0], endTimeStr: daysAgo(-2) },
+    { ...items[0], startTimeStr: daysAgo(-3), detailTreatmentArray: half },
+  ];
+  const times = ['06:00', '12:00', '18:00', '23:00'].map((remindTime) => ({ remindTime }));
+  const fourTimes = { content: '1天4次', frequency: 4, frequencyUnit: '天', isSelected: 2, detailList: times };
+  await platform('POST', 'k/treatmentRemind', fourTimes);
+  const recTreatmentList = [...steps, ...items.slice(1)];
+  await platform('POST', 'k/recTreatment', { name: '术后', newPatientUserId: 1001, recTreatmentList });
+  const { id } = (await treatments()).find(({ name }) => name === '术后')!;
+
+  const list = shownPage(page, 'remind-medicine-list-page');
+  const editor = shownPage(page, 'treatment-update-page');
+  const expectEverywhere = async (name: string, doses: string[]) => {
+    const written = editor.locator('treatment-item-update-component', { hasText: name }).first();
+    const inEditor = () =>
+      written.evaluate((card) => {
+        const amounts = [...card.querySelectorAll<HTMLIonInputElement>('ion-input[label=每次剂量]')];
+        const units = [...card.querySelectorAll('.unit')];
+        return [...card.querySelectorAll('date-row')]
+          .filter(({ textContent }) => textContent!.includes('用药时间'))
+          .map((row, place) => {
+            const time = /\d\d:\d\d/.exec(row.textContent!)![0];
+            return `${time} ${amounts[place].value}${units[place].textContent}`;
+          });
+      });
+    await expect.poll(inEditor, name).toEqual(doses);
+    const onCard = async () => {
+      const text = await list.locator('.card', { hasText: name }).innerText();
+      return [...text.matchAll(/(\d\d:\d\d) · (\S+)/g)].map(([, time, amount]) => `${time} ${amount}`);
+    };
+    await openPage(page, 'health-assistant/remind-medicine-list');
+    await expect.poll(onCard, name).toEqual(doses);
+    const calls = doses.map((dose) => dose.slice(0, 5).replace('24:00', '00:00')).sort();
+    await expect.poll(async () => (await ringing(page, name, 5)).sort(), name).toEqual(calls);
+    await closePage(page);
+  };
+
+  const healthRecordPageState = { healthRecordUserId: 1001, viewerRoleType: 'patient', permissionReportIndex: 2 };
+  const openEditor = () => openPage(page, 'health-record/treatment/treatment-update', { healthRecordPageState, id });
+  await openEditor();
+  for (const { name, shown } of medicines) await expectEverywhere(name, shown);
+  await closePage(page);
+
+  await openPage(page, 'health-assistant/remind-medicine-list');
+  await list.locator('.card', { hasText: '他克莫司胶囊' }).getByText('编辑').click();
+  await pick('第2次用药时间', '07时')(shownPage(page, 'remind-medicine-info-page'), page);
+  await shownPage(page, 'remind-medicine-info-page').getByText('保存').click();
+  await expect(list).toContainText('07:00');
+  await closePage(page);
+  await openEditor();
+  for (const { name, moved } of medicines) if (moved) await expectEverywhere(name, moved);
+});
+
 test('on the day on which a dose changes, the phone rings for the new one alone', async ({
   page,
   openAs,
@@ -224,7 +332,7 @@ test('a phone that does not ring says so beside the times, and what can be done'
   await expect(list).toContainText('手机的提醒没有更新成功，原有的响铃到');
   await page.unroute(calls);
   await list.getByText('重试').click();
-  await expect(list).toContainText('在那之前请再打开一次应用');
+  await expect(list).toContainText('之前请打开一次应用');
 });
 
 interface Journey {

@@ -7,7 +7,7 @@ import {
   inOrder,
 } from '../../src/common-modules/health-assistant/reminder';
 import type { MedicineReminder } from '../../src/core/calendar/medicine-reminder.server';
-import { type FrequencyType, inDayOrder } from '../../src/shared/health-record/dosing';
+import { inDayOrder, planPeriodOf } from '../../src/shared/health-record/dosing';
 import { daysLater, timeText, today } from '../framework/days';
 import type { Call } from '../framework/operation';
 import type { PerDoseRow } from '../../src/shared/health-record/server/treatment.server';
@@ -17,21 +17,8 @@ import { type Reminder, ownReminders } from './records';
 
 type Period = Pick<TreatmentRemind, 'frequencyUnit'> & { frequency?: number | string | null };
 
-/** The medicine plan that a frequency calls for. What is taken when it is needed has none. */
-const periods: Partial<Record<FrequencyType, [frequencyUnit: string, frequency: number]>> = {
-  每天一次qd: ['天', 1],
-  每天两次bid: ['天', 2],
-  每天三次tid: ['天', 3],
-  每天四次qid: ['天', 4],
-  隔天一次qod: ['2天', 1],
-  每周一次qw: ['周', 1],
-  每周二次biw: ['周', 2],
-  每周三次tiw: ['周', 3],
-  每月一次qm: ['月', 1],
-};
-
-function periodOf({ frequencyType }: TreatmentItem): Period {
-  const [frequencyUnit, frequency] = (frequencyType && periods[frequencyType]) || [];
+function periodOf(item: TreatmentItem): Period {
+  const [frequencyUnit, frequency] = planPeriodOf(item) ?? [];
   return { frequencyUnit, frequency };
 }
 

@@ -20,6 +20,19 @@ const usualTimes: Partial<Record<FrequencyType, readonly string[]>> = {
   每天四次qid: ['06:00', '12:30', '18:00', '24:00'],
 };
 
+/** The medicine plan that a frequency calls for: "2天" and 1 for every other day. What is taken when needed has none. */
+const planPeriods: Partial<Record<FrequencyType, readonly [frequencyUnit: string, frequency: number]>> = {
+  每天一次qd: ['天', 1],
+  每天两次bid: ['天', 2],
+  每天三次tid: ['天', 3],
+  每天四次qid: ['天', 4],
+  隔天一次qod: ['2天', 1],
+  每周一次qw: ['周', 1],
+  每周二次biw: ['周', 2],
+  每周三次tiw: ['周', 3],
+  每月一次qm: ['月', 1],
+};
+
 /** What a medicine is taken in. */
 export interface Dosing {
   frequencyType?: FrequencyType | '' | null;
@@ -37,6 +50,16 @@ export interface Dosing {
 /** When the doses of a day are usually taken, for frequencies of several a day; no times for all others. */
 export const usualTimesOf = ({ frequencyType }: Dosing): readonly string[] =>
   (frequencyType && usualTimes[frequencyType]) || [];
+
+export const planPeriodOf = ({ frequencyType }: Dosing) => (frequencyType ? planPeriods[frequencyType] : undefined);
+
+/** "第1次和第3次", where two doses would ring as one; nothing where each has its own time. */
+export function doseTwice(times: readonly string[]): string {
+  // The end of a day is the beginning of the next.
+  const moments = times.map((time) => time.replace('24:00', '00:00'));
+  const second = moments.findIndex((time, place) => moments.indexOf(time) < place);
+  return second < 0 ? '' : `第${moments.indexOf(moments[second]) + 1}次和第${second + 1}次`;
+}
 
 /** The doses of a day as they follow one another, each with its own amount. The last one may be at "24:00". */
 export const inDayOrder = <Dose extends { useTime?: string | null }>(doses: readonly Dose[]): Dose[] =>

@@ -24,9 +24,7 @@ import { IonButton } from '@ionic/angular/ion-button';
           @default {
             <p class="muted">
               {{
-                calls.until
-                  ? '手机响铃到' + dayOf(calls.until) + '，在那之前请再打开一次应用'
-                  : '手机没有要响铃的用药提醒'
+                calls.until ? '手机响铃到' + dayOf(calls.until) + '，之前请打开一次应用' : '手机没有要响铃的用药提醒'
               }}
             </p>
           }
@@ -45,6 +43,7 @@ import { IonButton } from '@ionic/angular/ion-button';
     p {
       flex: 1 1 12em;
       margin: 0;
+      text-wrap: pretty;
     }
     ion-button {
       min-height: 44px;

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -9,6 +10,7 @@ import { ColumnPicker } from '@shared/forms/column-picker';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
 import { type Observable, forkJoin, map, of, tap } from 'rxjs';
+import { doseTwice } from '@shared/health-record/dosing';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { type MedicineReminders, type RemindDetail, type TreatmentRemind, inOrder } from '../reminder';
 import { changesReminders } from '../reminders-changed';
@@ -17,6 +19,7 @@ import {
   type Frequency,
   doseChecks,
   doseDays,
+  doseTime,
   dosesOf,
   frequencyColumns,
   frequencyName,
@@ -46,6 +49,7 @@ interface Params extends Partial<Frequency> {
   templateUrl: './remind-medicine-info.page.html',
 })
 export class RemindMedicineInfoPage {
+  private readonly alertUtils = inject(AlertUtils);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly columnPicker = inject(ColumnPicker);
   private readonly formChecks = inject(FormChecks);
@@ -130,6 +134,13 @@ export class RemindMedicineInfoPage {
 
   async save(): Promise<void> {
     if (!this.formChecks.pass([[this.form.frequencyUnit, '请选择提醒方案'], ...doseChecks(this.form)])) return;
+
+    const twice = doseTwice(this.form.detailList.map(doseTime));
+    if (
+      twice &&
+      !(await this.alertUtils.confirm({ message: `${twice}用药时间相同，仍要保存吗？`, okText: '仍要保存' }))
+    )
+      return;
 
     const detailList = sentRows(this.form.detailList);
     if (this.params.remindData) {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -10,6 +11,7 @@ import { tap } from 'rxjs';
 import { PhoneCallsComponent } from '../components/phone-calls.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { changesReminders } from '../reminders-changed';
+import { medicinesTaken, namesOf } from './medicines-taken';
 import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder';
 
 /** The user's medicine plans, one a frequency, and the switch of them all. */
@@ -19,6 +21,7 @@ import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder'
   templateUrl: './remind-medicine-project.page.html',
 })
 export class RemindMedicineProjectPage implements ViewWillEnter {
+  private readonly alertUtils = inject(AlertUtils);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(HealthAssistantServerApis);
   private readonly underLoading = underLoading();
@@ -55,8 +58,13 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     await this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId: id, isAdd: true });
   }
 
-  async delete({ id }: TreatmentRemind): Promise<void> {
-    const remove = () => this.server.delTreatmentRemind({ id: id! }).pipe(this.changesReminders());
+  async delete(plan: TreatmentRemind): Promise<void> {
+    const medicines = await this.underLoading(() => medicinesTaken(this.server), { onlyReads: true });
+    if (!medicines) return;
+    const silenced = namesOf(plan, medicines);
+    const message = `删除后，手机不再提醒${silenced}。`;
+    if (silenced && !(await this.alertUtils.confirm({ message, okText: '删除' }))) return;
+    const remove = () => this.server.delTreatmentRemind({ id: plan.id! }).pipe(this.changesReminders());
     await this.underLoading(remove, { success: '删除成功', failure: '删除失败' });
   }
 

@@ -1,5 +1,5 @@
 import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
-import { datedPlan, isUntouched, planChecks } from './treatment-plan';
+import { datedPlan, dosesTwice, isUntouched, planChecks } from './treatment-plan';
 
 const drug: TreatmentItem = {
   type: 2,
@@ -44,6 +44,15 @@ describe('a treatment plan', () => {
     ],
   ])('%j: %s', (items, message) => {
     expect(planChecks(items).find(([test]) => !test)?.[1]).toBe(message);
+  });
+
+  it.each([
+    [['08:00', '18:00'], ''],
+    [['08:00', '08:00'], '氨氯地平片的第1次和第2次'],
+    [['24:00', '00:00'], '氨氯地平片的第1次和第2次'],
+  ])('with doses at %j has two at once: "%s"', (times, expected) => {
+    const detailTreatmentArray = times.map((useTime) => ({ dose: 1, doseUnit: 'mg', useTime }));
+    expect(dosesTwice([walk, { ...twice, detailTreatmentArray }])).toBe(expected);
   });
 
   it.each([

@@ -1,5 +1,5 @@
 import type { FormCheck } from '@shared/forms/form-checks';
-import { inDayOrder } from '@shared/health-record/dosing';
+import { doseTwice, inDayOrder } from '@shared/health-record/dosing';
 import type { DrugSearchItem, TreatmentItem } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
 import { doseRowsOf } from './dose-rows';
@@ -36,6 +36,14 @@ export function planChecks(items: readonly TreatmentItem[]): FormCheck[] {
     ]),
   ];
 }
+
+/** "他克莫司胶囊的第1次和第2次" where two doses of a medicine are to be taken at the same time. */
+export const dosesTwice = (items: readonly TreatmentItem[]): string =>
+  items
+    .map((item) => [item.drugName, doseTwice(doseRowsOf(item).map(({ useTime }) => useTime))])
+    .filter(([, twice]) => twice)
+    .map((parts) => parts.join('的'))
+    .join('，');
 
 /** The items as they are sent, and from when to when they go together. The page's own stay as they are. */
 export function datedPlan(items: readonly TreatmentItem[]) {

@@ -31,6 +31,8 @@ export class TreatmentItemUpdateComponent {
   @Input() canRemove = false;
   /** Any treatment, with or without a drug; otherwise medicines alone. */
   @Input() isCommon = false;
+  /** Stands below how often the medicine is taken. */
+  @Input() note = '';
   @Output() readonly remove = new EventEmitter<TreatmentItem>();
   @Output() readonly chooseMedicine = new EventEmitter<TreatmentItem>();
   @Output() readonly changeRecType = new EventEmitter<TreatmentItem>();

@@ -14,7 +14,8 @@ import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
 import { begunMedicines, dosesBefore, endDosesBefore } from '../../doses-before';
 import type { ChosenMedicine } from '../../drug-search.page';
-import { chooseDrug, datedPlan, isDrug, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
+import { missingReminder } from '../../missing-reminder';
+import { chooseDrug, datedPlan, isDrug, dosesTwice, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
 
 interface PlanForm {
   /** Kept as it is on file. */
@@ -42,6 +43,9 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   readonly entry = this.entryForm({ name: '', recTreatmentList: [newDrugItem()] }, (id) =>
     this.serverApis.getTreatmentDetail(id),
   );
+
+  /** What a doctor writes down rings on the patient's phone. */
+  readonly missingReminder = this.isOwner ? missingReminder() : () => '';
 
   constructor() {
     super();
@@ -87,6 +91,12 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   async saveForm(): Promise<void> {
     if (!this.formChecks.pass(planChecks(this.recTreatmentList))) return;
+    const twice = dosesTwice(this.recTreatmentList);
+    if (
+      twice &&
+      !(await this.alertUtils.confirm({ message: `${twice}用药时间相同，仍要保存吗？`, okText: '仍要保存' }))
+    )
+      return;
     const begun = begunMedicines(this.recTreatmentList, this.entry.stored.value?.recTreatmentList ?? []);
     if (!begun.size) return this.send();
 
