@@ -88,7 +88,7 @@ test('an answered inquiry is rated, and the rating shows on the doctor’s page'
   const own = shownPage(page, 'consultation-list-page');
   await doctorHome(page).getByRole('button', { name: '问诊记录' }).click();
   await expect(own).toContainText('无数据');
-  await own.getByText('未回答').click();
+  await own.getByRole('button', { name: '查看未回答' }).click();
   await expect(own.locator('ion-item')).toContainText(['心慌']);
   await own.locator('ion-item').click();
   await expect(conversation(page)).toContainText('要做检查吗');

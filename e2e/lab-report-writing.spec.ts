@@ -55,6 +55,7 @@ test('a photographed sheet is corrected, completed and saved into the record', a
 
   // The sheet is done with: neither its photograph nor its line in the list of uploads waits for anybody.
   await expect(page.getByRole('button', { name: '开始解析' })).toBeDisabled();
+  await expect(page.getByText('化验单已存入健康档案。')).toBeVisible();
   await page.getByRole('button', { name: '上传记录' }).click();
   const uploads = shownPage(page, 'upload-list-page');
   await expect(uploads.locator('ion-item-sliding')).toHaveCount(1);
@@ -146,7 +147,7 @@ test('what cannot be read is kept as a picture', async ({ page, openAs }) => {
   await keeping.getByRole('button', { name: '保存' }).click();
   await expect(keeping).toHaveCount(0);
 
-  await openPage(page, 'health-record/unclassified-file', own);
+  await page.getByRole('button', { name: '查看化验单' }).click();
   const pictures = shownPage(page, 'unclassified-file-list-page').locator('ion-item-sliding');
   await expect(pictures).toHaveText([/化验指标/, /辅助检查/, /未归类/]);
   await pictures.first().evaluate((row: HTMLIonItemSlidingElement) => row.open('end'));

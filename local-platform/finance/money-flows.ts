@@ -29,9 +29,9 @@ function flowOf(booking: Booking): Dated {
   const { kind, time, subject, sum, payer = '', community = '', fee = 0 } = booking;
   const line = { typeInt: LINE, at: time, createTime: time, type: subject, userName: payer, circleName: community };
   if (kind === 'income') {
-    const settleFlag = isSettled(monthOf(booking)) ? '已结算' : '未结算';
+    const state = isSettled(monthOf(booking)) ? '已结算' : '未结算';
     const paid = { money: yuan(paidFor(booking)), managementExpense: yuan(fee) };
-    return { ...line, ...paid, transferType: 1, state: '已到账', settleFlag };
+    return { ...line, ...paid, transferType: 1, state };
   }
   const isOnItsWay = kind === 'withdrawal' && time.slice(0, 10) > daysAgo(2);
   const state = { purchase: '已支付', withdrawal: isOnItsWay ? '处理中' : '已到账' }[kind as string] ?? '已退款';

@@ -20,6 +20,9 @@ import { roomOf } from './doctors';
 
 const answer = answersFor<ConsultationServer>();
 
+/** To the patient an inquiry stays answered after a follow-up, which brings it before the doctor again. */
+const hasAnswer = (talk: Talk) => isAnswered(talk) || talk.entries.some(({ type }) => type === 'answer');
+
 const minute = (talk: Talk) => latest(talk).slice(0, 16);
 
 /** For whom somebody may ask, by user id: the relatives whose accounts the user shares, and whoever was added. */
@@ -44,7 +47,7 @@ export const inquiryOperations = [
       (talk) =>
         talk.patientUserId === account.userId &&
         communityOf(world, talk.circleId).circleType === CircleType.InquiryRoom &&
-        isAnswered(talk) === (Number(query.state) === 1),
+        hasAnswer(talk) === (Number(query.state) === 1),
     );
     const list = pageOf(own.sort(newestFirst), query).map((talk) => {
       const { name, faceUrl } = accountOf(world, communityOf(world, talk.circleId).ownerId);

@@ -6,9 +6,8 @@ const invitation = [
 ] as const;
 
 /** Some builds keep these entries back. */
-const notYet = (place: string, entry: string) => `${place}没有【${entry}】时，说明这个功能还没有开放。`;
-const withoutInvitation = notYet('这一栏里', '推荐邀请');
-const withoutConsultations = notYet('首页上', '多学科会诊');
+const withoutInvitation = '这一栏里没有【推荐邀请】时，说明这个功能还没有开放。';
+const withoutConsultations = '首页上没有【多学科会诊】，或点了没有反应时，说明这个功能还没有开放。';
 
 const points: HelpTemplate = {
   heading: '如何获得积分',
