@@ -1,5 +1,6 @@
 import { JsonPipe, NgTemplateOutlet } from '@angular/common';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { RelativeInUseComponent } from '@core/login/relative-in-use.component';
 import { IonAvatar } from '@ionic/angular/ion-avatar';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -78,6 +79,7 @@ export const AppSharedModule = [
   PictureFallbackDirective,
   PlainFooterComponent,
   PlainHeaderComponent,
+  RelativeInUseComponent,
   SearchFieldComponent,
   TextToHtmlPipe,
   JsonPipe,
