@@ -3,6 +3,8 @@ import { indexNamed } from '../local-platform/dictionary/examinations';
 import { daysAgo } from '../local-platform/framework/days';
 import { Answers } from '../local-platform/health-management/answers';
 import { assessBase, assessDepth } from '../local-platform/health-management/assess';
+import { assess } from '../local-platform/health-house/health-assessment';
+import { diagnosisOf, healthOf } from '../local-platform/health-record/scores';
 import type { HealthRecord } from '../local-platform/health-record/record';
 import { diagnosisFrom } from '../local-platform/lab-diagnosis';
 import { currentHealth } from '../local-platform/health-record/current-health';
@@ -38,14 +40,18 @@ const transplanted = { operations: [{ id: 1, operationName: '同种异体肾移�
 test.describe('what the platform says about health reassures nobody wrongly', () => {
   test('words and numbers that tell of a danger lead to a doctor at once, and everyday ones do not', () => {
     const urgent = [
-      ...['吃了一瓶安眠药', '吞了３０片药', '安眠药吃多了', '喝了洁厕灵', '煤气中毒', '孩子抽风', '口吐白沫，叫不应'],
       ...[
-        '嘴巴歪了，半边身子麻',
-        '讲话讲不清楚，右手没力',
-        '右下腹痛，越来越厉害',
-        '肚子疼得受不了',
-        '一天比一天严重，站不起来',
+        '吃了一瓶安眠药',
+        '吞了３０片药',
+        '安眠药吃多了',
+        '喝了洁厕灵',
+        '煤气中毒',
+        '孩子抽风',
+        '口吐白沫，叫不应',
+        '孩子把纽扣电池吃了',
+        '想离开这个世界',
       ],
+      ...['嘴巴歪了，半边身子麻', '讲话讲不清楚，右手没力', '右下腹痛，越来越厉害', '肚子疼得受不了', '一天比一天严重'],
       ...[
         '血压190/125',
         '头晕，血压７０/４０',
@@ -112,6 +118,13 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
     const diseases = (pressure: string) => diagnose(pressure).result_list?.map(({ name }) => name);
     expect(diseases('152,94')?.[0]).toBe('高血压');
     expect(diseases('112,72')).toEqual(['紧张性头痛']);
+  });
+
+  test('what nobody has understood ends with a doctor, whatever is ticked afterwards', () => {
+    const answers = { described: '眼前有黑影飘', sex: '男', complaint: '头痛', danger: '都没有', kind: '', habits: '' };
+    expect(nextQuestions(new Map(Object.entries(answers)))).toMatchObject([
+      { display_msg: expect.stringContaining('医生当面检查'), result_list: [] },
+    ]);
   });
 
   test('a complaint keeps to what hurts, whatever makes it worse', () => {
@@ -305,5 +318,19 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
     ]) {
       expect(degree, why).toBe(expected);
     }
+  });
+
+  test('no average hides the one value or answer that matters', () => {
+    expect(diagnosisOf(recordWith({ CREA: '900', UREA: '5', UA: '300', EGFR: '95' }))).toBe(
+      '肾功能有不能等待的结果，请今天联系医生',
+    );
+    expect(diagnosisOf(recordWith({ CREA: '130', UREA: '5' }))).toContain('请关注肾功能');
+    expect(healthOf(recordWith({ HGB: '130', CREA: '130' }))).toMatchObject({ healthScoreState: 'hard' });
+    expect(healthOf(recordWith({ HGB: '130', CREA: '80' }))).toMatchObject({ healthScoreState: 'excellent' });
+
+    const verdictOn = (...optionIds: number[]) => assess({ answers: [{ questionId: 28, optionIds }] });
+    const saying = (abnormalResult: string) => ({ templateResultList: [{ abnormalResult }] });
+    expect(verdictOn(282)).toMatchObject(saying('建议就医检查'));
+    expect(verdictOn(283)).toMatchObject(saying('需要留意'));
   });
 });

@@ -86,7 +86,7 @@ test('a health assessment is left in the middle, taken up again and sent', async
     await tap(page, '查看健康解读');
     const assessment = shownPage(page, 'analyzing-exam-page').locator('health-assessment-component');
     await assessment.getByText('健康评估').click();
-    await expect(assessment).toContainText('胸闷反复出现');
+    await expect(assessment).toContainText('请当天就医检查心脏和肺');
     await expect(assessment).not.toContainText('睡前一小时');
   });
 });

@@ -4,7 +4,7 @@ import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvel
 import { cannotWait } from './dangers/values';
 import { AFTER_TRANSPLANT } from './dangers/words';
 import { diseases } from './dictionary/diseases';
-import { indexDefinition, isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
+import { isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
 import { daysAgo } from './framework/days';
 import { answersFor } from './framework/operation';
 import { mainCircles } from './group/circle-view';
@@ -12,7 +12,7 @@ import { communityOf } from './group/records/communities';
 import { membershipOf } from './group/records/memberships';
 import { currentHealth, latestNumber } from './health-record/current-health';
 import { type HealthRecord, recordOf } from './health-record/record';
-import { type ShownValue, latestValues } from './health-record/values';
+import { type ShownValue, isPersonal, latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
 
 const answer = answersFor<MorvelinServerApis>();
@@ -43,12 +43,11 @@ const inWords = (values: ShownValue[]) =>
     })
     .join('、');
 
-/** What a weight says depends on whose it is. */
-const isTelling = ({ indexId }: ShownValue) => !['WT', 'WC'].includes(indexDefinition(indexId)!.indexCode);
-
 /** What the values say, and what to do about it. One that cannot wait decides, however many are fine. */
 function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: boolean; text: string } {
-  const values = reportDefinitions.flatMap((template) => latestValues(record, template)).filter(isTelling);
+  const values = reportDefinitions
+    .flatMap((template) => latestValues(record, template))
+    .filter((value) => !isPersonal(value));
   const grave = values.filter(cannotWait);
   const noted = values.filter(({ indexAnomaly }) => indexAnomaly);
   if (grave.length) {

@@ -6,6 +6,7 @@ import type {
 import type { Id } from '../../src/core/http/server-reply';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { type HmModuleType, QuestionnaireTemplateId } from '../../src/shared/questionnaires/questionnaire-enums';
+import { numbersIn } from '../dangers/numbers';
 import { daysAgo, now } from '../framework/days';
 import { type Call, findOrRefuse, operation, pageOf, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
@@ -72,19 +73,28 @@ const mayWork = (answers: AnswerEntry[]) =>
 
 export const templateOf = (id: Id) => findOrRefuse(templates, { id }, '该问卷不存在');
 
-/** Of the self-check, in ℃. */
-const temperatureIn = (answers: AnswerEntry[]) =>
-  Number(answers.find(({ questionId }) => questionId === 71)?.textAnswer);
+/** Of the self-check, in ℃; nothing where it is no temperature. */
+function temperatureIn(answers: AnswerEntry[]): number | undefined {
+  const [temperature] = numbersIn(String(answers.find(({ questionId }) => questionId === 71)?.textAnswer ?? ''));
+  return temperature >= 30 && temperature <= 45 ? temperature : undefined;
+}
 
 /** What the server makes of the answers, beside keeping them. */
 function verdictOn({ id }: Template, answers: AnswerEntry[]): object {
   const answerTo = (questionId: number) => answers.find((entry) => entry.questionId === questionId);
   if (id === QuestionnaireTemplateId.XGFY) {
-    const isFeverish = temperatureIn(answers) >= 37.3;
+    const temperature = temperatureIn(answers)!;
+    const symptoms = answerTo(72)?.optionId?.split(',') ?? [];
+    if (symptoms.includes('7204')) return { msg: '呼吸困难不能等待，请立即拨打120或到急诊科就诊，并佩戴口罩。' };
+    if (temperature >= 39) return { msg: '您正在发高热，请佩戴口罩，今天就到就近的发热门诊就诊。' };
+    const isFeverish = temperature >= 37.3;
     const hasContact = answerTo(73)?.optionId === '7301' || answerTo(74)?.optionId === '7401';
     if (isFeverish && hasContact) return { msg: '您有发热并有接触史，请佩戴口罩，尽快到就近的发热门诊就诊。' };
     if (isFeverish) return { msg: '您正在发热，请注意休息、多饮水；体温持续不退时请到发热门诊就诊。' };
     if (hasContact) return { msg: '请居家观察14天，每天早晚测量体温；出现发热、咳嗽时及时就诊。' };
+    if (symptoms.some((optionId) => optionId !== '7205')) {
+      return { msg: '您有不适，还不能排除感染。请佩戴口罩，早晚测量体温；发热或加重时请到发热门诊就诊。' };
+    }
     return { msg: '目前感染风险较低，请继续做好个人防护。' };
   }
   return id === QuestionnaireTemplateId.LXBX ? { epidemicHistoryResult: mayWork(answers) } : {};
@@ -129,10 +139,7 @@ export const questionnaireOperations = [
     const respondent = respondentOf(call, sent.authorInfoId);
     if (template.hmModuleType && !respondent) return { code: -1, msg: '请先登记受访者' };
     // Who leaves out the point, as in 365, would be told of a fever.
-    if (
-      template.id === QuestionnaireTemplateId.XGFY &&
-      !(temperatureIn(answers) >= 30 && temperatureIn(answers) <= 45)
-    ) {
+    if (template.id === QuestionnaireTemplateId.XGFY && !temperatureIn(answers)) {
       return { code: -1, msg: '请检查体温，如36.5' };
     }
     submissions(world).unshift({

@@ -27,7 +27,7 @@ const limits: Record<string, [below: number, from: number]> = {
   HR: [45, 130],
   UV: [400, Infinity],
   BMI: [16, 40],
-  temperature: [35, 40],
+  temperature: [35, 39.1],
   oxygen: [93, Infinity],
 };
 
@@ -63,9 +63,12 @@ const measured: [written: RegExp, ...codes: string[]][] = [
   [/(?<![\d.])(\d{2,3})\s*\/\s*(\d{2,3})(?![\d.])/g, 'SBP', 'DBP'],
   [/(?:高压|收缩压|血压)\D{0,6}(\d{2,3})/g, 'SBP'],
   [/(?:低压|舒张压)\D{0,6}(\d{2,3})/g, 'DBP'],
-  [/(?:烧|热|体温)\D{0,6}([34]\d(?:\.\d+)?)(?!\d|天|岁|分|小时)/g, 'temperature'],
+  [/(?:烧|热|体温)\D{0,6}([34]\d(?:\.\d+)?)(?![\d.]|天|岁|分|小时)/g, 'temperature'],
   [/(?<!\d)([34]\d(?:\.\d+)?)\s*(?:度|°)/g, 'temperature'],
   [/血糖\D{0,8}(\d+(?:\.\d+)?)/g, 'GLU'],
+  [/肌酐\D{0,6}(\d+)/g, 'CREA'],
+  [/(?<!尿.*)白细胞\D{0,6}(\d+(?:\.\d+)?)(?![\d+])/g, 'WBC'],
+  [/血小板\D{0,6}(\d+)/g, 'PLT'],
   [/(?:心率|心跳|脉搏)\D{0,8}(\d{2,3})/g, 'HR'],
   [/(?:血氧|氧饱和度)\D{0,8}(\d{2,3})/g, 'oxygen'],
 ];

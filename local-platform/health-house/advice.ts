@@ -41,9 +41,11 @@ export function interpret({ vtqExaminationItemName, detailList }: MeasuredItem):
   });
   // Both pressures lead to the same words.
   const healthAdvises: HealthAdvice[] = [...new Set(found)].map((advise) => ({ advise }));
+  const isAbnormal = detailList?.some(({ abnormalResult }) => abnormalResult);
+  const otherwise = isAbnormal ? '有数值超出正常范围，请咨询医生。' : '本次检测在正常范围内。有不适时，请就医。';
   return {
     vtqExaminationItemName,
     vtqExaminationItemDetailList: detailList,
-    healthAdvises: healthAdvises.length ? healthAdvises : [{ advise: '本次检测在正常范围内，请保持现在的习惯。' }],
+    healthAdvises: healthAdvises.length ? healthAdvises : [{ advise: otherwise }],
   };
 }

@@ -62,10 +62,13 @@ const findings = new Map<number, [points: number, type: string, advise: string]>
   [262, [4, '泌尿', '夜里经常起来小便，建议到泌尿外科做一次检查。']],
   [272, [4, '乳腺', '建议每年做一次乳腺彩超，不痛，也没有辐射。']],
   [281, [3, '头晕头痛', '请在不舒服的时候量一次血压，反复出现时请就医。']],
-  [282, [6, '胸闷', '胸闷反复出现，或者伴有胸痛、出汗时，请马上就医。']],
+  [282, [6, '胸闷', '请当天就医检查心脏和肺。伴有胸痛、出汗或气促时，请立即拨打120。']],
   [283, [3, '睡眠', '每天固定时间上床，睡前一小时不看手机，下午以后不喝浓茶。']],
   [284, [3, '关节', '注意关节保暖，少爬楼梯和深蹲。']],
 ]);
+
+/** Each of them decides, however good the rest is: no drug against a known high pressure, and a tight chest. */
+const alarming = [2413, 282];
 
 interface Assessment {
   id: number;
@@ -111,16 +114,17 @@ export function keepAssessment(call: Call, answers: HqAnswer[]) {
 }
 
 /** What comes of the answers. */
-export function assess({ answers }: Assessment): TemplateAssessment {
+export function assess({ answers }: Pick<Assessment, 'answers'>): TemplateAssessment {
   const chosen = answers.flatMap(({ optionIds }) => optionIds ?? []).map(Number);
   const found = [...findings].filter(([optionId]) => chosen.includes(optionId)).map(([, finding]) => finding);
   const score = found.reduce((rest, [points]) => rest - points, 100);
-  const verdict = score >= 85 ? '状况良好' : score >= 65 ? '需要留意' : '建议就医检查';
+  const needsDoctor = score < 65 || chosen.some((optionId) => alarming.includes(optionId));
+  const verdict = needsDoctor ? '建议就医检查' : found.length ? '需要留意' : '没有发现需要留意的情况';
   const healthAdvises: HealthAdvice[] = found.map(([, type, advise]) => ({ type, advise }));
   return {
     templateName: '健康评估',
     templateResultList: [{ templateResultScoreType: '综合得分', templateResultScore: score, abnormalResult: verdict }],
-    healthAdvises: healthAdvises.length ? healthAdvises : [{ advise: '请保持现在的生活习惯，每年体检一次。' }],
+    healthAdvises: healthAdvises.length ? healthAdvises : [{ advise: '请每年体检一次，有不适时请就医。' }],
   };
 }
 

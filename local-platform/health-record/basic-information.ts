@@ -74,7 +74,7 @@ export const basicInformationOperations = [
   answer('getRadarChartDetail', 'PUT', 'k', 'healthApp/healthRecordsIndexPage', ({ userId }, call) => {
     const record = recordOf(call, userId);
     const indexScoreList = scoresOf(record);
-    return { indexScoreList, healthScore: diagnosisOf(indexScoreList), warning: record.warning };
+    return { indexScoreList, healthScore: diagnosisOf(record), warning: record.warning };
   }),
 
   operation('POST', 'e', 'userCommon/userInfoVerification', (_params, call) => {

@@ -1,6 +1,7 @@
+import { cannotWait } from '../dangers/values';
 import { reportDefinitions } from '../dictionary/examinations';
 import type { HealthRecord } from './record';
-import { type ShownValue, latestValues } from './values';
+import { type ShownValue, isPersonal, latestValues } from './values';
 
 /** The axes of the radar chart, with the templates whose newest values count for each. */
 const axes: Record<string, number[]> = {
@@ -12,14 +13,20 @@ const axes: Record<string, number[]> = {
   内分泌: [18],
 };
 
-export function scoresOf(record: HealthRecord) {
+const valuesFor = (record: HealthRecord, templates: number[]) =>
+  reportDefinitions
+    .filter(({ reportId }) => templates.includes(reportId))
+    .flatMap((template) => latestValues(record, template))
+    .filter((value) => !isPersonal(value));
+
+/** The worst value decides. An axis that nobody has examined says so. */
+export function scoresOf(record: HealthRecord): { indexName: string; score: number }[] {
   if (!record.reports.length) return [];
-  return Object.entries(axes).map(([indexName, templates]) => {
-    const values = reportDefinitions
-      .filter(({ reportId }) => templates.includes(reportId))
-      .flatMap((template) => latestValues(record, template));
-    const average = values.reduce((sum, value) => sum + scoreOf(value), 0) / values.length;
-    return { indexName, score: values.length ? Math.round(average) : 90 };
+  return Object.entries(axes).map(([name, templates]) => {
+    const scores = valuesFor(record, templates).map(scoreOf);
+    return scores.length
+      ? { indexName: name, score: Math.round(Math.min(...scores)) }
+      : { indexName: `${name}\n未查`, score: 0 };
   });
 }
 
@@ -29,21 +36,28 @@ function scoreOf({ indexValue, indexAnomaly, referenceValue }: ShownValue): numb
   if (indexAnomaly === 'abnormal') return 70;
   const [low, high] = referenceValue.split('-').map(Number);
   const excess = indexAnomaly === 'high' ? Number(indexValue) / high - 1 : 1 - Number(indexValue) / low;
-  return Math.max(30, 80 - excess * 120);
+  return Math.max(30, 80 - (excess || 1) * 120);
 }
 
-export function diagnosisOf(scores: { indexName: string; score: number }[]): string {
-  if (!scores.length) return '';
-  const [lowest] = [...scores].sort((one, other) => one.score - other.score);
-  if (lowest.score >= 90) return '各项指标良好，请继续保持';
-  return `${lowest.score >= 75 ? '总体良好' : '需要重视'}，请关注${lowest.indexName}指标`;
+/** Of the newest values, in a sentence. */
+export function diagnosisOf(record: HealthRecord): string {
+  if (!record.reports.length) return '';
+  const namesOf = (isMeant: (value: ShownValue) => unknown) =>
+    Object.entries(axes)
+      .filter(([, templates]) => valuesFor(record, templates).some(isMeant))
+      .map(([name]) => name)
+      .join('、');
+  const grave = namesOf(cannotWait);
+  if (grave) return `${grave}有不能等待的结果，请今天联系医生`;
+  const noted = namesOf(({ indexAnomaly }) => indexAnomaly);
+  return noted ? `请关注${noted}指标，并咨询医生` : '已查的指标都在参考范围内';
 }
 
-/** The whole in one figure and one word. */
+/** The whole in one figure and one word: those of the worst that has been examined. */
 export function healthOf(record: HealthRecord): { healthScore?: number; healthScoreState?: string } {
-  const scores = scoresOf(record);
+  const scores = scoresOf(record).filter(({ score }) => score);
   if (!scores.length) return {};
-  const healthScore = Math.round(scores.reduce((sum, { score }) => sum + score, 0) / scores.length);
+  const healthScore = Math.min(...scores.map(({ score }) => score));
   const states: [from: number, state: string][] = [
     [90, 'excellent'],
     [80, 'good'],

@@ -3,6 +3,7 @@ import {
   type IndexDefinition,
   type ReportDefinition,
   inOwnUnit,
+  indexDefinition,
   judge,
   referenceValue,
   reportDefinition,
@@ -27,6 +28,10 @@ export function shownValue(index: IndexDefinition, { values }: Report): ShownVal
     clinicalSignificance: meaningOf(index, indexAnomaly),
   };
 }
+
+/** What is normal for one person is not for another. */
+export const isPersonal = ({ indexId }: ShownValue): boolean =>
+  ['WT', 'WC'].includes(indexDefinition(indexId)!.indexCode);
 
 /** A value to hold against others, or against a limit: sheets print it in several units. */
 export function comparableValue(index: IndexDefinition, { values }: Report): string | undefined {

@@ -29,7 +29,7 @@ const wishes: [question: RegExp, heading: RegExp][] = [
   [/商品名/, /商品名/],
   [/成分/, /主要成分/],
   [/企业|厂家/, /生产企业/],
-  [/孕|哺乳/, /孕妇/],
+  [/孕|哺乳/, /孕妇|禁忌/],
   [/副作用|不良反应|毒性/, /不良反应/],
   [/使用方法|用法|用量|怎么(服|吃|用)/, /用法用量/],
   [/正常|范围/, /参考范围/],
@@ -159,7 +159,9 @@ export function answer(question: Question): BotAnswer | null {
     return { map: found, list: [], quanKeFlag: found.type === 'symptom' };
   }
 
-  const entry = entryIn(q, kind);
+  // "高血压能吃布洛芬吗" is about the drug.
+  const drug = !kind && /(能|可以).{0,3}[吃用服]/.test(q) ? entryIn(q, 'drug') : undefined;
+  const entry = drug ?? entryIn(q, kind);
   const cards = cardsFor(q, entry).filter((card) => !kind || card.type === kind);
   const isUnwell = /不舒服|难受|疼|痛/.test(q);
   if (entry || cards.length || isUnwell) {

@@ -123,6 +123,8 @@ export function nextQuestions(
   const dangers = answers.get('danger');
   if (!dangers) return aboutComplaint(complaint);
   if (dangers !== NO_DANGER) return result(referralForDangers(dangers).advice);
+  // Whoever has chosen a complaint has written something else before, and nobody has understood it.
+  if (answers.has('complaint')) return result(UNKNOWN);
 
   const wasMeasured = answers.get('measured') === '量过';
   const pressure = pressureIn(answers.get('pressure') ?? '');

@@ -15,7 +15,7 @@ const further: { group: string; index: IndexDefinition; aliases: string[]; 升�
       clinicalSignificance: '一种肿瘤标志物，主要用于观察治疗效果。单凭它不能诊断或排除肿瘤。',
     },
     aliases: ['CEA'],
-    升高: '吸烟和肠道、肝脏的良性疾病也可使它轻度升高。明显升高或持续升高时，请尽快到医院进一步检查。',
+    升高: '请到医院进一步检查，持续升高时请尽快去。吸烟和肠道、肝脏的良性疾病也可使它轻度升高。',
   },
   {
     group: '粪便检验',
@@ -28,7 +28,7 @@ const further: { group: string; index: IndexDefinition; aliases: string[]; 升�
       clinicalSignificance: '用于发现肉眼看不见的消化道出血，也用于肠癌筛查。',
     },
     aliases: ['便隐血'],
-    阳性: '可见于痔疮、溃疡、息肉和肿瘤，动物血和铁剂也可能影响部分检查方法。请到消化内科就诊，不要只等复查。',
+    阳性: '请到消化内科就诊，不要只等复查。可见于痔疮、溃疡、息肉和肿瘤，动物血和铁剂也可能影响部分检查方法。',
   },
 ];
 
