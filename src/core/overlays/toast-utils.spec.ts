@@ -76,8 +76,10 @@ describe('toasts', () => {
 
   it('go to their usual place again once it is free, and a repeated one takes the place of the first', async () => {
     await show('甲', 'middle');
-    await show('乙', 'middle');
-    await show('乙', 'middle');
+    for (let count = 0; count < 3; count++) {
+      await show('乙', 'middle');
+      await vi.advanceTimersByTimeAsync(600);
+    }
     expect(screen.map(({ top }) => top)).toEqual([-21, 29]);
     await vi.advanceTimersByTimeAsync(2000);
     await show('丙', 'middle');

@@ -13,6 +13,7 @@ export class ToastUtils {
 
   /** The toasts on the screen, the oldest first, and the room each takes, counted from their usual place inwards. */
   private readonly shown = new Map<HTMLIonToastElement, Room>();
+  private readonly justTold = new Set<string>();
 
   /** Loads what a toast needs, so that a failure can be told where there is no network any more. */
   async prepare(): Promise<void> {
@@ -29,6 +30,10 @@ export class ToastUtils {
     position: 'top' | 'middle' | 'bottom' = 'middle',
     { givesWay = false } = {},
   ): Promise<void> {
+    // One tap may have several things loaded, which all fail for the same reason.
+    if (this.justTold.has(message)) return;
+    this.justTold.add(message);
+    setTimeout(() => this.justTold.delete(message), 1000);
     const controller = await this.toastController();
     const toast = await controller.create({
       message,
@@ -52,7 +57,7 @@ export class ToastUtils {
   /**
    * The server's reason and the page's own message often come together, and the user should be able to read both: a
    * later toast takes the nearest room that is free, and when there is none left, that of the oldest. A repeated message
-   * takes the place of the first: what fails several times over is told once.
+   * takes the place of the first.
    */
   private place(toast: HTMLIonToastElement) {
     const { message, position } = toast;
