@@ -21,7 +21,15 @@ test('a doctor launches a consultation over a patient, and colleagues hear of it
   await topPage(page).locator('mdt-patient-row', { hasText: '蒋玉梅' }).getByRole('button').click();
   await expect(topPage(page).getByText('蒋玉梅')).toBeVisible();
   await tap(page, '下一步');
-  await topPage(page).getByRole('textbox').fill('尿蛋白持续阳性。\n目的：制定护肾方案。');
+  const content = '尿蛋白持续阳性。\n目的：制定护肾方案。';
+  await topPage(page).getByRole('textbox').fill(content);
+  // Another look at the record leaves it as it is; a step further would not.
+  await tap(page, '返回');
+  await expectOpened(page, 'health-record/health-record-overview-mdt');
+  await tap(page, '返回');
+  await page.getByRole('button', { name: '继续填写' }).click();
+  await tap(page, '下一步');
+  await expect(topPage(page).getByRole('textbox')).toHaveValue(content);
   await tap(page, '下一步');
   await topPage(page).getByRole('radio', { name: '糖尿病肾病' }).click();
   await tap(page, '下一步');
