@@ -21,8 +21,7 @@ export function cancelAppointment(): (
 
   return async (appointment, day, campus) => {
     if (!(await alertUtils.confirm({ message: `确认取消${day}当天的挂号预约吗?` }))) return false;
-    // A second try does no harm.
-    await run(() => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut)), { onlyReads: true });
+    await run(() => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut)), { onlySets: true });
     return true;
   };
 }

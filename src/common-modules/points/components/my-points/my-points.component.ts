@@ -43,8 +43,7 @@ export class MyPointsComponent {
   async signIn(): Promise<void> {
     const { summary } = this;
     if (!summary || summary.signInTodayFlag) return;
-    // Nothing comes of a second one, so it can be sent again without a question.
-    const reply = await this.underLoading(() => this.server.signIn(), { overlay: false, onlyReads: true });
+    const reply = await this.underLoading(() => this.server.signIn(), { overlay: false, onlySets: true });
     const { code, msg, points } = reply?.data ?? {};
     if (String(code) === '0') {
       Object.assign(summary, { signContinueCount: this.days + 1, signInTodayFlag: true, userPoints: points });
