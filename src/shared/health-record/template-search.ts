@@ -34,7 +34,7 @@ export function findTemplates(
   searchIndexes: (query: string) => Observable<IndexHit[]>,
 ): Observable<FoundTemplate[]> {
   const text = query.toLowerCase();
-  const named = nodes.filter((node) => isTemplate(node) && node.reportName.toLowerCase().includes(text));
+  const named = nodes.filter((node) => isTemplate(node) && node.reportName?.toLowerCase().includes(text));
   if (named.length >= enough) return of(join(named, []));
   return searchIndexes(query).pipe(map((hits) => join(named, hits)));
 }
@@ -58,4 +58,4 @@ function join(named: Template[], hits: IndexHit[]): FoundTemplate[] {
 
 /** "肌酐 (CREA) ": an alias that the name holds already is left out. */
 export const foundIndexName = ({ indexName, indexAlias }: FoundIndex): string =>
-  indexAlias && !indexName.includes(indexAlias) ? `${indexName} (${indexAlias}) ` : `${indexName} `;
+  indexAlias && !indexName?.includes(indexAlias) ? `${indexName ?? ''} (${indexAlias}) ` : `${indexName ?? ''} `;

@@ -19,6 +19,6 @@ export function departmentGroups(list: readonly HisDepartment[]): DepartmentGrou
 /** Only the departments whose names contain the text, and the groups that have any. */
 export function groupsWith(groups: readonly DepartmentGroup[], text: string): DepartmentGroup[] {
   return groups
-    .map((group) => ({ ...group, departments: group.departments.filter(({ ksmc }) => ksmc.includes(text)) }))
+    .map((group) => ({ ...group, departments: group.departments.filter(({ ksmc }) => ksmc?.includes(text)) }))
     .filter(({ departments }) => departments.length);
 }

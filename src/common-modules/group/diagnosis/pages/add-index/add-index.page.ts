@@ -53,7 +53,7 @@ export class AddIndexPage implements OnInit {
     const sought = text.toLowerCase();
     this.found = (this.nodes.value ?? []).filter(
       ({ level, parentId, reportName }) =>
-        Number(level) === 3 && Number(parentId) !== DAILY_RECORDS && reportName.toLowerCase().includes(sought),
+        Number(level) === 3 && Number(parentId) !== DAILY_RECORDS && reportName?.toLowerCase().includes(sought),
     );
   }
 

@@ -29,7 +29,7 @@ export class AssistDiagnoseDiseasePage implements ViewWillEnter {
 
   get found(): Disease[] {
     const text = this.searchText.trim() ? this.searchText.toLowerCase() : '';
-    return this.diseases.value?.filter(({ diseaseName }) => diseaseName.toLowerCase().includes(text)) ?? [];
+    return this.diseases.value?.filter(({ diseaseName }) => (diseaseName ?? '').toLowerCase().includes(text)) ?? [];
   }
 
   ionViewWillEnter(): void {
