@@ -153,6 +153,11 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       expect(patientData, JSON.stringify(values)).toMatch(says);
       expect(hepatitisResult).toEqual({});
     }
+    // Within the range, and yet higher than before.
+    const [sheet] = recordWith({ CREA: '90' }).reports;
+    const [earlier] = recordWith({ CREA: '70' }).reports;
+    const risen = recordWith({}, { ...transplanted, reports: [sheet, earlier] });
+    expect(diagnosisFrom(risen).patientData).toMatch(/从 70 升到 90.*当天联系移植随访医生/);
     // The doctor is not told of nothing, either.
     expect(diagnosisFrom(recordWith({ WBC: '25.8' }))).toMatchObject({
       success: false,
