@@ -121,7 +121,14 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
   });
 
   test('what nobody has understood ends with a doctor, whatever is ticked afterwards', () => {
-    const answers = { described: '眼前有黑影飘', sex: '男', complaint: '头痛', danger: '都没有', kind: '', habits: '' };
+    const answers = {
+      described: '说不上来，就是不对劲',
+      sex: '男',
+      complaint: '头痛',
+      danger: '都没有',
+      kind: '',
+      habits: '',
+    };
     expect(nextQuestions(new Map(Object.entries(answers)))).toMatchObject([
       { display_msg: expect.stringContaining('医生当面检查'), result_list: [] },
     ]);
