@@ -48,9 +48,9 @@ export class RegistrationDateUtils {
     return !/^[^]{4}[\d ]/.test(text);
   }
 
-  /** The hours of a code, "09:00-10:00"; a code that nobody knows stands for itself. */
-  transferTime(code: string): string {
-    return timeRelationModel[code] ?? code;
+  /** The hours of a code, "09:00-10:00"; a code that nobody knows stands for itself, and may be missing. */
+  transferTime(code: string | null | undefined): string {
+    return timeRelationModel[code ?? ''] ?? code ?? '';
   }
 
   /** Whether these hours of today are over. A text without an end never is. */

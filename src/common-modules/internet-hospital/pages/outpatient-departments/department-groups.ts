@@ -1,3 +1,4 @@
+import { matchesName } from '@shared/text/matches-name';
 import type { HisDepartment } from '../../his-records';
 
 export interface DepartmentGroup extends Pick<HisDepartment, 'ejksdm' | 'ejksmc'> {
@@ -19,6 +20,6 @@ export function departmentGroups(list: readonly HisDepartment[]): DepartmentGrou
 /** Only the departments whose names contain the text, and the groups that have any. */
 export function groupsWith(groups: readonly DepartmentGroup[], text: string): DepartmentGroup[] {
   return groups
-    .map((group) => ({ ...group, departments: group.departments.filter(({ ksmc }) => ksmc?.includes(text)) }))
+    .map((group) => ({ ...group, departments: group.departments.filter(({ ksmc }) => matchesName(ksmc, text)) }))
     .filter(({ departments }) => departments.length);
 }

@@ -9,6 +9,7 @@ import {
 import { templateTree } from '@shared/components/template-index-tree/template-tree';
 import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { loaded } from '@shared/loading/loaded';
+import { matchesName } from '@shared/text/matches-name';
 import { map } from 'rxjs';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
 import { DiagnosisServer } from '../../diagnosis.server';
@@ -50,10 +51,9 @@ export class AddIndexPage implements OnInit {
 
   search(text: string): void {
     if (!text.trim()) return;
-    const sought = text.toLowerCase();
     this.found = (this.nodes.value ?? []).filter(
       ({ level, parentId, reportName }) =>
-        Number(level) === 3 && Number(parentId) !== DAILY_RECORDS && reportName?.toLowerCase().includes(sought),
+        Number(level) === 3 && Number(parentId) !== DAILY_RECORDS && matchesName(reportName, text),
     );
   }
 
