@@ -45,6 +45,13 @@ test('the doctor moves a patient, who sees both communities and pays the differe
   await expect(beside.getByText('支付成功')).toBeVisible();
   await expect(answer).toHaveCount(0);
   await expect(page.getByRole('button', { name: '周建国已加入“移植随访圈”' })).toBeVisible();
+
+  // What was asked in the former one stays, but nothing more can be asked there.
+  await openPage(beside, 'group/question-detail', { conversationId: 31, viewerRole: 'patient' });
+  await button(beside, '提问').click();
+  await expect(beside.getByText('您已不是[肾友之家]智慧社区的成员')).toBeVisible();
+  await agree(beside, '去加入');
+  await expect(shown(beside, 'group-viewer-page').getByRole('button', { name: '加入社区' })).toBeVisible();
 });
 
 test('the owner decides on all who wait, after a second thought', async ({ page, openAs, platform }) => {

@@ -23,8 +23,9 @@ import {
 } from '@shared/conversation/conversation';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
-import { firstValueFrom, tap } from 'rxjs';
+import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
+import { GroupServer } from '../../../group.server';
 import { GuestServer } from '../../../guests/guest.server';
 import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
@@ -65,6 +66,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   readonly events = inject(AppEvents);
   readonly conversationServer = inject(ConversationServer);
   readonly guestServer = inject(GuestServer);
+  private readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
@@ -254,27 +256,35 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
       detail.privately = privately;
   }
 
-  routerSubmit(): void {
-    const detail = this.questionDetail!;
-    const { expertCircleId } = detail;
-    if (Number(detail.circleType) === CircleType.InquiryRoom) {
+  async routerSubmit(): Promise<void> {
+    const { expertCircleId, circleType, memberExpiredFlag, inquiry } = this.questionDetail!;
+    const name = inquiry?.expertCircleName ?? '';
+    if (Number(circleType) === CircleType.InquiryRoom) {
       void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId: expertCircleId });
-    } else if (detail.memberExpiredFlag) {
-      void this.presentWarning();
-    } else {
-      void this.appNavCtrl.push('group/submit-question', { expertCircleId });
+      return;
     }
+    if (memberExpiredFlag) {
+      await this.offerMembership(
+        `尊敬的用户，您的[${name}]智慧社区业务已到期，相关业务目前处于冻结状态。欢迎您尽快续费，重新加入并享受智慧社区的相关服务，谢谢。`,
+        '去续费',
+      );
+      return;
+    }
+    // Whoever has moved to another community keeps the conversation. Where that is not known, the server decides.
+    const look = () =>
+      this.groupServer.getCircleDetail(expertCircleId).pipe(
+        map(({ data }) => ({ hasLeft: data?.isJoin === false })),
+        catchError(() => of({ hasLeft: false })),
+      );
+    const membership = await this.underLoading(look, { onlyReads: true });
+    if (membership?.hasLeft) await this.offerMembership(`您已不是[${name}]智慧社区的成员，加入后才能提问。`, '去加入');
+    else if (membership) void this.appNavCtrl.push('group/submit-question', { expertCircleId });
   }
 
-  private async presentWarning(): Promise<void> {
-    const { inquiry, expertCircleId } = this.questionDetail!;
-    const name = inquiry?.expertCircleName ?? '';
-    const renews = await this.alertUtils.confirm({
-      header: '提示',
-      message: `尊敬的用户，您的[${name}]智慧社区业务已到期，相关业务目前处于冻结状态。欢迎您尽快续费，重新加入并享受智慧社区的相关服务，谢谢。`,
-      okText: '去续费',
-    });
-    if (renews) void this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
+  private async offerMembership(message: string, okText: string): Promise<void> {
+    const { expertCircleId } = this.questionDetail!;
+    if (await this.alertUtils.confirm({ header: '提示', message, okText }))
+      void this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
   }
 
   /** Lets the doctor choose who answers a question: the newest, unless another one is named. */
