@@ -23,10 +23,16 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
   await doctor.getByRole('button', { name: '周建国在“肾友之家”向您提问' }).click();
   await expect(entries(doctor).filter({ hasText: '要加药吗' })).toBeInViewport();
   await draft(doctor).fill('先不加药，明早再测一次。');
-  await conversation(doctor).getByRole('button', { name: '语音回答' }).click();
-  await conversation(doctor).getByRole('button', { name: '开始录音' }).click();
-  await expect(conversation(doctor).getByText('1s')).toBeVisible();
-  await conversation(doctor).getByRole('button', { name: '停止' }).click();
+  const speak = async () => {
+    await conversation(doctor).getByRole('button', { name: '语音回答' }).click();
+    await conversation(doctor).getByRole('button', { name: '开始录音' }).click();
+    await expect(conversation(doctor).getByText('1s')).toBeVisible();
+    await conversation(doctor).getByRole('button', { name: '停止' }).click();
+  };
+  await doctor.route('**/uploadFileBase64', (route) => route.abort(), { times: 1 });
+  await speak();
+  await expect(doctor.getByText('上传失败')).toBeVisible();
+  await speak();
   await send(doctor);
   await expect(entries(doctor).last()).toContainText('明早再测一次');
 

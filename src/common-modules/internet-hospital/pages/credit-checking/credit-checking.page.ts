@@ -73,7 +73,7 @@ export class CreditCheckingPage {
     if (!isComplete) return;
     const query = { cardType: cardType!, cardNo, ...(idType !== undefined && { idType, idNo }) };
     const ask = () => this.internetHospitalServer.creditRecords(query);
-    const creditList = await this.underLoading(ask, { failure: '服务器出错啦' });
+    const creditList = await this.underLoading(ask, { failure: '服务器出错啦', onlyReads: true });
     if (creditList) void this.appNavCtrl.push('internet-hospital/credit-checking-result', { creditList });
   }
 }

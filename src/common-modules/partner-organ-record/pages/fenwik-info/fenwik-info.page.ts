@@ -41,12 +41,18 @@ export class FenwikInfoPage implements OnInit {
   }
 
   async organInfo(): Promise<void> {
-    const reply = await this.underLoading(() => this.fenwikServer.organInfo(this.params.patientUserId), { failure });
+    const reply = await this.underLoading(() => this.fenwikServer.organInfo(this.params.patientUserId), {
+      failure,
+      onlyReads: true,
+    });
     if (reply) this.sections.organ = organSections(reply.data ?? {});
   }
 
   async infuseInfo(): Promise<void> {
-    const reply = await this.underLoading(() => this.fenwikServer.infuseInfo(this.params.patientUserId), { failure });
+    const reply = await this.underLoading(() => this.fenwikServer.infuseInfo(this.params.patientUserId), {
+      failure,
+      onlyReads: true,
+    });
     if (reply) this.sections.infuse = infuseSections(reply.data ?? {});
   }
 }

@@ -89,7 +89,8 @@ export class VoiceAnswer {
         throw error;
       }
     };
-    await this.underLoading(upload, { message: '上传中...', failure: '上传失败' });
+    // Uploaded twice, it does no harm; and the recorder would run on while the user is asked about an earlier one.
+    await this.underLoading(upload, { message: '上传中...', failure: '上传失败', onlyReads: true });
   }
 
   /** Back to the start. A recording that still runs ends, and nothing is kept of it. */
