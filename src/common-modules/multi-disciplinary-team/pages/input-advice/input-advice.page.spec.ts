@@ -14,7 +14,8 @@ describe('the editor of an opinion', () => {
     const stage = setStage(InputAdvicePage, {
       params: { roomInfo, ...params },
       providers: [{ provide: ModalController, useValue: {} }],
-      replies: { [`${path}getPatientOpinionList`]: { opinionPercent: '0/3', opinionList: null }, ...replies },
+      // Nobody has written yet.
+      replies: { [`${path}getPatientOpinionList`]: null, ...replies },
       ...scene,
     });
     await stage.enter();

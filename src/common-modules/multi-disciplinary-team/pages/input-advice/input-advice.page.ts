@@ -63,8 +63,9 @@ export class InputAdvicePage {
     const { patientInfoId } = this;
     return this.mdtServerApis.getPatientOpinionList({ patientInfoId }).pipe(
       map((opinions) => {
+        // Without a list, nobody has written yet.
         this.item = opinions?.opinionList?.find(isOwnOpinion);
-        return opinions && (this.item ?? {});
+        return this.item ?? {};
       }),
     );
   }
