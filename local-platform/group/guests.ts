@@ -22,9 +22,6 @@ const guestOf = ({ guests }: Community, doctorUserId: number | string) =>
 
 const roleOf = (id: number | string) => findOrRefuse(guestRoles, { id }, '请选择嘉宾角色');
 
-/** Address books write numbers in groups, and with the country. */
-const plainNumber = (phone: string) => phone.replace(/\D/g, '').slice(-11);
-
 /** Guest doctors, invitations and income. */
 export const guestOperations = [
   answer('doctorRoleList', 'POST', 'g', 'circle/', () => ({ list: guestRoles })),
@@ -78,26 +75,20 @@ export const guestOperations = [
     };
   }),
 
-  answer(
-    'inviteAssistant',
-    'POST',
-    'g',
-    'circle/',
-    ({ circleId, circleDoctorRoleId, inviteUserId, phone = '' }, call) => {
-      const { world, account } = call;
-      const community = ownCommunity(call, circleId);
-      const { id, roleName } = roleOf(circleDoctorRoleId);
-      const invited = findAccount(world, (found) =>
-        inviteUserId ? String(found.userId) === String(inviteUserId) : found.phone === plainNumber(phone),
-      );
-      if (invited?.roleType !== UserRoleType.Doctor) return { code: -1, msg: '该用户不是平台的医生' };
-      if (isDoctorOf(community, invited.userId)) return { code: -1, msg: '该医生已在该智慧社区中' };
-      const expertCircleId = String(community.expertCircleId);
-      const extras = { jpushType: '10', circleId: expertCircleId, expertCircleId, circleDoctorRoleId: String(id) };
-      notify(world, invited.userId, extras, `${account.name}医生邀请您成为“${community.name}”的嘉宾${roleName}`);
-      return { code: 0 };
-    },
-  ),
+  answer('inviteAssistant', 'POST', 'g', 'circle/', ({ circleId, circleDoctorRoleId, inviteUserId, phone }, call) => {
+    const { world, account } = call;
+    const community = ownCommunity(call, circleId);
+    const { id, roleName } = roleOf(circleDoctorRoleId);
+    const invited = findAccount(world, (found) =>
+      inviteUserId ? String(found.userId) === String(inviteUserId) : found.phone === phone,
+    );
+    if (invited?.roleType !== UserRoleType.Doctor) return { code: -1, msg: '该用户不是平台的医生' };
+    if (isDoctorOf(community, invited.userId)) return { code: -1, msg: '该医生已在该智慧社区中' };
+    const expertCircleId = String(community.expertCircleId);
+    const extras = { jpushType: '10', circleId: expertCircleId, expertCircleId, circleDoctorRoleId: String(id) };
+    notify(world, invited.userId, extras, `${account.name}医生邀请您成为“${community.name}”的嘉宾${roleName}`);
+    return { code: 0 };
+  }),
 
   openOperation<{ phone: string }, GuestServer['sendVerificationCodeByPhone']>(
     'PUT',

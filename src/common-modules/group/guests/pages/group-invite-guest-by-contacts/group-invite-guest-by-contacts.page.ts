@@ -8,6 +8,9 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { GuestServer } from '../../guest.server';
 
+/** As the platform knows its users. Address books write numbers in groups, and with the country. */
+const plainNumber = (written: string) => written.replace(/\D/g, '').replace(/^(00)?86(?=1\d{10}$)/, '');
+
 /** Invites a doctor from the phone’s address book to a community, in a role that has been picked. */
 @Component({
   selector: 'group-invite-guest-by-contacts-page',
@@ -26,8 +29,9 @@ export class GroupInviteGuestByContactsPage implements ViewWillEnter {
     void this.contactsList.refresh();
   }
 
-  async invite(phone: string): Promise<void> {
+  async invite(written: string): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.params;
+    const phone = plainNumber(written);
     const texts = { success: '邀请成功', failure: '服务器出错啦~~', overlay: false } as const;
     await this.underLoading(() => this.server.inviteAssistant({ circleDoctorRoleId, phone, circleId }), texts);
   }
