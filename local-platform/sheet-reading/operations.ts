@@ -2,23 +2,12 @@ import type {
   AnonymousSheets,
   ReportAnalyserServerApis,
 } from '../../src/common-modules/report-analyser/report-analyser.server';
-import { OcrState } from '../../src/shared/health-record/ocr-records';
 import { Refusal, answersFor, openOperation, operation, required } from '../framework/operation';
 import { addReport } from '../health-record/reports';
 import { type Id, ownRecordOf } from '../health-record/record';
 import { interpretAndKeep } from '../interpretation/history';
 import { readPicture } from './reading';
-import {
-  batchItem,
-  closeBatch,
-  deleteSheets,
-  photograph,
-  resultOf,
-  savedReportsOf,
-  sheetOf,
-  sheetsOf,
-  stateOf,
-} from './sheets';
+import { batchItem, closeBatch, deleteSheets, photograph, resultOf, savedReportsOf, sheetOf, sheetsOf } from './sheets';
 
 const answer = answersFor<ReportAnalyserServerApis>();
 
@@ -30,10 +19,10 @@ export const sheetReadingOperations = [
     return { ocrIds: sheets.map(({ ocrId }) => ocrId).join() };
   }),
 
-  /** A sheet appears once it has been read, and leaves with its interpretation. */
+  /** A sheet leaves with its interpretation. */
   answer('ocrList', 'POST', 'b', 'ocrAPPReport/', (_params, call) => ({
     list: sheetsOf(call)
-      .filter((sheet) => !sheet.isInterpreted && stateOf(sheet) !== OcrState.Reading)
+      .filter(({ isInterpreted }) => !isInterpreted)
       .map(batchItem),
     healthRecordUserId: call.account.userId,
   })),

@@ -38,10 +38,11 @@ export class OcrConfirmStepComponent {
   @Output() readonly changeStep = new EventEmitter<UploadStep>();
   @Output() readonly transferexamMainId = new EventEmitter<Id>();
 
-  readonly deleted = new WeakSet<OcrBatchItem>();
+  /** By their ids: an answer that was on its way meanwhile still lists them. */
+  readonly deleted = new Set<Id>();
 
   private get sheets(): OcrBatchItem[] {
-    return this.uploadList.filter((sheet) => !this.deleted.has(sheet));
+    return this.uploadList.filter((sheet) => !this.deleted.has(sheet.ocrId));
   }
   /** The reports that were saved from the sheets. */
   get examMainIds(): Id[] {
@@ -89,7 +90,7 @@ export class OcrConfirmStepComponent {
   async deleteOcrById(sheet: OcrBatchItem): Promise<void> {
     const remove = () => this.server.deleteOcrById(sheet.ocrId);
     if (!(await this.underLoading(remove, { success: '删除成功' }))) return;
-    this.deleted.add(sheet);
+    this.deleted.add(sheet.ocrId);
     if (!this.sheets.length) this.changeStep.emit(UploadStep.Confirmation);
   }
 

@@ -72,6 +72,21 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect(stage.told).toEqual([]);
   });
 
+  it('looks again every ten seconds while a sheet is being read, without a word where no answer comes', async () => {
+    const answers = [of({ list: [sheet(1, 0)] }), throwError(() => new RequestFailure()), of({ list: [sheet(1, 1)] })];
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+    const { stage } = await open([], { 'ocrAPPReport/ocrList': () => answers.shift() });
+    const texts: string[] = [];
+    for (let look = 0; look < 4; look++) {
+      texts.push(stage.text.match(/正在解析|化验单确认(?!及)/)![0]);
+      vi.advanceTimersByTime(10_000);
+      await stage.settle();
+    }
+    vi.useRealTimers();
+    expect(texts).toEqual(['正在解析', '正在解析', '化验单确认', '化验单确认']);
+    expect([stage.told, stage.sent('ocrAPPReport/ocrList').length]).toEqual([[], 3]);
+  });
+
   it.each([
     {
       name: 'the first sheet of its own',

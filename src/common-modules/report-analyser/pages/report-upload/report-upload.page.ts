@@ -1,16 +1,20 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OwnStorage } from '@core/state/own-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { type OcrBatchItem, OcrState } from '@shared/health-record/ocr-records';
 import { loaded } from '@shared/loading/loaded';
-import { tap } from 'rxjs';
+import { catchError, of, tap, timer } from 'rxjs';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrConfirmStepComponent } from './ocr-confirm-step.component';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
 import { OcrUploadStepComponent } from './ocr-upload-step.component';
 import { AWAITED_SHEETS, CURRENT_STEP, UPLOAD_TIME, UploadStep } from './upload-step';
+
+const LOOK_AGAIN = 10_000;
 
 /** Leads from photographed lab sheets to their interpretation. A later visit goes on where this one has ended. */
 @Component({
@@ -22,16 +26,11 @@ export class ReportUploadPage implements ViewWillEnter {
   private readonly server = inject(ReportAnalyserServerApis);
   private readonly storage = inject(OwnStorage);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly untilClosed = untilClosed();
 
   readonly UploadStep = UploadStep;
   /** The sheets that are not interpreted yet, and whose record they belong to. */
-  readonly batch = loaded(() =>
-    this.server.ocrList().pipe(
-      tap((batch) => {
-        if (!batch?.list?.length) this.beginAnew();
-      }),
-    ),
-  );
+  readonly batch = loaded(() => this.load());
 
   step = UploadStep.Upload;
   localOcrIds = '';
@@ -79,6 +78,25 @@ export class ReportUploadPage implements ViewWillEnter {
     await this.loadBatch();
   }
 
+  private load() {
+    return this.server.ocrList().pipe(
+      tap((batch) => {
+        if (!batch?.list?.length) this.beginAnew();
+        else if (batch.list.some(isBeingRead)) void this.lookAgain(batch);
+      }),
+    );
+  }
+
+  /** Without a word, as long as the page shows this batch. What covers the page holds it up. */
+  private async lookAgain(batch: object): Promise<void> {
+    const isOpen = (await this.untilClosed(timer(LOOK_AGAIN))) !== undefined;
+    if (!isOpen || !this.isConfirmation || this.batch.value !== batch) return;
+    const noAnswer = of(undefined);
+    const latest = await this.untilClosed(this.load().pipe(catchError(() => noAnswer)));
+    if (latest === undefined) void this.lookAgain(batch);
+    else if (this.batch.value === batch) this.batch.value = latest ?? undefined;
+  }
+
   /** What was there is out of date: a sheet that has just been saved must not be opened, and saved, a second time. */
   private async loadBatch(textIfEmpty = ''): Promise<void> {
     this.textIfEmpty = textIfEmpty;
@@ -96,3 +114,5 @@ export class ReportUploadPage implements ViewWillEnter {
     this.storage.removeItem(CURRENT_STEP);
   }
 }
+
+const isBeingRead = ({ ocrState }: OcrBatchItem) => Number(ocrState) === OcrState.Reading;
