@@ -38,10 +38,10 @@ export interface OcrResult {
 }
 
 export interface OcrIndex {
-  /** The report template that the value belongs to. */
-  basReportId: Id;
+  /** The report template that the value belongs to. Null where the platform knows none. */
+  basReportId: Id | null;
   /** The value's code within that template. */
-  index_id: Id;
+  index_id: Id | null;
   value?: string | number | null;
   unit?: string | null;
   /** "high", "low" or "abnormal"; anything else is a normal value. */

@@ -3,8 +3,11 @@ import type { Hospital } from '@core/doctor/hospital';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { PagedList } from '@shared/lists/paged-list';
 
+/** For the reports of a hospital that the platform does not know. */
+const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 20819, address: '' };
+
 /**
- * A whole page on which the user finds a hospital by its name. What stands in it comes before the hospitals:
+ * A whole page on which the user finds a hospital by its name:
  *
  *     <hospital-search [list]="hospitalList" (chosen)="hospitalSelect($event)" />
  */
@@ -17,7 +20,11 @@ import type { PagedList } from '@shared/lists/paged-list';
 })
 export class HospitalSearchComponent {
   @Input({ required: true }) list!: PagedList<Hospital, string>;
+  /** A lab report cannot be saved without a hospital. */
+  @Input() isForReport = false;
   @Output() readonly chosen = new EventEmitter<Hospital>();
+
+  readonly otherHospital = otherHospital;
 
   searchByName(name: string): void {
     // A hospital found by the last search must not be taken for a result of this one.

@@ -41,6 +41,7 @@ describe('what was read from a photographed sheet', () => {
       { basReportId: 35, index_id: 5, value: '阴性', originName: 'PRO', indexAnomaly: 'abnormal' },
       { basReportId: 15, index_id: '5', value: 0, sequence: 2 },
       { basReportId: 15, index_id: '99', value: 7 },
+      { basReportId: null, index_id: null, value: 7 },
       { basReportId: 15, index_id: '5', value: null },
     );
     expect(asked).toMatchObject({ reportIds: '15,35', hospitalId: 301 });

@@ -33,7 +33,7 @@ export class LabSheets {
   /** A photographed sheet, in its own order. A line that belongs to no index of its template is left out. */
   photographed({ ocrList, ...head }: OcrResult = {}): Observable<LabSheet> {
     const lines = ocrList?.indexDetailArray ?? [];
-    const reportIds = [...new Set(lines.map(({ basReportId }) => String(basReportId)))];
+    const reportIds = [...new Set(lines.flatMap(({ basReportId }) => (basReportId ? String(basReportId) : [])))];
     reportIds.sort((one, other) => Number(one) - Number(other));
     return this.templates(reportIds, head.hospitalId).pipe(
       map((templates) => {

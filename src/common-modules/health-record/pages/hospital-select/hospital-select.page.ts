@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import type { Hospital } from '@core/doctor/hospital';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
-import { AppSharedModule } from '@shared/app-shared.module';
 import { HospitalListServerApis } from '@shared/health-record/server/hospital-list.server';
 import { HospitalSearchComponent } from '@shared/hospitals/hospital-search.component';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
@@ -18,9 +17,6 @@ export interface ChosenHospital {
   id: Hospital['hospitalId'];
 }
 
-/** For the reports of a hospital that the platform does not know. */
-const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 20819, address: '' };
-
 /**
  * Finds a hospital by its name. Belongs to no record, so it takes no page state; closes with the choice.
  *
@@ -29,14 +25,13 @@ const otherHospital: Hospital = { hospitalName: '其它医院', hospitalId: 2081
  */
 @Component({
   selector: 'hospital-select-page',
-  imports: [AppSharedModule, HospitalSearchComponent],
-  templateUrl: './hospital-select.page.html',
+  imports: [HospitalSearchComponent],
+  template: '<hospital-search [list]="hospitalList" [isForReport]="isForReport" (chosen)="hospitalSelect($event)" />',
 })
 export class HospitalSelectPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly serverApis = inject(HospitalListServerApis);
 
-  readonly otherHospital = otherHospital;
   readonly listType =
     this.appNavCtrl.getParams<{ listType: HospitalListType }>()?.listType || HospitalListType.Operation;
   readonly isForReport = this.listType === HospitalListType.Report;

@@ -20,7 +20,7 @@ export enum HospitalListType {
 @Component({
   selector: 'hospital-select-page',
   imports: [HospitalSearchComponent],
-  template: '<hospital-search [list]="hospitalList" (chosen)="appNavCtrl.pop($event)" />',
+  template: '<hospital-search [list]="hospitalList" [isForReport]="isForReport" (chosen)="appNavCtrl.pop($event)" />',
 })
 export class ReportUpdateHospitalSelectPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
@@ -28,6 +28,7 @@ export class ReportUpdateHospitalSelectPage implements ViewWillEnter {
   private readonly operationProvider = inject(OperationProvider);
 
   private readonly params = this.appNavCtrl.getParams<{ listType?: HospitalListType; accessType?: string }>() ?? {};
+  readonly isForReport = this.params.listType === HospitalListType.ReportStandard;
   readonly hospitalList = pagedList((page, hospitalName: string) => this.load({ hospitalName, ...page }), {
     query: '',
     pageSize: 30,
@@ -39,11 +40,9 @@ export class ReportUpdateHospitalSelectPage implements ViewWillEnter {
   }
 
   private load(query: PageRequest & { hospitalName: string }) {
-    const { listType, accessType } = this.params;
-    const page =
-      listType === HospitalListType.ReportStandard
-        ? this.reportProvider.getHospitalListForIndexStandard(query, accessType)
-        : this.operationProvider.getHospitalList(query);
+    const page = this.isForReport
+      ? this.reportProvider.getHospitalListForIndexStandard(query, this.params.accessType)
+      : this.operationProvider.getHospitalList(query);
     return page.pipe(map(({ data, pages }: HospitalPage) => ({ rows: data, pages })));
   }
 }
