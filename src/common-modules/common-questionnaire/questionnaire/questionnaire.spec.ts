@@ -158,7 +158,8 @@ describe('a questionnaire of the server', () => {
     [SingleChoice, { answerId: 0 }, false, false],
     [SingleChoice, { answerId: 0, isRequired: '0' }, true, false],
     [SingleChoice, { answerId: 0, isShow: '0' }, true, true],
-    [SingleChoice, { answerId: 10 }, true, true],
+    [SingleChoice, { answerId: 10, options: [option(10)] }, true, true],
+    [SingleChoice, { textAnswer: '农民' }, true, true],
     [MultipleChoice, {}, false, false],
     [MultipleChoice, { options: [option(10, '', { selected: true })] }, true, true],
     [Text, { textAnswer: '' }, false, false],
@@ -177,10 +178,11 @@ describe('a questionnaire of the server', () => {
     expect([isSent('required'), isSent('all')]).toEqual([required, all]);
   });
 
-  it('leads to the section where an answer is missing', () => {
-    const questionnaire = fill([question(1, Text, { textAnswer: '有' }), question(2, Text, { summaryId: 2 })]);
+  it.each<AnswersNeeded>(['required', 'all'])('leads to the first answer that is missing of those %s', (needed) => {
+    const missing = question(2, Text, { summaryId: 2 });
+    const questionnaire = fill([question(1, Text, { textAnswer: '有' }), missing], needed);
     questionnaire.collectAnswers();
     questionnaire.showMissing();
-    expect(shownIds(questionnaire)).toEqual([2]);
+    expect([shownIds(questionnaire), missing.error]).toEqual([[2], true]);
   });
 });

@@ -122,20 +122,20 @@ export class Questionnaire {
       return [{ ...place, ...answer, ...count }, ...groups];
     }
     if (answer) return [{ ...place, ...answer }];
-    if (this.needed === 'required') {
-      question.error = question.isRequired === '1';
-      this.enableSubmit &&= !question.error;
-    } else {
-      this.enableSubmit &&= isOneOf(questionType, QuestionType.ChoiceWithGroups, QuestionType.Count);
-    }
+    question.error =
+      this.needed === 'required'
+        ? question.isRequired === '1'
+        : !isOneOf(questionType, QuestionType.ChoiceWithGroups, QuestionType.Count);
+    this.enableSubmit &&= !question.error;
     return [];
   }
 
-  private answerOf({ questionType, answerId, answerIds, textAnswer }: TemplateQuestion) {
-    if (isOneOf(questionType, QuestionType.SingleChoice, QuestionType.ChoiceWithGroups)) {
+  /** Without options, a choice is a line of text. */
+  private answerOf({ questionType, options, answerId, answerIds, textAnswer }: TemplateQuestion) {
+    if (options && isOneOf(questionType, QuestionType.SingleChoice, QuestionType.ChoiceWithGroups)) {
       return Number(answerId) ? { optionId: String(answerId) } : undefined;
     }
-    if (questionType === QuestionType.MultipleChoice) return answerIds ? { optionId: answerIds } : undefined;
+    if (options && questionType === QuestionType.MultipleChoice) return answerIds ? { optionId: answerIds } : undefined;
     const isAnswered = (textAnswer ?? '') !== '' && (this.needed === 'required' || textAnswer !== 0);
     return isAnswered ? { textAnswer: textAnswer! } : undefined;
   }

@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@core/events/app-events';
+import { RequestFailure } from '@core/http/server-reply';
 import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, throwError } from 'rxjs';
 import { HealthCertificateUploadServer } from '../../health-certificate-upload.server';
 import { RegisterPage } from './register.page';
 
@@ -52,6 +53,20 @@ describe('the registration of a domestic worker', () => {
     const { hospitalName, ...sent } = record;
     expect(stage.sent(registered)).toEqual([{ ...sent, verificationCode: '246810' }]);
     expect(stored()).toEqual({ ...sent, hospitalName });
+  });
+
+  it('asks again only for the statement that has not come, unless the form has changed', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const statement = 'questionnaire/getHealthStatement';
+    const replies = { [registered]: { code: 0 }, [statement]: throwError(() => new RequestFailure()) };
+    const stage = setStage(RegisterPage, { user, replies });
+    stage.page.form.code = '246810';
+    await stage.page.next();
+    await stage.page.next();
+    expect([stage.sent(registered).length, stage.sent(statement).length]).toEqual([1, 2]);
+    stage.page.form.level = 4;
+    await stage.page.next();
+    expect(stage.told.at(-1)).toBe('请完整填写');
   });
 
   it('has the documents stored for the applicant, also when the phone has registered somebody else since', async () => {

@@ -9,7 +9,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer, type StoredRespondent } from '@shared/questionnaires/common.server';
 import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
-import { switchMap, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { CodeRowComponent } from '../../../../components/code-row.component';
 import { LastRegisteredComponent } from '../../../../components/last-registered.component';
 import { APPLICANT_DRAFT, QuestionnaireDrafts } from '../../../../questionnaire/questionnaire-draft';
@@ -41,6 +41,8 @@ export class RegisterPage {
   readonly registration = inject(HouseholdRegistration);
   form = this.storedForm();
   readonly levelName = levelName;
+  /** The server has taken the registration, and has not said yet what is still missing. */
+  private lacksStatement = false;
 
   constructor() {
     whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
@@ -67,14 +69,13 @@ export class RegisterPage {
 
   async next(): Promise<void> {
     const { name, idCode, phone, code, hospitalName, level } = this.form;
-    const isComplete = name && idCode && phone && code && hospitalName && level;
+    const isRegistered =
+      this.lacksStatement && JSON.stringify({ ...this.form, code: '' }) === JSON.stringify(this.storedForm());
+    const isComplete = name && idCode && phone && (code || isRegistered) && hospitalName && level;
     if (!this.formChecks.pass([[isComplete, '请完整填写']])) return;
-    const last = this.registration.record;
-    const whose = last ? await this.askWhose(last, this.form) : 'next';
-    if (!whose) return;
-    const statement = await this.underLoading(() => this.register(whose === 'last' ? last : null), {
-      refused: '服务器正在维护中......',
-    });
+    if (!isRegistered && !(await this.register())) return;
+    const statement = await this.underLoading(() => this.server.getHealthStatement(), { onlyReads: true });
+    this.lacksStatement = statement === undefined;
     if (statement === undefined) return;
     this.ls.setItem('hmHealthState', statement);
     if (!statement?.epidemicExist) await this.appNavCtrl.push(`${pages}/epidemic-history`);
@@ -86,8 +87,16 @@ export class RegisterPage {
     }
   }
 
-  /** Registers the applicant, who may have been registered with other facts before, and asks what is still missing. */
-  private register(former: Registration | null) {
+  /** The applicant may have been registered with other facts before. */
+  private async register(): Promise<boolean> {
+    const last = this.registration.record;
+    const whose = last ? await this.askWhose(last, this.form) : 'next';
+    if (!whose) return false;
+    const send = () => this.sendRegistration(whose === 'last' ? last : null);
+    return !!(await this.underLoading(send, { refused: '服务器正在维护中......' }));
+  }
+
+  private sendRegistration(former: Registration | null) {
     const { name, idCode, phone, code: verificationCode, hospitalId, hospitalName, level } = this.form;
     const applicant = {
       name,
@@ -104,10 +113,7 @@ export class RegisterPage {
       // It has proved the number, and does so only once.
       this.form.code = '';
     };
-    return this.commonServer.updateUserInfo({ ...applicant, verificationCode }).pipe(
-      tap(keep),
-      switchMap(() => this.server.getHealthStatement()),
-    );
+    return this.commonServer.updateUserInfo({ ...applicant, verificationCode }).pipe(tap(keep));
   }
 
   /** With whoever has registered here and has not come to the end yet. */
