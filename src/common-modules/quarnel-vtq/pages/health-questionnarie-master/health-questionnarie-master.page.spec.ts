@@ -57,6 +57,8 @@ it('begins with the draft, also with an empty one, and otherwise with what was s
   expect(firstAnswer(await open({}))).toBe('上次');
   expect(firstAnswer(await open({ draft: answers('草稿') }))).toBe('草稿');
   expect(firstAnswer(await open({ draft: [] }))).toBeUndefined();
+  const anew = await open({ replies: { [LAST]: throwError(() => new Refusal({})) } });
+  expect([firstAnswer(anew), anew.told]).toEqual([undefined, ['上次的答案加载失败']]);
 });
 
 it('drops the draft once the server has taken the answers, and not before', async () => {

@@ -11,7 +11,7 @@ import { savedSoon } from '@core/timing/saved-soon';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, forkJoin, map, of, tap } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
 import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { HealthQuestionnarieComponent } from '../../components/health-questionnarie/health-questionnarie.component';
 import { type HqSelection, collectAnswers, completion, fillIn, itemSelected } from '../../health-assessment';
@@ -121,9 +121,16 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
   /** The questions with the answers that the user has kept, or else has sent last. */
   private getQuestionnaireContent(): Observable<HqSection[] | null> {
     const draft = this.drafts.read<HqAnswer>(DRAFT);
-    const last = this.server.getLastQuestionnaireHistoryContent().pipe(map((answers) => answers?.answerList ?? []));
+    const last = this.server.getLastQuestionnaireHistoryContent().pipe(
+      map((answers) => answers?.answerList ?? []),
+      catchError(() => of(undefined)),
+    );
     return forkJoin([this.server.getQuestionnaireContent(), draft ? of(draft) : last]).pipe(
-      tap(([sections, answers]) => fillIn(sections, answers)),
+      tap(([sections, answers]) => {
+        if (answers) fillIn(sections, answers);
+        // They can be given anew, and the questions wait for nothing else.
+        else void this.toastUtils.showToast('上次的答案加载失败');
+      }),
       map(([sections]) => (sections.length ? sections : null)),
     );
   }
