@@ -1,10 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
+import { tap } from 'rxjs';
 import { type AddressForm, AddressUpdateComponent } from '../../components/address-update/address-update.component';
 import { PointsServerApis } from '../../points.server';
 
@@ -19,6 +21,7 @@ const emptyAddress: AddressForm = { name: '', phone: '', address: '', areaName: 
 export class AddressReplacePage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly pointsServer = inject(PointsServerApis);
+  private readonly events = inject(AppEvents);
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
 
@@ -40,7 +43,9 @@ export class AddressReplacePage {
     if (!isFilledIn) return;
     const area = { provinceId, cityId, addressAreaId };
     const request = { id: this.id, name, phone, address, ...area, currentUse: isDefault ? 1 : 2 } as const;
-    await this.addressDetail.save(() => this.pointsServer.saveOrUpdate(request), { success: '保存成功' });
+    const send = () =>
+      this.pointsServer.saveOrUpdate(request).pipe(tap(() => !this.id && this.events.publish('address:operating')));
+    await this.addressDetail.save(send, { success: '保存成功' });
   }
 
   async delete(): Promise<void> {

@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { AppEvents } from '@core/events/app-events';
 import { setStage } from '@core/testing/stage';
 import { OrderFormPage } from './order-form.page';
 
@@ -17,6 +19,12 @@ it('sends the gift to the address that was picked, and to none that is gone', as
   await stage.tap('用于收货');
   expect(stage.text).toContain('省-市-区一号');
 
+  // Whoever adds an address after the choice wants the gift there.
+  TestBed.inject(AppEvents).publish('address:operating');
+  await stage.enter();
+  expect(stage.text).toContain('用于收货');
+
+  await stage.tap('用于收货');
   book.picked = null;
   await stage.leave();
   await stage.enter();

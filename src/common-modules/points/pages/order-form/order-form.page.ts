@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -37,6 +38,10 @@ export class OrderFormPage implements ViewWillEnter {
   private isToldOfNone = false;
   /** Pieces. */
   number = 1;
+
+  constructor() {
+    whenPublished('address:operating', () => (this.chosenId = undefined));
+  }
 
   /** The address book and other phones change addresses: none that is gone may stay here. */
   ionViewWillEnter(): void {
