@@ -53,4 +53,10 @@ it.each([
   stage.element.querySelector<HTMLElement>('sms-code-button ion-button')!.click();
   await vi.waitFor(() => expect(stage.told).toEqual([told]));
   await vi.waitFor(() => expect(stage.text).toContain(button));
+  // No second code goes out for the old number typed in between.
+  for (const phone of [user.phone, '16600001001']) {
+    form.phone = phone;
+    stage.fixture.detectChanges();
+  }
+  expect(stage.text).toContain(button);
 });
