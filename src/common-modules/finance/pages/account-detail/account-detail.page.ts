@@ -23,10 +23,11 @@ export class AccountDetailPage {
   readonly earns = this.roleType !== UserRoleType.Patient && this.roleType !== UserRoleType.All;
   /** "1": what came. "2": what was paid. */
   flowType = this.earns ? '1' : '2';
-  readonly doctorItems = pagedList((page) =>
-    this.serverApis.doctorMoneyFlow(page).pipe(tap(() => this.withdrawal.settle())),
+  readonly doctorItems = pagedList(
+    (page) => this.serverApis.doctorMoneyFlow(page).pipe(tap(() => this.withdrawal.settle())),
+    { end: 'empty page' },
   );
-  readonly patientItems = pagedList((page) => this.serverApis.patientMoneyFlow(page));
+  readonly patientItems = pagedList((page) => this.serverApis.patientMoneyFlow(page), { end: 'empty page' });
 
   constructor() {
     void this.patientItems.refresh();

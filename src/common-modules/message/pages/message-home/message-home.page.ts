@@ -45,7 +45,7 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
   private isCovered = false;
   readonly messages = pagedList(
     (page) => this.server.getMessageReminder({ ...page, pageType: 1 }).pipe(map((data) => data?.resultList)),
-    { idOf: ({ messageReminderId }: MessageReminder) => messageReminderId },
+    { end: 'empty page', idOf: ({ messageReminderId }: MessageReminder) => messageReminderId },
   );
 
   /** Loads also for a notification that leads here once more, but not on the way back from a message. */
