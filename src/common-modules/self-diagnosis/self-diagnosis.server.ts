@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 import type { LabDiagnosisResult, MainDoctor } from '@shared/lab-diagnosis/lab-diagnosis';
+import { map } from 'rxjs';
 
 export interface NearbyHospital {
   id?: Id;
@@ -14,8 +15,11 @@ export interface NearbyHospital {
 
 @Injectable({ providedIn: 'root' })
 export class SelfDiagnosisServer extends ServerApis {
+  /** An empty record says neither that there is a doctor nor that there is none. */
   myMainDoctorId() {
-    return this.data<MainDoctor>('POST', 'h', 'user/myMainDoctorId');
+    return this.data<MainDoctor>('POST', 'h', 'user/myMainDoctorId').pipe(
+      map((doctor) => (doctor && Object.keys(doctor).length ? doctor : null)),
+    );
   }
 
   /** What the lab values in the user's own record come to. */

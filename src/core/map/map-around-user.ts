@@ -1,7 +1,10 @@
 import { DestroyRef, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { PageOnScreen } from '@core/navigation/page-on-screen';
+import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import { firstValueFrom, of } from 'rxjs';
 import type { MapPoint } from './map-script';
 import { type WebMap, WebMaps } from './web-map';
 
@@ -20,8 +23,8 @@ export interface MapAroundUser {
  *       if (around) await around.map.findNearby({ keywords: '药店|药房', point: around.point, pageSize: 3 });
  *     }
  *
- * Where the user cannot be found, or the map service not be reached, it says so and closes the page. The map takes its
- * size from the page, and goes with it. A page that shows more than the map leaves out the overlay.
+ * Where the user cannot be found, or the map service not be reached, it says so and closes the page. What has failed while
+ * another page covered this one is tried again once that has gone. The map takes its size from the page, and goes with it. A page that shows more than the map leaves out the overlay.
  */
 export function mapAroundUser({ overlay }: Pick<UnderLoadingOptions, 'overlay'> = {}): (
   element: HTMLElement,
@@ -29,19 +32,28 @@ export function mapAroundUser({ overlay }: Pick<UnderLoadingOptions, 'overlay'> 
   const webMaps = inject(WebMaps);
   const appNavCtrl = inject(AppNavController);
   const toastUtils = inject(ToastUtils);
+  const pageOnScreen = inject(PageOnScreen);
+  const whenBack = untilClosed();
   const sendUnderLoading = underLoading();
   let map: WebMap | undefined;
   let around: MapAroundUser | null | undefined;
   inject(DestroyRef).onDestroy(() => map?.destroy());
 
-  const locate = async (element: HTMLElement) => {
-    map = await webMaps.show(element);
-    return { map, point: await map.locate() };
+  const locate = async (element: HTMLElement): Promise<MapAroundUser | null> => {
+    try {
+      map?.destroy();
+      map = undefined;
+      map = await webMaps.show(element);
+      return { map, point: await map.locate() };
+    } catch {
+      const isSeen = await firstValueFrom(pageOnScreen.shows(element));
+      return !isSeen && (await whenBack(of(true))) ? locate(element) : null;
+    }
   };
 
   const look = async (element: HTMLElement) => {
     const options = { message: '正在开启精度定位，请您稍等', overlay, onlyReads: true } as const;
-    around = await sendUnderLoading(() => locate(element).catch(() => null), options);
+    around = await sendUnderLoading(() => locate(element), options);
     if (around === null) {
       appNavCtrl.pop();
       void toastUtils.showToast('很抱歉，当前地图功能无法使用', 2000, 'bottom');

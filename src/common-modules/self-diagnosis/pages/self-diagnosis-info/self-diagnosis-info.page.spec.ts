@@ -11,8 +11,9 @@ const DIAGNOSIS = 'diagnosis/read/diagnosisByLeboratory';
 const rows = [{ hospitalId: 301, hospitalName: '协和&友好医院', latitude: 29.7, longitude: 116 }];
 
 async function openPage() {
-  const position = new Subject<MapPoint>();
-  const map = { locate: () => firstValueFrom(position), destroy: vi.fn() };
+  const [position, nextPosition] = [new Subject<MapPoint>(), new Subject<MapPoint>()];
+  const locate = vi.fn(() => firstValueFrom(nextPosition)).mockReturnValueOnce(firstValueFrom(position));
+  const map = { locate, destroy: vi.fn() };
   const open = vi.fn();
   const stage = setStage(SelfDiagnosisInfoPage, {
     replies: { [HOSPITALS]: { rows }, [DIAGNOSIS]: { patientData: '血糖偏高' } },
@@ -22,7 +23,7 @@ async function openPage() {
     ],
   });
   await stage.enter();
-  return { stage, position, open };
+  return { stage, position, nextPosition, locate, open };
 }
 
 it('looks for hospitals where the user is, anew at every visit, and marks one by its whole name', async () => {
@@ -53,4 +54,16 @@ it('closes without a position', async () => {
   position.error(new Error('refused'));
   await vi.waitFor(() => expect(stage.told).toEqual(['很抱歉，当前地图功能无法使用']));
   expect(stage.closedWith).toEqual([undefined]);
+});
+
+it('looks anew on the way back where the position failed while another page was open', async () => {
+  const { stage, position, nextPosition, locate } = await openPage();
+  await stage.leave();
+  position.error(new Error('no signal'));
+  await stage.settle();
+  await stage.enter();
+  await vi.waitFor(() => expect(locate).toHaveBeenCalledTimes(2));
+  nextPosition.next({ lat: 29.71, lng: 116.01 });
+  await vi.waitFor(() => expect(stage.text).toContain('协和&友好医院'));
+  expect([stage.told, stage.closedWith]).toEqual([[], []]);
 });
