@@ -7,12 +7,12 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { loaded } from '@shared/loading/loaded';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { PhoneCallsComponent } from '../components/phone-calls.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { changesReminders } from '../reminders-changed';
 import { medicinesTaken, namesOf } from './medicines-taken';
-import { ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder';
+import { type MedicinePlans, ReminderKind, ReminderSwitch, type TreatmentRemind } from '../reminder';
 
 /** The user's medicine plans, one a frequency, and the switch of them all. */
 @Component({
@@ -28,7 +28,11 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
   private readonly changesReminders = changesReminders();
 
   readonly plans = loaded(() =>
-    this.server.getRemindReadList().pipe(tap((plans) => (this.isOn = isSwitchedOn(plans?.remindSwitch)))),
+    this.server.getRemindReadList().pipe(
+      // Whoever has never switched them on has none.
+      map((plans): MedicinePlans => plans ?? { remindSwitch: ReminderSwitch.Off }),
+      tap(({ remindSwitch }) => (this.isOn = Number(remindSwitch) === ReminderSwitch.On)),
+    ),
   );
   isOn = true;
   /** The plan that was opened last. */
@@ -73,5 +77,3 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     return this.appNavCtrl.push('health-assistant/remind-medicine-info', { isAdd: true });
   }
 }
-
-const isSwitchedOn = (remindSwitch?: ReminderSwitch) => Number(remindSwitch) === ReminderSwitch.On;
