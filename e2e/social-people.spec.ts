@@ -106,7 +106,7 @@ test('a doctor applies for a circle, leads it, and takes a member out', async ({
   expect(sent).toEqual([
     expect.objectContaining({ app: true, socialCircle: { name: '晨练打卡', imgUrl: '' }, tagIds: [1, 7] }),
   ]);
-  await ending.getByRole('button', { name: '确定' }).click();
+  await ending.getByLabel('返回').click();
   await expectOpened(page, 'social/social-me');
   await page.getByRole('button', { name: '晨练打卡' }).click();
   const circle = shownPage(page, 'social-info-page');

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { SubmittedNoticeComponent } from '@shared/components/submitted-notice/submitted-notice.component';
 
@@ -10,5 +11,14 @@ import { SubmittedNoticeComponent } from '@shared/components/submitted-notice/su
   templateUrl: './social-create-circle-success.page.html',
 })
 export class SocialCreateCircleSuccessPage {
-  readonly appNavCtrl = inject(AppNavController);
+  private readonly appNavCtrl = inject(AppNavController);
+
+  constructor() {
+    wayBack(() => this.leave());
+  }
+
+  /** Past the form, which would send a second application. */
+  leave(): void {
+    this.appNavCtrl.backPages(2);
+  }
 }
