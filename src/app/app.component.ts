@@ -1,4 +1,5 @@
-import { Component, inject } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, type Type, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { whenIdle } from '@core/timing/when-idle';
@@ -21,22 +22,21 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { Platform } from '@ionic/angular/platform';
 import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { HOME } from './home-address';
 import { AppLoginProvider } from './login/app-login-provider';
-import { HOME } from './login/login-completion';
 import { followOtherTabs } from './login/other-tabs';
-import { UnknownUserComponent } from './login/unknown-user.component';
 import { NotificationProvider } from './notifications/notification-provider';
 import { openDirectly } from './open-directly';
 import { sharedLink } from './shared-link';
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, PageOutletComponent, UnknownUserComponent],
+  imports: [IonApp, NgComponentOutlet, PageOutletComponent],
   template: `
     <ion-app>
       <ion-router-outlet [inert]="loginStateProvider.isUserUnknown" />
       @if (loginStateProvider.isUserUnknown) {
-        <unknown-user />
+        <ng-container [ngComponentOutlet]="unknownUser" />
       }
     </ion-app>
   `,
@@ -55,11 +55,14 @@ export class AppComponent {
   private readonly actionSheetUtils = inject(ActionSheetUtils);
   private readonly chooseAccount = accountChoice();
   private askedBackOn = '';
+  /** Hardly anybody sees it, so it does not come with the first screen; but it must be there without a network. */
+  unknownUser: Type<unknown> | null = null;
 
   constructor() {
     console.log('env: ', inject(ENVIRONMENT));
     inject(BackButtonFixer).init(location.href);
     void inject(ErudaDebug).init();
+    void import('./login/unknown-user.component').then((file) => (this.unknownUser = file.UnknownUserComponent));
     // A calendar that refuses has been logged.
     userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
     followOtherTabs();

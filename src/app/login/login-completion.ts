@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { HOME } from '../home-address';
 import type { LoginReply } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { Session } from '@core/login/session';
@@ -15,9 +16,6 @@ export interface OpenLogin {
 interface PhoneForm {
   phone: number | string;
 }
-
-/** Where the app starts. */
-export const HOME = 'tabs-civoran';
 
 /** Completes every login, whichever page of the dialog it ends on. */
 @Injectable()

@@ -1,8 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, ElementRef, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { OwnAccount } from './own-account';
 
 const PAGES_CLOSE = '切换账户前会先回到首页，没有提交的内容不会保留。';
@@ -58,9 +57,13 @@ const PAGES_CLOSE = '切换账户前会先回到首页，没有提交的内容�
 export class RelativeInUseComponent {
   readonly ownAccount = inject(OwnAccount);
   readonly calendar = inject(CalendarUtils);
-  /** No page opens above a dialog. */
-  readonly isInDialog = !!inject(IonModalToken, { optional: true });
   readonly choose = accountChoice();
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** No page opens above a dialog. */
+  get isInDialog(): boolean {
+    return !!this.element.closest('ion-modal');
+  }
 }
 
 /**

@@ -1,5 +1,3 @@
-import { defineCustomElement } from '@ionic/core/components/ion-spinner.js';
-
 /** From then on, a user wonders whether the tap has counted. */
 const MOMENT = 300;
 
@@ -14,11 +12,10 @@ export function coverPages(): () => void {
 
 /** The same while the code of a page is on its way, which takes many seconds on a slow line. The user sees that it does. */
 export function coverUntilOpen(): () => void {
-  defineCustomElement();
   const sign = document.createElement('p');
   sign.className = 'opening';
   sign.role = 'status';
-  const timer = setTimeout(() => sign.append(document.createElement('ion-spinner'), '正在打开...'), MOMENT);
+  const timer = setTimeout(() => sign.append('正在打开...'), MOMENT);
   const uncover = cover(30_000, sign);
   return () => {
     clearTimeout(timer);

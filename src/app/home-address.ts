@@ -1,0 +1,2 @@
+/** Where the app starts. */
+export const HOME = 'tabs-civoran';
