@@ -68,7 +68,9 @@ test('a web page is shared with a friend once the user agrees', async ({ page, o
   await share.click();
   await wechat.getByRole('button', { name: '发送' }).click();
   await expect(page.getByText('分享成功')).toBeVisible();
-  expect(await shared()).toMatchObject([{ title: '临床路径', scene: 'session', webpageUrl: /^http/ }]);
+  expect(await shared()).toMatchObject([
+    { title: '临床路径', scene: 'session', webpageUrl: expect.stringMatching(/^http/) },
+  ]);
 });
 
 test('the phone’s calendar holds the reminders of whoever is in, each once', async ({ page }) => {
