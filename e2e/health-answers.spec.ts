@@ -121,7 +121,14 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
   });
 
   test('what nobody has understood ends with a doctor, whatever is ticked afterwards', () => {
-    const answers = { described: '眼前有黑影飘', sex: '男', complaint: '头痛', danger: '都没有', kind: '', habits: '' };
+    const answers = {
+      described: '说不上来，就是不对劲',
+      sex: '男',
+      complaint: '头痛',
+      danger: '都没有',
+      kind: '',
+      habits: '',
+    };
     expect(nextQuestions(new Map(Object.entries(answers)))).toMatchObject([
       { display_msg: expect.stringContaining('医生当面检查'), result_list: [] },
     ]);
@@ -153,6 +160,11 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       expect(patientData, JSON.stringify(values)).toMatch(says);
       expect(hepatitisResult).toEqual({});
     }
+    // Within the range, and yet higher than before.
+    const [sheet] = recordWith({ CREA: '90' }).reports;
+    const [earlier] = recordWith({ CREA: '70' }).reports;
+    const risen = recordWith({}, { ...transplanted, reports: [sheet, earlier] });
+    expect(diagnosisFrom(risen).patientData).toMatch(/从 70 升到 90.*当天联系移植随访医生/);
     // The doctor is not told of nothing, either.
     expect(diagnosisFrom(recordWith({ WBC: '25.8' }))).toMatchObject({
       success: false,

@@ -213,5 +213,6 @@ test('the phone goes on calling to the own medicines while a relative’s accoun
   await page.reload();
   await page.getByRole('button', { name: '去切换' }).click();
   await list(page).getByRole('button', { name: '周建国' }).click();
-  await expect.poll(() => ringing(page, '二甲双胍片', 7)).toEqual(['08:00', '18:00']);
+  await expect(page.getByText('手机不再提醒吴秀兰用药')).toBeVisible();
+  expect(await ringing(page, '二甲双胍片', 7)).toEqual(['08:00', '18:00']);
 });

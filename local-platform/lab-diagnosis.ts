@@ -10,7 +10,7 @@ import { answersFor } from './framework/operation';
 import { mainCircles } from './group/circle-view';
 import { communityOf } from './group/records/communities';
 import { membershipOf } from './group/records/memberships';
-import { currentHealth, latestNumber } from './health-record/current-health';
+import { currentHealth, numbersOf } from './health-record/current-health';
 import { type HealthRecord, recordOf } from './health-record/record';
 import { type ShownValue, isPersonal, latestValues } from './health-record/values';
 import { accountOf } from './people/accounts';
@@ -19,7 +19,7 @@ const answer = answersFor<MorvelinServerApis>();
 
 /** What the latest values and the record's own words point to, the most urgent first. */
 function diseasesIn(record: HealthRecord): DiagnosisEntry[] {
-  const latest = (code: string) => latestNumber(record, code) ?? NaN;
+  const latest = (code: string) => numbersOf(record, code)[0] ?? NaN;
   const { hasTransplant } = currentHealth(record);
   const hasWeakKidneys = latest('EGFR') < 60 || latest('CREA') > 133;
   const signs: [isFound: boolean, disease: DiagnosisEntry][] = [
@@ -43,6 +43,9 @@ const inWords = (values: ShownValue[]) =>
     })
     .join('、');
 
+/** Less than that is how values differ from one day to the next. */
+const NOTABLE_RISE = 1.15;
+
 /** What the values say, and what to do about it. One that cannot wait decides, however many are fine. */
 function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: boolean; text: string } {
   const values = reportDefinitions
@@ -50,10 +53,14 @@ function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: 
     .filter((value) => !isPersonal(value));
   const grave = values.filter(cannotWait);
   const noted = values.filter(({ indexAnomaly }) => indexAnomaly);
+  const how = hasTransplant
+    ? '请当天联系移植随访医生，联系不上或身体不适时请到急诊科。'
+    : '请今天就带上化验单到医院，身体不适时请到急诊科。';
+  const [creatinine, before] = numbersOf(record, 'CREA');
+  if (hasTransplant && !grave.length && creatinine > before * NOTABLE_RISE) {
+    return { isAlarming: true, text: `肌酐从 ${before} 升到 ${creatinine} μmol/L，不能等待。${how}` };
+  }
   if (grave.length) {
-    const how = hasTransplant
-      ? '请当天联系移植随访医生，联系不上或身体不适时请到急诊科。'
-      : '请今天就带上化验单到医院，身体不适时请到急诊科。';
     return { isAlarming: true, text: `${inWords(grave)}，不能等待。${how}` };
   }
   if (noted.length)

@@ -16,18 +16,17 @@ export interface CurrentHealth {
 
 const isOver = (endDate: string | null | undefined) => !!endDate && endDate <= daysAgo(0);
 
-/** The newest value of an index, in its own unit. */
-export function latestNumber({ reports }: Pick<HealthRecord, 'reports'>, code: string): number | undefined {
+/** The values of an index in its own unit, the newest first. */
+export function numbersOf({ reports }: Pick<HealthRecord, 'reports'>, code: string): number[] {
   const index = indexNamed(code);
-  const newest = reports.find(({ values }) => values[index.indexId]);
-  return newest && numbersIn(comparableValue(index, newest)!)[0];
+  return reports.flatMap((report) => numbersIn(comparableValue(index, report) ?? '').slice(0, 1));
 }
 
 /** Told by what is taken against them, too: not everybody writes down an illness. */
 const treatedBy: Record<string, string> = { 降压药: '高血压', 降糖药: '糖尿病' };
 
 export function currentHealth(record: HealthRecord): CurrentHealth {
-  const latest = (code: string) => latestNumber(record, code) ?? NaN;
+  const latest = (code: string) => numbersOf(record, code)[0] ?? NaN;
   const drugs = record.treatments
     .flatMap(({ recTreatmentList }) => recTreatmentList)
     .filter(({ drugId, endTimeStr }) => drugId && !isOver(endTimeStr))

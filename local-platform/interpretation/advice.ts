@@ -16,11 +16,11 @@ const advice: Record<string, string> = {
   'AST high': '抽血前三天避免剧烈运动，两周后复查。',
   'ALB low': '保证蛋、奶、鱼和瘦肉的摄入；有肾病的，蛋白质的量请听从医生安排。',
   'CREA high':
-    '做过移植的，<b>请当天联系移植随访医生</b>，不要等到复查。避免使用止痛药等伤肾的药物，有浮肿或尿少时请当天就医。',
+    '做过移植的，肌酐升高<b>请当天联系移植随访医生</b>，不要等到复查。避免使用止痛药等伤肾的药物，有浮肿或尿少时请当天就医。',
   'UREA high': '适当减少高蛋白饮食，保证饮水。',
   'UA high':
     '少吃动物内脏、海鲜和浓肉汤，不喝啤酒，每天饮水 2000 ml 以上；持续高于 <b>480 μmol/L</b> 时，请就诊商量是否服用非布司他片。',
-  'EGFR low': '做过移植的，请当天联系移植随访医生。其他人控制好血压和血糖，低于 60 请到肾内科就诊。',
+  'EGFR low': '控制好血压和血糖，低于 60 请到肾内科就诊；做过移植的，请联系移植随访医生。',
   'TC high': '少吃肥肉、动物内脏和油炸食品，每周运动五天，每次三十分钟。',
   'TG high': '少吃甜食和主食，戒酒；抽血前应空腹十小时。',
   'HDL low': '规律运动、戒烟，可以使它升高。',
@@ -49,7 +49,8 @@ const namesOf = (values: ShownValue[]) => values.map(({ indexName }) => indexNam
 
 /** What cannot wait stands first, and nothing below it speaks of weeks. */
 export function adviceFor(values: ShownValue[]): string[] {
-  const grave = values.filter(cannotWait);
+  // What to do about this one is said below, and no less pressing.
+  const grave = values.filter((value) => cannotWait(value) && !codeOf(value).startsWith('FK506'));
   const today = `<b>${namesOf(grave)}不能等待，请今天就带上化验单到医院</b>；做过移植的，请当天联系移植随访医生。`;
   const again = `${isUrgent(values) ? '一周' : '一个月'}内复查${namesOf(values)}；如有不适，请携带报告单咨询医生。`;
   const each = values.filter((value) => !grave.includes(value)).map((value) => advice[codeOf(value)] ?? '');

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoginState, loginState } from '@core/login/login-state';
 import { OwnAccount } from '@core/login/own-account';
 import { userLeaves } from '@core/login/session';
-import { userDetailInfoState } from '@core/login/user-detail-info';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { inTurn } from '@core/timing/in-turn';
 import { BaseLocalStorage } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
@@ -24,6 +24,8 @@ const permissionKey = '_static_calendar_perms';
 const writtenKey = 'medicine-reminders-written';
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
+/** Nothing else says it. */
+const READING_TIME = 5000;
 
 /** Stored once the first event has been written. */
 enum CalendarPermission {
@@ -53,6 +55,7 @@ export class CalendarMedicineReminder {
   private readonly stateService = inject(StateService);
   private readonly ownAccount = inject(OwnAccount);
   private readonly ownReminders = inject(OwnReminders);
+  private readonly toastUtils = inject(ToastUtils);
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
@@ -154,10 +157,14 @@ export class CalendarMedicineReminder {
     return this.isAllowed;
   }
 
+  /** For whom the user acts. */
+  private get relative(): string | undefined {
+    return this.ownAccount.isInUse ? undefined : (this.ownAccount.relative ?? '亲属');
+  }
+
   private callsWritten(): PhoneCalls {
-    const own = new Set(this.ownAccount.isInUse ? [] : this.ownReminders.copy?.map(keyOf));
     const written = this.storage.getItem<MedicineReminder[]>(writtenKey) ?? [];
-    const until = lastOf(written.filter((reminder) => !own.has(keyOf(reminder))));
+    const until = lastOf(written.filter(({ relative }) => relative === this.relative));
     return { until, obstacle: this.failures ? 'outdated' : undefined };
   }
 
@@ -184,8 +191,8 @@ export class CalendarMedicineReminder {
     // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
     const stays = before && before.every((reminder) => wanted.has(keyOf(reminder)) || !isToCome(reminder.remindTime));
     if (!stays) await this.clear();
-    const written = stays ? before.filter((reminder) => wanted.has(keyOf(reminder))) : [];
-    const there = new Set(written.map(keyOf));
+    const there = new Set(stays ? before.map(keyOf) : []);
+    const written = reminders.filter((reminder) => there.has(keyOf(reminder)));
     for (const reminder of reminders.filter((wantedOne) => !there.has(keyOf(wantedOne)))) {
       if (visit !== this.visit) return;
       await this.addRemindEvent(reminder);
@@ -194,6 +201,15 @@ export class CalendarMedicineReminder {
       this.storage.setItem(writtenKey, written);
     }
     this.storage.setItem(writtenKey, written);
+    this.tellWhoIsLeft(before ?? []);
+  }
+
+  /** Whoever has acted for a relative may have relied on the phone. */
+  private tellWhoIsLeft(before: readonly MedicineReminder[]): void {
+    const isLeft = ({ relative, remindTime }: MedicineReminder) =>
+      relative && relative !== this.relative && isToCome(remindTime);
+    const left = before.find(isLeft)?.relative;
+    if (left) void this.toastUtils.showToast(`手机不再提醒${left}用药`, READING_TIME);
   }
 
   /** Those that can ring: one without a time must not silence the others. */
@@ -209,11 +225,10 @@ export class CalendarMedicineReminder {
       this.ownReminders.keep(reminders);
       return reminders;
     }
-    const { name } = this.stateService.getState(userDetailInfoState.stateName);
-    const ofRelative = reminders.map((reminder) => ({
-      ...reminder,
-      drugName: `${name ?? '亲属'}的${reminder.drugName}`,
-    }));
+    const { relative } = this;
+    const ofRelative = reminders.map(({ drugName, remindTime }) => {
+      return { drugName: `${relative}的${drugName}`, remindTime, relative };
+    });
     const all = [...(this.ownReminders.copy ?? []), ...ofRelative];
     // The next one first: where the phone stops in the middle, it is the latest that are missing.
     return all.sort((one, other) => one.remindTime.localeCompare(other.remindTime));

@@ -6,10 +6,12 @@ export interface MedicineReminder {
   drugName: string;
   /** Local date and time, the date parts separated by "-". */
   remindTime: string;
+  /** Who takes it, where that is not the user. */
+  relative?: string;
 }
 
 /** As the server lists it, which may lack the one or the other. */
-export type ListedReminder = { [Field in keyof MedicineReminder]?: string | null };
+export type ListedReminder = { [Field in 'drugName' | 'remindTime']?: string | null };
 
 @Injectable({ providedIn: 'root' })
 export class MedicineReminderServerApis extends ServerApis {
