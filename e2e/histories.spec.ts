@@ -56,7 +56,7 @@ test('a transplantation stands in the record, its overview and the list of opera
   // What is entered waits below the page that the link opens.
   await editor.getByText('免疫方案').click();
   await shownPage(page, 'immunization-program-list-page').getByLabel('返回').click();
-  await editor.getByText('保存').click();
+  await editor.getByText('保存').last().click();
   await expect(page.getByText('保存成功!')).toBeVisible();
   expect(saved).toMatchObject([
     {

@@ -73,7 +73,7 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
     await inquiry(page).getByText('请填写【门诊前的准备】问卷').click();
     const questionnaire = shownPage(page, 'questionnaire-detail-page');
     await questionnaire.getByRole('radio', { name: '带齐了' }).click();
-    await questionnaire.getByRole('button', { name: '发送' }).click();
+    await questionnaire.getByRole('button', { name: '发送' }).last().click();
     await expect(inquiry(page).getByText('我已更新了【门诊前的准备】问卷')).toBeInViewport();
 
     await inquiry(page).getByRole('button', { name: '追问 剩余追问次数(2)次' }).click();

@@ -50,11 +50,11 @@ test('a doctor writes a questionnaire and sends it, the patient fills it in, and
   await patient.getByRole('button', { name: '林若溪医生给您发送了问卷' }).click();
   await shownPage(patient, 'question-detail-page').getByText('请填写【睡眠情况】问卷').click();
   const questionnaire = shownPage(patient, 'questionnaire-detail-page');
-  await questionnaire.getByRole('button', { name: '发送' }).click();
+  await questionnaire.getByRole('button', { name: '发送' }).last().click();
   await expect(patient.getByText('请填写问卷', { exact: true })).toBeVisible();
   await questionnaire.getByRole('radio', { name: '两次以上' }).click();
   await questionnaire.getByRole('textbox', { name: '昨晚睡了几个小时？' }).fill('五个小时');
-  await questionnaire.getByRole('button', { name: '发送' }).click();
+  await questionnaire.getByRole('button', { name: '发送' }).last().click();
   await expect(shownPage(patient, 'question-detail-page').getByText('我已更新了【睡眠情况】问卷')).toBeInViewport();
   expect(answers).toHaveLength(1);
 

@@ -56,6 +56,10 @@ export class SubmitQuestionPage implements ViewWillEnter {
     askBeforeLeaving(() => [this.content, this.imgList]);
   }
 
+  get canSubmit(): boolean {
+    return !!this.terms.value && !!(this.content.trim() || this.imgList.length);
+  }
+
   ionViewWillEnter() {
     void this.terms.refresh();
   }

@@ -26,6 +26,7 @@ const QUARANTINE =
       <ion-buttons slot="end"><ion-button (click)="submit()">提交</ion-button></ion-buttons>
     </ion-header>
     <ion-content><questionnaire-sheet isPlain [form]="questionnaire" /></ion-content>
+    <ion-footer button="提交" [disabled]="!questionnaire.questionnaire" (choose)="submit()" />
   `,
 })
 export class EpidemicHistoryPage {

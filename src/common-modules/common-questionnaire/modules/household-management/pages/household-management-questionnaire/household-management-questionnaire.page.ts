@@ -17,6 +17,7 @@ import { HouseholdRegistration } from '../../registration';
       <ion-buttons slot="end"><ion-button (click)="submit()">提交</ion-button></ion-buttons>
     </ion-header>
     <ion-content><questionnaire-sheet [form]="questionnaire" /></ion-content>
+    <ion-footer button="提交" [disabled]="!questionnaire.questionnaire" (choose)="submit()" />
   `,
 })
 export class HouseholdManagementQuestionnairePage {
