@@ -1,4 +1,5 @@
 import { lineOptions, radarOptions } from './chart-options';
+import { valueRange } from './value-range';
 
 describe('chart descriptions', () => {
   it('have one line a series, the fifth in the first colour, and leave no point on a day without a value', () => {
@@ -17,6 +18,29 @@ describe('chart descriptions', () => {
     expect(series[0].data.map(({ value }) => value)).toEqual([5.6, '']);
     expect([lineOptions(), lineOptions({ series: [] }).series]).toEqual([{}, []]);
   });
+
+  it('shade what is normal behind the lines, also where every value is below it', () => {
+    const optionsFor = (normal?: object) =>
+      lineOptions({ series: [{ dataName: '肌酐', dataValue: [] }], normal }) as {
+        yAxis: { max: (extent: { max: number }) => number | null };
+        series: { markArea?: { data: { yAxis: number }[][] } }[];
+      };
+    const { yAxis, series } = optionsFor({ low: 57, high: 111 });
+    expect(series[0].markArea?.data[0]).toMatchObject([{ yAxis: 57 }, { yAxis: 111 }]);
+    expect([40, 128].map((max) => yAxis.max({ max }))).toEqual([111, null]);
+    expect(optionsFor().series[0].markArea).toBeUndefined();
+  });
+
+  it.each([
+    ['57-111', { low: 57, high: 111 }],
+    ['3.9 ～ 6.1', { low: 3.9, high: 6.1 }],
+    ['-3--1', { low: -3, high: -1 }],
+    ['<5.2', { high: 5.2 }],
+    ['≥ 1.04', { low: 1.04 }],
+    ['阴性', undefined],
+    ['男57-97 女41-73', undefined],
+    [null, undefined],
+  ])('find the range in the reference value %s', (text, range) => expect(valueRange(text)).toEqual(range));
 
   it('have no radar without dimensions', () => {
     expect([radarOptions(), radarOptions({ indexList: [] })]).toEqual([{}, {}]);

@@ -1,4 +1,5 @@
-import type { EChartsOption } from 'echarts';
+import type { EChartsOption, LineSeriesOption } from 'echarts';
+import type { ValueRange } from './value-range';
 
 export interface RadarData {
   indexList?: { indexName?: string | null; score: number }[] | null;
@@ -13,6 +14,8 @@ export interface LineData {
     /** An empty text stands for a day without a value. */
     dataValue: { date: string; value: number | '' }[];
   }[];
+  /** What is normal, shaded behind the lines. */
+  normal?: ValueRange;
 }
 
 /** The six dimensions of health, each scored out of 100. */
@@ -64,7 +67,7 @@ export const seriesColour = (position: number) => seriesColours[position % serie
 const mostPoints = 60;
 
 /** Values over time, one line a series. */
-export function lineOptions({ series }: LineData = {}): EChartsOption {
+export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
   if (!series) return {};
   const hasPoints = series.every(({ dataValue }) => dataValue.filter(({ value }) => value !== '').length <= mostPoints);
   return {
@@ -79,7 +82,12 @@ export function lineOptions({ series }: LineData = {}): EChartsOption {
       data: series[0]?.dataValue.map(({ date }) => date) ?? [],
       axisTick: { alignWithLabel: true },
     },
-    yAxis: { type: 'value', scale: true, min: 0 },
+    yAxis: {
+      ...{ type: 'value', scale: true, min: 0 },
+      // Values that are all too low stand below what is normal, not alone.
+      max: ({ max }) => (normal?.high !== undefined && !(max > normal.high) ? normal.high : null!),
+      axisLabel: { hideOverlap: true },
+    },
     series: series.map(({ dataName, dataValue }, index) => {
       const [line, point] = seriesColours[index % seriesColours.length];
       const itemStyle = { color: point, borderColor: point };
@@ -96,7 +104,15 @@ export function lineOptions({ series }: LineData = {}): EChartsOption {
         lineStyle: { width: 2, color: line },
         itemStyle,
         data: dataValue.map(({ value }) => ({ value })),
+        ...(index === 0 && normal && { markArea: shaded(normal) }),
       };
     }),
   };
 }
+
+const shaded = ({ low, high }: ValueRange): LineSeriesOption['markArea'] => ({
+  silent: true,
+  itemStyle: { color: 'rgba(34, 160, 90, 0.14)' },
+  label: { position: 'insideBottomLeft', color: '#4a6b58', fontSize: 13 },
+  data: [[{ name: '参考范围', yAxis: low ?? 0 }, { yAxis: high ?? 'max' }]],
+});

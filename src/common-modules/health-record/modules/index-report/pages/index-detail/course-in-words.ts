@@ -1,16 +1,17 @@
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import { dateText } from '@shared/dates/date-text';
 import type { DatedValue, IndexChartValues } from '../../index-report.server';
 
 /**
- * What a chart shows of an index, for those who cannot see it: "收缩压共 182 次记录，最近一次 135 mmHg（2026年12月31日），
+ * What a chart shows of an index, in words: "收缩压共 182 次记录，最近一次 135 mmHg（2026年12月31日），
  * 最高 …，最低 …". Empty where the index has no value since then.
  */
 export function courseInWords({ indexName, indexUnit = '', values }: IndexChartValues, since: string): string {
   const shown = values.filter(({ date }) => date >= since);
   if (!shown.length) return '';
   const told = ({ date, displayString }: DatedValue) => {
-    const unit = isNumericValue(displayString) && indexUnit ? ` ${indexUnit}` : '';
+    const unit = isNumericValue(displayString) && indexUnit ? ` ${unitText(indexUnit)}` : '';
     return `${displayString}${unit}（${dateText(date, 'yyyy年M月d日')}）`;
   };
   const newest = shown.reduce((one, other) => (other.date > one.date ? other : one));

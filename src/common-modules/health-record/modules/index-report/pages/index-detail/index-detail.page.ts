@@ -6,6 +6,8 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { seriesColour } from '@shared/charts/chart-options';
 import { ChartComponent } from '@shared/charts/chart.component';
+import { type ValueRange, valueRange } from '@shared/charts/value-range';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import { DateRange, dateRangeNames } from '@shared/dates/date-range';
 import { ScrolledList } from '@shared/lists/scrolled-list';
 import { loaded } from '@shared/loading/loaded';
@@ -33,6 +35,7 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   readonly PageMode = PageMode;
   readonly timeFrames = dateRangeNames;
   readonly seriesColour = seriesColour;
+  readonly unitText = unitText;
   readonly icons = { barChartOutline, gridOutline };
 
   pageMode = this.params.pageMode ?? PageMode.Chart;
@@ -48,8 +51,8 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   readonly dataGrid = new ScrolledList<IndexDataGridRow>();
 
   timeFrame?: DateRange;
-  chartData: IndexChartData = { series: [] };
-  /** The chart in words, one sentence an index; none where the time frame holds no value. */
+  chartData: IndexChartData & { normal?: ValueRange } = { series: [] };
+  /** What the chart says, one sentence an index; none where the time frame holds no value. */
   descriptions: string[] = [];
 
   private tappedDate = '';
@@ -113,6 +116,8 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   private draw(indexes: IndexChartValues[], range: DateRange): void {
     this.timeFrame = range;
     this.chartData = this.indexChartProvider.generateChartData(range, indexes);
+    // Each of several has a range of its own.
+    if (indexes.length === 1) this.chartData.normal = valueRange(indexes[0].referenceValue);
     const since = this.chartData.series[0]?.dataValue[0]?.date ?? '';
     this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(Boolean);
   }
