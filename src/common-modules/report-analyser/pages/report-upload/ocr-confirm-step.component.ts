@@ -51,6 +51,9 @@ export class OcrConfirmStepComponent {
   get failedOcrList(): Id[] {
     return this.inState(OcrState.Failed).map(({ ocrId }) => ocrId);
   }
+  get nextSheet(): OcrBatchItem | undefined {
+    return this.inState(OcrState.Read)[0];
+  }
   get showTheAnalyzeButton(): boolean {
     const settled = this.inState(OcrState.Confirmed).length + this.failedOcrList.length;
     return settled > 0 && settled === this.sheets.length;
