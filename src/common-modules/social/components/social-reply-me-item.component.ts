@@ -50,6 +50,9 @@ import { ReplyAboutComponent } from './reply-about.component';
       border-radius: 50%;
       object-fit: cover;
     }
+    ion-badge {
+      margin-inline-start: 4px;
+    }
     .text {
       white-space: pre-line;
     }
