@@ -1,5 +1,5 @@
 import { DateRange } from './date-range';
-import { dateText } from './date-text';
+import { dateText, momentText } from './date-text';
 import { IndexDateProvider } from './index-date-provider';
 
 const full = 'yyyy-MM-dd HH:mm:ss';
@@ -29,6 +29,7 @@ describe('dateText', () => {
     ['yyyyMMdd', '20210301'],
     ['yyyy年M月d日', '2021年3月1日'],
     ['yyyy年MM月dd日', '2021年03月01日'],
+    ['yyyy-MM-dd E', '2021-03-01 周一'],
   ])('writes %s', (format, text) => expect(dateText('2021-03-01 08:05:09', format)).toBe(text));
 
   it('turns a moment with a time zone into the phone’s time', () => {
@@ -41,6 +42,16 @@ describe('dateText', () => {
     'is empty for %s',
     (value) => expect(dateText(value)).toBe(''),
   );
+});
+
+describe('momentText', () => {
+  it.each([
+    ['2021-03-01 08:05:09', '2021-03-01 08:05'],
+    [new Date(2021, 2, 1, 8, 5).getTime(), '2021-03-01 08:05'],
+    ['2021/3/1', '2021-03-01'],
+    ['昨天 08:05', '昨天 08:05'],
+    [null, ''],
+  ])('tells %s', (value, text) => expect(momentText(value)).toBe(text));
 });
 
 describe('IndexDateProvider', () => {

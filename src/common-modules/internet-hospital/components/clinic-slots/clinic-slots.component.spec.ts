@@ -57,7 +57,7 @@ describe('the hours of a clinic', () => {
     expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
       { action: 'GETYYKSHY', yydm: 'M', params: { ksdm: '12', ksrq: '20240305', jsrq: '20240320' } },
     ]);
-    expect(rows(stage.element)).toEqual(['2024-03-05', '09:00-10:00已截止', '2024-03-06', '09:00-10:00预约']);
+    expect(rows(stage.element)).toEqual(['2024-03-05周二', '09:00-10:00已截止', '2024-03-06周三', '09:00-10:00预约']);
   });
 
   it.each([

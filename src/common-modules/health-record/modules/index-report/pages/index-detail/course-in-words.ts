@@ -4,7 +4,7 @@ import { dateText } from '@shared/dates/date-text';
 import type { DatedValue, IndexChartValues } from '../../index-report.server';
 
 /**
- * What a chart shows of an index, in words: "收缩压共 182 次记录，最近一次 135 mmHg（2026年12月31日），
+ * What a chart shows of an index, in words: "收缩压共 182 次记录，最近一次 135 mmHg（2026-12-31），
  * 最高 …，最低 …". Empty where the index has no value since then.
  */
 export function courseInWords({ indexName, indexUnit = '', values }: IndexChartValues, since: string): string {
@@ -12,7 +12,7 @@ export function courseInWords({ indexName, indexUnit = '', values }: IndexChartV
   if (!shown.length) return '';
   const told = ({ date, displayString }: DatedValue) => {
     const unit = isNumericValue(displayString) && indexUnit ? ` ${unitText(indexUnit)}` : '';
-    return `${displayString}${unit}（${dateText(date, 'yyyy年M月d日')}）`;
+    return `${displayString}${unit}（${dateText(date)}）`;
   };
   const newest = shown.reduce((one, other) => (other.date > one.date ? other : one));
   const measured = shown.filter(({ value }) => value !== '' && !Number.isNaN(Number(value)));
