@@ -5,6 +5,7 @@ import {
   type ReminderList,
   ReminderSwitch,
   type TreatmentRemind,
+  inOrder,
 } from '../../src/common-modules/health-assistant/reminder';
 import type { MedicineReminderServerApis } from '../../src/core/calendar/medicine-reminder.server';
 import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/operation';
@@ -150,8 +151,12 @@ export const reminderOperations = [
     ({ remindList }: { remindList: TreatmentRemind[] }, call) => {
       remindList.filter(isMedicine).forEach(refuseGaps);
       for (const reminder of remindList) {
-        const own = isMedicine(reminder) && planFor(reminder, call);
-        saveReminder({ ...reminder, ...(own && { id: own.id }) }, call);
+        if (!isMedicine(reminder)) saveReminder(reminder, call);
+        // Its rows have stood for none of the user's doses, so the first one of a day stays the first.
+        else {
+          const detailList = inOrder(reminder.detailList ?? []);
+          saveReminder({ ...reminder, id: planFor(reminder, call)?.id, detailList }, call);
+        }
       }
     },
   ),
