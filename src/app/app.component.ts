@@ -2,6 +2,7 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, type Type, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
+import { untilLoaded } from '@core/timing/until-loaded';
 import { whenIdle } from '@core/timing/when-idle';
 import { ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
@@ -62,7 +63,10 @@ export class AppComponent {
     console.log('env: ', inject(ENVIRONMENT));
     inject(BackButtonFixer).init(location.href);
     void inject(ErudaDebug).init();
-    void import('./login/unknown-user.component').then((file) => (this.unknownUser = file.UnknownUserComponent));
+    void untilLoaded(
+      () => import('./login/unknown-user.component'),
+      () => undefined,
+    ).then((file) => (this.unknownUser = file.UnknownUserComponent));
     // A calendar that refuses has been logged.
     userEnters().subscribe(() => void this.initCalendar().catch(() => undefined));
     followOtherTabs();
