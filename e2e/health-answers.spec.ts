@@ -61,7 +61,13 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
         '血糖2.1',
         '血氧 85',
         '差点没昏倒',
+        '血氧百分之八十五',
+        '心率180',
+        '血糖测出来HI',
       ],
+      // Beside what somebody does not have, and in the words of those who are with them.
+      ...['没有胸痛，没有胸闷，就是左手突然没力气了', '胸口不闷，但是疼', '老人突然不会讲话了', '突发言语不清'],
+      ...['一次吃了十几颗布洛芬', '宝宝不吃奶，老是睡', '孕36周羊水破了', '想一死了之'],
     ];
     for (const words of urgent) expect(referralFor(words), words).toMatchObject({ department: '急诊科' });
     const everyday = [
@@ -70,8 +76,15 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       '吃了两片感冒药，还是咳嗽',
       '半边头痛',
       '中药吃了很多，胃不舒服',
+      ...['喝了酒有点头晕', '喝了一瓶啤酒头疼', '药都吃了还是咳嗽', '不想活动，腰酸', '累得要死了，睡不着'],
+      ...['高血压20年，头晕', '血糖高，吃二甲双胍2片，口渴', '运动后心率150', '胸片正常，咳嗽两周', '喉咙肿痛'],
+      ...['没有胸闷气短，头晕', '胸口不疼，嗓子疼'],
     ];
     for (const words of everyday) expect(referralFor(words), words).toBeUndefined();
+    // Sugar helps before any ambulance is there.
+    for (const words of ['血糖2.8，出汗', '打完胰岛素没吃饭，心慌手抖']) {
+      expect(referralFor(words)?.advice, words).toMatch(/马上吃糖.*120/);
+    }
   });
 
   test('where a child may be meant, it is asked', () => {
@@ -246,6 +259,17 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
     }
   });
 
+  test('the bot names a doctor also where it knows no answer', () => {
+    for (const [q, said] of [
+      ['乳房有硬块', '咨询医生'],
+      ['你好，我肚子疼', '急诊科'],
+      ['换肾后拉肚子', '移植随访医生'],
+      ['换了肾以后感冒了', '移植随访医生'],
+    ]) {
+      expect(answer({ q })?.list?.[0].list?.[0].show_msg, q).toContain(said);
+    }
+  });
+
   test('the health evaluation sends to a doctor whom no habit helps, and agrees with the badge beside it', () => {
     const sheet = (ids: string, ...written: [questionId: number, answerContent: string | number][]) =>
       new Answers({
@@ -271,6 +295,9 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
     expect(assessDepth(13, sheet('13101,13203,13301')).resultInfo).toContain('偏弱');
     expect(assessDepth(11, sheet('11101,11201,11301,11401', [115, '胸闷憋气'])).resultAdvise).toContain('120');
     expect(assessDepth(11, sheet('11101,11201,11301,11401', [115, '无'])).resultInfo).toContain('良好');
+    expect(assessDepth(11, sheet('11101,11201,11301,11401', [115, '老公说我会停止呼吸'])).resultAdvise).toContain(
+      '医院',
+    );
   });
 
   test('one bad answer about eating is a risk, and a weight counts in the unit in which it is written', () => {
@@ -343,6 +370,10 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
     const verdictOn = (...optionIds: number[]) => assess({ answers: [{ questionId: 28, optionIds }] });
     const saying = (abnormalResult: string) => ({ templateResultList: [{ abnormalResult }] });
     expect(verdictOn(282)).toMatchObject(saying('建议就医检查'));
+    expect(assess({ answers: [{ questionId: 29, textAnswer: '最近不想活了' }] })).toMatchObject({
+      ...saying('建议就医检查'),
+      healthAdvises: [{ advise: expect.stringContaining('12356') }],
+    });
     expect(verdictOn(283)).toMatchObject(saying('需要留意'));
   });
 });

@@ -68,6 +68,7 @@ test('from the bot’s card to the possible diseases, their treatment and their 
 
   const diseases = topPage(page).locator('.disease');
   await expect(diseases).toHaveText([/88.0%高血压/, /48.0%失眠/, /40.0%紧张性头痛/]);
+  await expect(topPage(page)).toContainText('请让医生确认');
   await topPage(page).getByText('优先查看高危病情').click();
   await expect(diseases).toHaveCount(1);
   await tap(page, '了解高血压');

@@ -28,8 +28,10 @@ export const withPlainNumbers = (text: string): string =>
     .normalize('NFKC')
     .replaceAll('〇', '零')
     .replaceAll('两', '二')
+    .replaceAll('百分之', '')
     .replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
-    .replace(/[零一二三四五六七八九十百]+/g, ofWords)
+    // "二甲双胍" is a drug.
+    .replace(/[零一二三四五六七八九十百]+(?!甲)/g, ofWords)
     .replace(/(\d)\s*[点度。]\s*(?=\d)/g, '$1.');
 
 export const numbersIn = (text: string): number[] => (withPlainNumbers(text).match(/\d+(\.\d+)?/g) ?? []).map(Number);

@@ -13,6 +13,7 @@ const limits: Record<string, [below: number, from: number]> = {
   ALB: [20, Infinity],
   CREA: [0, 300],
   UREA: [0, 25],
+  potassium: [3, 6],
   UA: [0, 700],
   EGFR: [15, Infinity],
   TG: [0, 10],
@@ -63,19 +64,21 @@ const measured: [written: RegExp, ...codes: string[]][] = [
   [/(?<![\d.])(\d{2,3})\s*\/\s*(\d{2,3})(?![\d.])/g, 'SBP', 'DBP'],
   [/(?:高压|收缩压|血压)\D{0,6}(\d{2,3})/g, 'SBP'],
   [/(?:低压|舒张压)\D{0,6}(\d{2,3})/g, 'DBP'],
-  [/(?:烧|热|体温)\D{0,6}([34]\d(?:\.\d+)?)(?![\d.]|天|岁|分|小时)/g, 'temperature'],
+  [/(?:烧|热|体温)\D{0,6}([34]\d(?:\.\d+)?)(?!\d)/g, 'temperature'],
   [/(?<!\d)([34]\d(?:\.\d+)?)\s*(?:度|°)/g, 'temperature'],
   [/血糖\D{0,8}(\d+(?:\.\d+)?)/g, 'GLU'],
   [/肌酐\D{0,6}(\d+)/g, 'CREA'],
   [/(?<!尿.*)白细胞\D{0,6}(\d+(?:\.\d+)?)(?![\d+])/g, 'WBC'],
+  [/血钾\D{0,6}(\d(?:\.\d+)?)(?!\d)/g, 'potassium'],
   [/血小板\D{0,6}(\d+)/g, 'PLT'],
-  [/(?:心率|心跳|脉搏)\D{0,8}(\d{2,3})/g, 'HR'],
+  [/(?<!(?:动|跑|宝宝).*)(?:心率|心跳|脉搏)\D{0,8}(\d{2,3})/g, 'HR'],
   [/(?:血氧|氧饱和度)\D{0,8}(\d{2,3})/g, 'oxygen'],
 ];
 
 /** Whether a text tells of a measured value that cannot wait. */
 export function tellsOfAlarmingValue(text: string): boolean {
-  const plain = withPlainNumbers(text);
+  // Ages, times and doses are no values: "高血压20年".
+  const plain = withPlainNumbers(text).replace(/\d+\s*[多几来个]*(年|岁|天|月|周|分|小时|片|粒)/g, '');
   return measured.some(([written, ...codes]) =>
     [...plain.matchAll(written)].some(([, ...values]) =>
       codes.some((code, position) => isBeyond(code, Number(values[position]))),

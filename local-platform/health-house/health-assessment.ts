@@ -7,6 +7,7 @@ import type {
   HqResultOption,
   HqSection,
 } from '../../src/common-modules/quarnel-vtq/questionnaires';
+import { dangerIn } from '../dangers/words';
 import type { Call } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { any, one, text } from '../questionnaires/questions';
@@ -57,6 +58,7 @@ const findings = new Map<number, [points: number, type: string, advise: string]>
   [241, [10, '高血压', '请每天在固定时间量血压并记录，少吃盐，按医嘱服药。']],
   [242, [10, '糖尿病', '请控制主食和甜食，每三个月查一次糖化血红蛋白。']],
   [243, [5, '高血脂', '少吃油炸食品和动物内脏，半年后复查血脂。']],
+  [244, [5, '其他疾病', '请按医生的要求复查和服药，并把这次的结果带给医生看。']],
   [251, [6, '家族史', '家人得过肿瘤，请按时参加相应的防癌筛查。']],
   [252, [6, '家族史', '家人得过冠心病或中风，请特别留意血压、血脂和血糖。']],
   [262, [4, '泌尿', '夜里经常起来小便，建议到泌尿外科做一次检查。']],
@@ -118,9 +120,11 @@ export function assess({ answers }: Pick<Assessment, 'answers'>): TemplateAssess
   const chosen = answers.flatMap(({ optionIds }) => optionIds ?? []).map(Number);
   const found = [...findings].filter(([optionId]) => chosen.includes(optionId)).map(([, finding]) => finding);
   const score = found.reduce((rest, [points]) => rest - points, 100);
-  const needsDoctor = score < 65 || chosen.some((optionId) => alarming.includes(optionId));
+  const danger = dangerIn(answers.map(({ textAnswer }) => textAnswer ?? '').join('\n'));
+  const needsDoctor = danger || score < 65 || chosen.some((optionId) => alarming.includes(optionId));
   const verdict = needsDoctor ? '建议就医检查' : found.length ? '需要留意' : '没有发现需要留意的情况';
   const healthAdvises: HealthAdvice[] = found.map(([, type, advise]) => ({ type, advise }));
+  if (danger) healthAdvises.unshift({ advise: danger });
   return {
     templateName: '健康评估',
     templateResultList: [{ templateResultScoreType: '综合得分', templateResultScore: score, abnormalResult: verdict }],

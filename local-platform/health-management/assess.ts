@@ -153,7 +153,11 @@ const depthTexts = new Map<number, { plan: HmPlan; levels: [most: number, info: 
       plan: sleepPlan,
       levels: [
         [1, '您的睡眠质量良好。', '保持现在的作息就好。'],
-        [3, '您的睡眠质量一般。', '睡前一小时放下手机，房间暗一些、凉一些。下午三点以后不喝茶和咖啡。'],
+        [
+          3,
+          '您的睡眠质量一般。',
+          '睡前一小时放下手机，房间暗一些、凉一些。还是睡不好，或者睡着时憋醒、呼吸会停，请到医院看一看。',
+        ],
         [
           9,
           '您的睡眠质量偏差。',
@@ -193,7 +197,9 @@ export function assessDepth(assessmentId: number, answers: Answers, base?: Asses
     const position = answers.chosen(Number(questionId)).at(-1) ?? 1;
     return { points: position - 1, isWorst: type === 'SINGLE_ELECTION' && position === WORST };
   });
-  const points = chosen.reduce((sum, answer) => sum + answer.points, 0);
+  // Who names something that spoils their sleep does not sleep well.
+  const written = /[^无没有。\s]/.test(answers.text(115)) ? 2 : 0;
+  const points = chosen.reduce((sum, answer) => sum + answer.points, written);
   const pressing = pressingIn(answers);
   const isBad = pressing || chosen.some(({ isWorst }) => isWorst);
   const [, info, advice] = (!isBad && levels.find(([most]) => points <= most)) || levels.at(-1)!;

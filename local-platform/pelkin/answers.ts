@@ -8,6 +8,7 @@ import type {
 import { hospitals } from '../dictionary/hospitals';
 import { dangerIn } from '../dangers/words';
 import { operation, pageOf, required } from '../framework/operation';
+import { referralFor } from '../self-service/complaints';
 import { clinicalEntries } from './clinical';
 import { type KnowledgeEntry, fieldsOf, knowledge, mentions, names, treats } from './knowledge';
 import { answeredQuestions, smallTalk, titledAnswers } from './questions';
@@ -142,9 +143,13 @@ function pageOfCard({ q, type, ...page }: Question): BotAnswer | null {
   return card ? { map: '', list: [{ ...card, list: pageOf(card.list!, page) }] } : null;
 }
 
+/** Where no answer is known: the question may have told of a danger all the same. */
+const SEE_DOCTOR = '身体不舒服时，请当面咨询医生。症状严重或突然加重时，请立即到急诊科，或拨打120。';
+
 export function answer(question: Question): BotAnswer | null {
-  const { q, type, pageNum } = question;
+  const { type, pageNum } = question;
   if (pageNum) return pageOfCard(question);
+  const q = question.q.replace(/换[过了]?(?=[肾肝])/, '移植');
 
   // The bot for patients with a transplant is asked without that word.
   const whole = type === 'qa' ? `肾移植：${q}` : q;
@@ -164,15 +169,18 @@ export function answer(question: Question): BotAnswer | null {
   const entry = drug ?? entryIn(q, kind);
   const cards = cardsFor(q, entry).filter((card) => !kind || card.type === kind);
   const isUnwell = /不舒服|难受|疼|痛/.test(q);
-  if (entry || cards.length || isUnwell) {
+  if (entry || cards.length) {
     return {
       map: entry ? matched(entry, q) : '',
       list: cards.map((card) => ({ ...card, list: card.list!.slice(0, IN_CHAT) })),
       quanKeFlag: isUnwell || q.includes('怎么办'),
     };
   }
-  const talk = smallTalk.find(isAskedBy(q));
-  return talk ? inWords('gossip', talk[1]) : null;
+  const talk = !isUnwell && smallTalk.find(isAskedBy(q));
+  if (talk) return inWords('gossip', talk[1]);
+  if (kind) return null;
+  const sorry = isUnwell ? '' : '很抱歉，我还不知道怎么回答这个问题。\n\n';
+  return { ...inWords('qa', referralFor(whole)?.advice ?? sorry + SEE_DOCTOR), quanKeFlag: isUnwell };
 }
 
 export const answerOperations = [

@@ -33,7 +33,7 @@ const kind = (answer: string, departments: string, diseases: Record<string, numb
 export const complaints: readonly Complaint[] = [
   {
     name: '胸痛或胸闷',
-    words: /胸|心(口|脏|前区|窝).{0,4}([疼痛闷堵]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
+    words: /胸(?!片|部?(CT|X))|心(口|脏|前区|窝).{0,8}([疼痛闷堵]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
     dangers: [],
     question: '',
     kinds: [],
@@ -194,7 +194,7 @@ export const mayBeChild = (text: string): boolean => relative.test(text) && !/�
 /** Whom no dialogue can judge, and who does. */
 const specialCare: [who: RegExp, department: string, advice: string][] = [
   [
-    /移植|排[异斥]|换过?[肾肝心肺]/,
+    /移植|排[异斥]|换[过了]?([肾肝肺]|心脏)/,
     '器官移植科',
     `您做过器官移植，请当天联系您的移植随访医生，不要自行服药，也不要停用排异药。\n\n${AFTER_TRANSPLANT}联系不上医生，或气促、意识模糊、移植部位剧痛时，请立即到急诊科。`,
   ],
@@ -206,7 +206,7 @@ const specialCare: [who: RegExp, department: string, advice: string][] = [
   [
     child,
     '儿科',
-    '孩子的病情变化较快，请今天就由儿科医生判断，不要给孩子服用成人的药。\n\n孩子体温超过39℃、精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
+    '孩子的不适请由儿科医生判断，不要给孩子服用成人的药。发热或越来越没精神的，请今天就去。\n\n孩子体温超过39℃、精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
   ],
 ];
 
