@@ -3,7 +3,7 @@ import { test as base, expect, openPage, setPhone, shownPage, watchRequests } fr
 import { ask } from './start-as';
 
 const payment = (page: Page) => page.locator('payment-select-page');
-const tap = (place: Locator, name: string | RegExp) => place.getByRole('button', { name }).click();
+const tap = (place: Locator, name: string | RegExp) => place.getByRole('button', { name }).last().click();
 const unclear = '支付结果还未确认，请稍后先查看，以免重复支付';
 
 interface News {
