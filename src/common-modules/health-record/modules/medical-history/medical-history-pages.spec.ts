@@ -71,7 +71,7 @@ describe('the pages of histories', () => {
     ['the editor of a family disease', FamilyDiseaseHistoryUpdatePage, '1995-05-01', ['保存']],
     ['operations', OperationListPage, '肾移植术市一医院', ['新增', '删除']],
     ['an operation', OperationDetailPage, '手术类型：肾移植手术医生：林若溪,,高远手术结果：顺利', ['编辑']],
-    ['the editor of an operation', OperationUpdatePage, '市一医院', ['保存', '添加医生']],
+    ['the editor of an operation', OperationUpdatePage, '市一医院', ['保存', '添加医生', '保存']],
   ])('show a reader %s, and no way to change anything', async (_name, page, shown, controls) => {
     for (const [permissionReportIndex, offered] of [
       [2, controls],
