@@ -66,7 +66,13 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
         '血糖测出来HI',
       ],
       // Beside what somebody does not have, and in the words of those who are with them.
-      ...['没有胸痛，没有胸闷，就是左手突然没力气了', '胸口不闷，但是疼', '老人突然不会讲话了', '突发言语不清'],
+      ...[
+        '没有胸痛，没有胸闷，就是左手突然没力气了',
+        '胸口不闷，但是疼',
+        '老人突然不会讲话了',
+        '突发言语不清',
+        '头外伤后想睡觉',
+      ],
       ...['一次吃了十几颗布洛芬', '宝宝不吃奶，老是睡', '孕36周羊水破了', '想一死了之'],
     ];
     for (const words of urgent) expect(referralFor(words), words).toMatchObject({ department: '急诊科' });
@@ -77,7 +83,14 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       '半边头痛',
       '中药吃了很多，胃不舒服',
       ...['喝了酒有点头晕', '喝了一瓶啤酒头疼', '药都吃了还是咳嗽', '不想活动，腰酸', '累得要死了，睡不着'],
-      ...['高血压20年，头晕', '血糖高，吃二甲双胍2片，口渴', '运动后心率150', '胸片正常，咳嗽两周', '喉咙肿痛'],
+      ...[
+        '高血压20年，头晕',
+        '高血压，低压85',
+        '血糖高，吃二甲双胍2片，口渴',
+        '运动后心率150',
+        '胸片正常，咳嗽两周',
+        '喉咙肿痛',
+      ],
       ...['没有胸闷气短，头晕', '胸口不疼，嗓子疼'],
     ];
     for (const words of everyday) expect(referralFor(words), words).toBeUndefined();

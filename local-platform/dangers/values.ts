@@ -60,9 +60,9 @@ export const isTooLow = ({ systolic, diastolic }: Pressure) => systolic < limits
 
 /** How people write what they have measured at home. */
 const measured: [written: RegExp, ...codes: string[]][] = [
-  [/血压\D{0,8}(\d{2,3})\D{1,6}(\d{2,3})/g, 'SBP', 'DBP'],
+  [/血压[^\d压率搏]{0,8}(\d{2,3})\D{1,6}(\d{2,3})/g, 'SBP', 'DBP'],
   [/(?<![\d.])(\d{2,3})\s*\/\s*(\d{2,3})(?![\d.])/g, 'SBP', 'DBP'],
-  [/(?:高压|收缩压|血压)\D{0,6}(\d{2,3})/g, 'SBP'],
+  [/(?:高压|收缩压|血压)[^\d压率搏]{0,6}(\d{2,3})/g, 'SBP'],
   [/(?:低压|舒张压)\D{0,6}(\d{2,3})/g, 'DBP'],
   [/(?:烧|热|体温)\D{0,6}([34]\d(?:\.\d+)?)(?!\d)/g, 'temperature'],
   [/(?<!\d)([34]\d(?:\.\d+)?)\s*(?:度|°)/g, 'temperature'],
