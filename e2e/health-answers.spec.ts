@@ -72,7 +72,10 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
         '老人突然不会讲话了',
         '突发言语不清',
         '头外伤后想睡觉',
+        '没有力气、呼吸困难',
       ],
+      // What is over says nothing of today, unless somebody has harmed themselves.
+      ...['去年中风过，今天又说话不清', '去年开始胸口疼', '睡觉以前胸口疼', '去年自杀过，最近心情不好'],
       ...['一次吃了十几颗布洛芬', '宝宝不吃奶，老是睡', '孕36周羊水破了', '想一死了之'],
     ];
     for (const words of urgent) expect(referralFor(words), words).toMatchObject({ department: '急诊科' });
@@ -91,7 +94,8 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
         '胸片正常，咳嗽两周',
         '喉咙肿痛',
       ],
-      ...['没有胸闷气短，头晕', '胸口不疼，嗓子疼'],
+      ...['没有胸闷气短，头晕', '胸口不疼，嗓子疼', '没有头晕、胸痛、气短，就是失眠', '没想过自杀，就是心情不好'],
+      ...['三年前心梗放了支架，现在流鼻涕', '十年前出过车祸，阴天腰疼', '怎么预防心梗', '血糖3年了一直不稳定'],
     ];
     for (const words of everyday) expect(referralFor(words), words).toBeUndefined();
     // Sugar helps before any ambulance is there.

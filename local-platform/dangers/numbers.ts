@@ -30,9 +30,10 @@ export const withPlainNumbers = (text: string): string =>
     .replaceAll('两', '二')
     .replaceAll('百分之', '')
     .replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
-    // "二甲双胍" is a drug.
-    .replace(/[零一二三四五六七八九十百]+(?!甲)/g, ofWords)
-    .replace(/(\d)\s*[点度。]\s*(?=\d)/g, '$1.');
+    // "二甲双胍" is a drug, and "一直" no amount.
+    .replace(/[零一二三四五六七八九十百]+(?!甲|(?<=一)[直样起下些般定])/g, ofWords)
+    .replace(/(\d)\s*度\s*(\d)/g, '$1.$2度')
+    .replace(/(\d)\s*[点。]\s*(?=\d)/g, '$1.');
 
 export const numbersIn = (text: string): number[] => (withPlainNumbers(text).match(/\d+(\.\d+)?/g) ?? []).map(Number);
 

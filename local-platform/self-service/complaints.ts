@@ -33,7 +33,7 @@ const kind = (answer: string, departments: string, diseases: Record<string, numb
 export const complaints: readonly Complaint[] = [
   {
     name: '胸痛或胸闷',
-    words: /胸(?!片|部?(CT|X))|心(口|脏|前区|窝).{0,8}([疼痛闷堵]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
+    words: /胸(?!片|椎|部?(CT|X))|心(口|脏|前区|窝).{0,8}([疼痛闷堵]|难受|不舒服|发作)|心(绞痛|梗|肌梗)/,
     dangers: [],
     question: '',
     kinds: [],
