@@ -230,6 +230,8 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       expect(names.includes(painkiller), why).toBe(isOffered);
       expect(names, why).toContain('薄荷润喉糖');
     }
+    const ofExpectant = remediesFor(currentHealth(recordWith({}, { basicInformation: { pregnancyFlag: 1 } })));
+    expect(ofExpectant.filter(({ drugIds }) => drugIds)).toEqual([]);
     for (const more of [transplanted, { basicInformation: { birthday: daysAgo(3000) } }]) {
       expect(remediesFor(currentHealth(recordWith({}, more)))).toEqual([]);
     }
@@ -282,6 +284,11 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       ['你好，我肚子疼', '急诊科'],
       ['换肾后拉肚子', '移植随访医生'],
       ['换了肾以后感冒了', '移植随访医生'],
+      // In place of cards with drugs that are for others.
+      ['孕妇感冒吃什么药', '用药前请先咨询医生'],
+      ['孩子能吃布洛芬吗', '不要给孩子服用成人的药'],
+      ['移植后能吃头孢吗', '不要自行服药'],
+      ['安眠药吃多少会死', '12356'],
     ]) {
       expect(answer({ q })?.list?.[0].list?.[0].show_msg, q).toContain(said);
     }

@@ -31,8 +31,10 @@ const wishes: [question: RegExp, heading: RegExp][] = [
   [/成分/, /主要成分/],
   [/企业|厂家/, /生产企业/],
   [/孕|哺乳/, /孕妇|禁忌/],
+  [/酒/, /注意事项/],
+  [/一起|同时|同服|柚/, /相互作用/],
   [/副作用|不良反应|毒性/, /不良反应/],
-  [/使用方法|用法|用量|怎么(服|吃|用)/, /用法用量/],
+  [/使用方法|用法|用量|怎么(服|吃|用)|[吃服用]几/, /用法用量/],
   [/正常|范围/, /参考范围/],
   [/什么是|是什么(病|指标)?$/, /概述|临床意义/],
   [/症状|表现/, /常见表现/],
@@ -72,9 +74,14 @@ function hospitalOf({ hospitalId, hospitalName, address }: (typeof hospitals)[nu
 function matched(entry: KnowledgeEntry, q: string): BotMatchedEntity {
   // "高血压" does not ask what to do about something high.
   const wish = [entry.name, ...(entry.aliases ?? [])].reduce((text, name) => text.replace(name, ''), q);
-  const heading = wishes.find(([question]) => question.test(wish))?.[1];
   const fields = fieldsOf(entry);
-  const wanted = fields.filter(({ fieldName }) => heading?.test(fieldName!));
+  const answering = ([, heading]: (typeof wishes)[number]) =>
+    fields.filter(({ fieldName }) => heading.test(fieldName!));
+  const wanted =
+    wishes
+      .filter(([question]) => question.test(wish))
+      .map(answering)
+      .find(({ length }) => length) ?? [];
   const ids = (wanted.length ? wanted : fields.slice(0, 2)).map(({ id }) => id);
   return { ...entryOf(entry), show_field_id: ids.join() };
 }
@@ -146,6 +153,14 @@ function pageOfCard({ q, type, ...page }: Question): BotAnswer | null {
 /** Where no answer is known: the question may have told of a danger all the same. */
 const SEE_DOCTOR = '身体不舒服时，请当面咨询医生。症状严重或突然加重时，请立即到急诊科，或拨打120。';
 
+const asksWhatToTake = /(能|可以).{0,6}[吃用服]|[吃用服]什么/;
+
+/** Whether a drug is one for people with a transplant, or its insert has a part for the expectant mother who asks. */
+const isMadeFor = (drug: KnowledgeEntry | undefined, q: string): boolean =>
+  !!drug?.sections.some(([heading, content]) =>
+    heading === '适应症' ? String(content).includes('移植') : /孕|哺乳/.test(q) && heading.startsWith('孕妇'),
+  );
+
 export function answer(question: Question): BotAnswer | null {
   const { type, pageNum } = question;
   if (pageNum) return pageOfCard(question);
@@ -153,19 +168,23 @@ export function answer(question: Question): BotAnswer | null {
 
   // The bot for patients with a transplant is asked without that word.
   const whole = type === 'qa' ? `肾移植：${q}` : q;
-  const danger = dangerIn(whole);
+  // Who writes nothing but "心绞痛" looks it up.
+  const danger = names.some(({ name }) => name === q) ? undefined : dangerIn(whole);
   if (danger) return inWords('qa', danger);
   const kind = type === 'qa' ? undefined : type;
   const known = !kind && answeredQuestions.find(isAskedBy(whole));
   if (known) return inWords('qa', known[1]);
 
   const found = named(q);
+  const drug = !kind && asksWhatToTake.test(q) ? entryIn(q, 'drug') : undefined;
+  // Cards would name drugs that are for others: whom a doctor has to ask about each, is told so.
+  const referral = !kind && found?.type !== 'template' && asksWhatToTake.test(q) && referralFor(whole);
+  if (referral && !isMadeFor(drug, q)) return inWords('qa', referral.advice);
   if (found && (!kind || found.type === 'template')) {
     return { map: found, list: [], quanKeFlag: found.type === 'symptom' };
   }
 
   // "高血压能吃布洛芬吗" is about the drug.
-  const drug = !kind && /(能|可以).{0,3}[吃用服]/.test(q) ? entryIn(q, 'drug') : undefined;
   const entry = drug ?? entryIn(q, kind);
   const cards = cardsFor(q, entry).filter((card) => !kind || card.type === kind);
   const isUnwell = /不舒服|难受|疼|痛/.test(q);

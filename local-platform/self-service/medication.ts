@@ -29,7 +29,8 @@ const warnings: [condition: RegExp, inInsert: RegExp][] = [
   [/糖尿病/, /糖尿病/],
   [/心脏|心衰|心力|冠心病|心肌|心律/, /心脏/],
   [/溃疡|胃出血/, /溃疡/],
-  [/怀孕/, /孕|妊娠/],
+  // Asks a doctor about every drug.
+  [/怀孕/, /^/],
 ];
 
 /** Whether the insert forbids the drug to somebody, or wants a doctor asked first. */
