@@ -95,7 +95,13 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
         '喉咙肿痛',
       ],
       ...['没有胸闷气短，头晕', '胸口不疼，嗓子疼', '没有头晕、胸痛、气短，就是失眠', '没想过自杀，就是心情不好'],
-      ...['三年前心梗放了支架，现在流鼻涕', '十年前出过车祸，阴天腰疼', '怎么预防心梗', '血糖3年了一直不稳定'],
+      ...[
+        '三年前心梗放了支架，现在流鼻涕',
+        '十年前出过车祸，阴天腰疼',
+        '怎么预防心梗',
+        '喝了点酒，没吃头孢',
+        '血糖3年了一直不稳定',
+      ],
     ];
     for (const words of everyday) expect(referralFor(words), words).toBeUndefined();
     // Sugar helps before any ambulance is there.
