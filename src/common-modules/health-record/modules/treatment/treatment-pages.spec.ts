@@ -188,7 +188,7 @@ describe('a new dose of a medicine that another plan goes on with', () => {
     const showAlert = async ({ message, buttons = [] }: AlertOptions) => {
       told.push(message as string);
       const tapped = buttons.find((button) => typeof button === 'object' && button.text === choice);
-      if (typeof tapped === 'object') tapped.handler?.(undefined);
+      if (typeof tapped === 'object') void tapped.handler?.(undefined);
     };
     const refused = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
     const stage = setStage(TreatmentUpdatePage, {

@@ -16,7 +16,7 @@ function open(answers = {}) {
     providers: [{ provide: AlertUtils, useValue: { showAlert } }],
   });
   const type = async (text: string) => {
-    (typed.buttons!.at(-1) as AlertButton).handler!({ text });
+    void (typed.buttons!.at(-1) as AlertButton).handler!({ text });
     await stage.settle();
   };
   return { stage, type };

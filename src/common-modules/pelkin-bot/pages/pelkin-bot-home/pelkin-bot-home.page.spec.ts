@@ -134,10 +134,10 @@ it('offers topics to those who ask about a transplant, and questions for every t
   const { stage, said } = openChat({ pelkinType: 'qa' });
   expect(stage.text).toMatch(/^肾移植Pelkin/);
   const topics = ['手术与配型', '生活与饮食', '费用与法规', '性与生育', '感染与排斥', '术后合并症', '药物与其他'];
-  for (const topic of topics) stage.tap(topic);
+  for (const topic of topics) void stage.tap(topic);
   expect(await said()).toEqual(topics.map((topic) => expect.stringMatching(`${topic}.*？$`)));
 
-  stage.tap('什么是原位肾移植');
+  void stage.tap('什么是原位肾移植');
   await said();
   expect(stage.sent(ANSWER)).toEqual([{ q: '什么是原位肾移植，需吻合哪些血管？', type: 'qa' }]);
 });
@@ -158,7 +158,7 @@ it('opens everything that can be tapped', async () => {
   ask('问题');
   expect((await said()).map((text) => text.includes('查看更多'))).toEqual([false, true, false, false]);
   for (const words of [...entries.map(({ type }) => type), '查看更多', '智慧自诊', '智能导诊', '免责申明'])
-    stage.tap(words);
+    void stage.tap(words);
 
   expect(stage.opened).toEqual([
     ['pelkin-bot/drug-info/drug', { info: entries[0] }],

@@ -23,7 +23,7 @@ describe('the editor of a photographed lab sheet', () => {
   const open = async (replies: object = {}, extras: object = {}) => {
     const showAlert = async ({ buttons }: AlertOptions) => {
       const tapped = buttons?.find((button) => typeof button === 'object' && button.text === answer);
-      if (typeof tapped === 'object') tapped.handler?.(undefined);
+      if (typeof tapped === 'object') void tapped.handler?.(undefined);
     };
     const stage = setStage(OcrReportEditorBase, {
       params: { healthRecordUserId: 7, extras: { ocrData, ocrId: 5, fromType: 1, isConfirm: true, ...extras } },

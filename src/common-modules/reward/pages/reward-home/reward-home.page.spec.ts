@@ -29,7 +29,7 @@ it.each([
     ],
   });
   await stage.tap('自定义');
-  buttons.at(-1)!.handler!({ reward });
+  void buttons.at(-1)!.handler!({ reward });
   await vi.waitFor(() => expect(stage.told).toEqual([told]));
   const isPaid = told === '支付成功';
   expect(stage.sent('articleReward/createOrder')).toMatchObject(isPaid ? [{ articleId: 7, money: reward }] : []);

@@ -18,7 +18,7 @@ import {
 import { ConsultationServer } from '../../consultation.server';
 import { InquiryPageType } from '../../inquiry';
 
-interface InquiryParams {
+export interface InquiryParams {
   conversationId: Id;
   /** Offers the way to the doctor search in the place of the way back. */
   hideBackBtn?: boolean;
@@ -36,7 +36,7 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
   readonly server = inject(ConsultationServer);
   private readonly stateService = inject(StateService);
 
-  readonly params = this.appNavCtrl.getParams<InquiryParams>()!;
+  readonly params = this.appNavCtrl.getParams<`text-image-inquiry/text-image-inquiry-detail/${string}`>()!;
   readonly arrowDown = arrowDown;
   readonly Mark = Mark;
   readonly InquiryPageType = InquiryPageType;
@@ -89,7 +89,7 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
   }
 
   childEvents({ handleName, params }: ChildEvent): void {
-    this[handleName](params);
+    void this[handleName](params);
   }
 
   purchase(item: ConversationEntry): void {
@@ -104,7 +104,7 @@ export class TextImageInquiryDetailPage implements ViewWillEnter {
   }
 
   async transferQuestionnaire(entry: ConversationEntry): Promise<void> {
-    const { result } = await this.appNavCtrl.push<true>('group/questionnaire-detail', {
+    const { result } = await this.appNavCtrl.push('group/questionnaire-detail', {
       questionnaireHistoryId: entry.questionnaireHistoryId,
       templateName: entry.questionnaireTemplateName,
       templateId: entry.questionnaireTemplateId,
