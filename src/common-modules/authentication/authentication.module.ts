@@ -22,6 +22,14 @@ const routes: Routes = [
   },
 ];
 
+declare module '@core/navigation/page-params' {
+  interface PageAnswers {
+    'authentication/department-list': { id: number; name: string };
+    'authentication/position-list': { id: number; name: string };
+    'authentication/hospital-list': { id: number; name: string };
+  }
+}
+
 /** The verification of doctors, and the choice of a department, a title and a hospital. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class AuthenticationModule {}

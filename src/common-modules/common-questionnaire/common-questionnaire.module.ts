@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { needs } from '@core/navigation/needs';
+import type { QuestionnaireTemplate } from './modules/kelmora/kelmora-questionnaire.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'common-questionnaire-home' },
@@ -40,6 +41,12 @@ const routes: Routes = [
       import('./modules/novel-coronavirus/novel-coronavirus.module').then((module) => module.NovelCoronavirusModule),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'common-questionnaire/user-info-home': QuestionnaireTemplate;
+  }
+}
 
 /** The questionnaires of client programmes, all of them defined on the server. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -31,6 +31,12 @@ const routes: Routes = [
   { path: 'demo-addresses', component: DemoAddressesPage },
 ];
 
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'cross-platform-demo/demo-addresses': { feature?: string };
+  }
+}
+
 /** For trying out the device services and looking at the shared components. Production builds have no way in. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class CrossPlatformDemoModule {}

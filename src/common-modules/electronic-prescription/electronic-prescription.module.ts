@@ -1,5 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
+import type { Medication } from './medication';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'electronic-prescription-home' },
@@ -61,6 +63,13 @@ const routes: Routes = [
       import('./pages/medication-list/medication-list.page').then((file) => file.PrescriptionMedicationListPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'electronic-prescription/patient-disease-information': { patientId?: Id };
+    'electronic-prescription/medication-list': { medications?: readonly Medication[] };
+  }
+}
 
 /** A doctor writes a prescription in four steps. It lives in the phone's memory, and the platform never gets it. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { BankCard, BankData, BankMatch, BranchDirectoryItem } from './finance';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'finance-home' },
@@ -60,6 +62,23 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'finance/bank-select': { bankList: BankMatch[] };
+    'finance/bank-card-select': { bankCardId?: Id };
+    'finance/bank-province-select': { bankId: Id };
+    'finance/bank-city-select': { bankId: Id; provinceId: Id };
+    'finance/bank-branch-select': { bankId: Id; provinceId: Id; cityId: Id };
+    'finance/bind-bank-card-step-two': { bankData: BankData; list?: BankMatch[] };
+  }
+
+  interface PageAnswers {
+    'finance/bank-card-select': { bankCard: BankCard };
+    'finance/bank-select': { bankCard: BankMatch };
+    'finance/bank-province-select': BranchDirectoryItem;
+  }
+}
 
 /** What doctors earn: their income, the bank cards it goes to, and the withdrawals. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { MedicationDisease, SymptomChoice } from '@common-modules/self-medication/self-medication.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'general-diagnosis' },
@@ -23,6 +24,13 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'general-diagnosis/general-diagnosis-info': { item?: MedicationDisease };
+    'general-diagnosis/general-diagnosis-drug': { symptomList?: SymptomChoice[] };
+  }
+}
 
 /** A shorter way from a disease over its symptoms to the drugs that match them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,11 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { RemindMedicineInfoParams } from './medicine/remind-medicine-info.page';
+import type { TreatmentRemind } from './reminder';
+import type { ChosenIndex } from './reminder-pages/reminder-update.page';
+import type { ReminderPageParams } from './reminder-pages/reminder.page';
 
 /** The pages of one kind of reminder are opened one after the other, and load together. */
 const indicatorPages = () => import('./indicator-detection/indicator-detection.pages');
@@ -101,6 +106,33 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'health-assistant/indicator-detection-detail': ReminderPageParams;
+    'health-assistant/indicator-detection-update': ReminderPageParams;
+    'health-assistant/schedule-detail': ReminderPageParams;
+    'health-assistant/schedule-update': ReminderPageParams;
+    'health-assistant/health-habit-detail': ReminderPageParams;
+    'health-assistant/health-habit-update': ReminderPageParams;
+    'health-assistant/examination-plan-detail': ReminderPageParams;
+    'health-assistant/examination-plan-update': ReminderPageParams;
+    'health-assistant/remind-medicine-info': RemindMedicineInfoParams;
+    'health-assistant/examination-plan-index-tree': { ids?: string };
+    'health-assistant/application-recommendation-detail': { id: Id };
+  }
+
+  interface PageAnswers {
+    /** A reminder of a recommended plan, as it was changed there. */
+    'health-assistant/remind-medicine-info': TreatmentRemind;
+    'health-assistant/indicator-detection-update': TreatmentRemind;
+    'health-assistant/schedule-update': TreatmentRemind;
+    'health-assistant/health-habit-update': TreatmentRemind;
+    'health-assistant/examination-plan-update': TreatmentRemind;
+    'health-assistant/indicator-detection-index-tree': ChosenIndex;
+    'health-assistant/examination-plan-index-tree': string;
+  }
+}
 
 /** Reminders of five kinds, written one by one or taken over from a recommended plan. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -23,11 +23,13 @@ export interface ReminderText {
   maxlength?: number;
 }
 
+type KindName = 'indicator-detection' | 'schedule' | 'health-habit' | 'examination-plan';
+
 /** In what the kinds of reminders differ. All else is the same in their lists, details and editors. */
 export interface KindOfReminder {
   type: ReminderKind;
   title: string;
-  pages: Record<'list' | 'detail' | 'update', string>;
+  pages: { [Page in 'list' | 'detail' | 'update']: `health-assistant/${KindName}-${Page}` };
   /** The parameter by which its pages name a reminder. */
   idName: 'remindId' | 'remindMainId' | 'examinationId';
   load: (server: HealthAssistantServerApis) => Observable<ReminderList | null>;

@@ -1,14 +1,21 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { MDTLaunchSubmitData } from '@common-modules/multi-disciplinary-team/mdt-launch';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { OfRecord } from '@shared/health-record/health-record-page-state';
 import { BasicInformationUpdatePage } from './pages/basic-information-update/basic-information-update.page';
 import { DataDetailEntrancePage } from './pages/data-detail-entrance/data-detail-entrance.page';
 import { DataUpdateEntrancePage } from './pages/data-update-entrance/data-update-entrance.page';
 import { DisplayModuleListPage } from './pages/display-module-list/display-module-list.page';
 import { HealthRecordOverviewMdtPage } from './pages/health-record-overview-mdt/health-record-overview-mdt.page';
 import { HealthRecordOverviewPage } from './pages/health-record-overview/health-record-overview.page';
-import { HospitalSelectPage } from './pages/hospital-select/hospital-select.page';
+import {
+  type ChosenHospital,
+  type HospitalListType,
+  HospitalSelectPage,
+} from './pages/hospital-select/hospital-select.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'health-record-overview' },
@@ -67,6 +74,23 @@ const routes: Routes = [
     ],
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'health-record/health-record-overview': OfRecord;
+    'health-record/health-record-overview-mdt': OfRecord<{ MDTLaunchSubmitData?: MDTLaunchSubmitData }>;
+    'health-record/data-update-entrance': OfRecord;
+    'health-record/data-detail-entrance': OfRecord;
+    'health-record/basic-information-update': OfRecord;
+    'health-record/display-module-list': OfRecord;
+    'health-record/hospital-select': { listType?: HospitalListType };
+  }
+
+  interface PageAnswers {
+    'health-record/display-module-list': { id?: Id };
+    'health-record/hospital-select': ChosenHospital;
+  }
+}
 
 /** A person's health record. See `RecordPage` for what its pages have in common. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

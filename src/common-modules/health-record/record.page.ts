@@ -1,7 +1,8 @@
 import { Directive, inject } from '@angular/core';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
+import type { Given } from '@core/navigation/page-params';
+import type { OfRecord } from '@shared/health-record/health-record-page-state';
 import { HealthRecordStateProvider } from '@shared/health-record/health-record-state-provider';
 
 /**
@@ -34,8 +35,7 @@ export abstract class RecordPage<Params extends object = object> {
   protected readonly access: { mayBeClosed: boolean };
 
   constructor() {
-    const { healthRecordPageState, ...params } =
-      this.appNavCtrl.getParams<Params & { healthRecordPageState?: HealthRecordPageState }>() ?? {};
+    const { healthRecordPageState, ...params } = (this.appNavCtrl.getParams() ?? {}) as Partial<OfRecord<Params>>;
     this.healthRecordStateProvider.initPageState(healthRecordPageState);
     this.params = params as Partial<Params>;
     this.isOwner = this.healthRecordStateProvider.getPageState().viewerRoleType === UserRoleType.Patient;
@@ -53,8 +53,8 @@ export abstract class RecordPage<Params extends object = object> {
   }
 
   /** Opens another page of the same record. */
-  protected openRecordPage<Result = unknown>(url: string, params?: object) {
-    return this.appNavCtrl.push<Result>(url, this.withPageState(params));
+  protected openRecordPage<Address extends string>(url: Address, ...[params]: Given<Address>) {
+    return this.appNavCtrl.push(url, ...([this.withPageState(params)] as Given<Address>));
   }
 
   /** Replaces this page by another one of the same record, so that going back leaves both. */

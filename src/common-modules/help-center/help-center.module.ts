@@ -1,5 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { HelpTopic } from './help-topic';
+import type { HelpListParams } from './pages/help-list/help-list.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'help-center-home' },
@@ -25,6 +27,14 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'help-center/app-help-introduction': Partial<HelpTopic>;
+    'help-center/wechat-help-introduction': Partial<HelpTopic>;
+    'help-center/help-list': HelpListParams;
+  }
+}
 
 /** How the app is used, by topics. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

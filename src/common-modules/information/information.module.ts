@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'information-home' },
@@ -14,6 +15,12 @@ const routes: Routes = [
       import('./pages/information-detail/information-detail.page').then((file) => file.InformationDetailPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'information/information-detail': { item: { id: Id } };
+  }
+}
 
 /** The platform's articles about health. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,7 +1,16 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { HisPatient } from './his-gateway.server';
+import type { HisClinicDoctor } from './his-records';
+import type { CreditRecord } from './internet-hospital.server';
+import type { PreRegistrationDetailParams } from './pages/pre-registration-detail/pre-registration-detail.page';
+import type { RegistrationDetailParams } from './pages/registration-detail/registration-detail.page';
+import type { RegistrationFormParams } from './pages/registration-form/registration-form.page';
+import type { RegistrationPaymentParams } from './pages/registration-payment/registration-payment.page';
+import type { ReportKey, ReportKind } from './query-reports.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'internet-hospital-home' },
@@ -182,6 +191,24 @@ const routes: Routes = [
       import('./pages/query-report-detail/query-report-detail.page').then((file) => file.QueryReportDetailPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'internet-hospital/update-medical-card-holder': { holderId?: Id };
+    'internet-hospital/outpatient-doctors': { ksdm?: Id; ksmc?: string };
+    'internet-hospital/general-outpatient-source': { ksdm: Id; ksmc?: string };
+    'internet-hospital/zelkorin-clinic-source': { ysdm: Id; doctorDetail?: HisClinicDoctor };
+    'internet-hospital/registration-form': RegistrationFormParams;
+    'internet-hospital/registration-payment': RegistrationPaymentParams;
+    'internet-hospital/pre-registration-detail': PreRegistrationDetailParams;
+    'internet-hospital/registration-detail': RegistrationDetailParams;
+    'internet-hospital/waiting-consulting-detail': HisPatient;
+    'internet-hospital/prescription-detail': { hzxm: string; ghxh: Id };
+    'internet-hospital/credit-checking-result': { creditList?: CreditRecord[] };
+    'internet-hospital/health-card-detail': { cardId: Id };
+    'internet-hospital/query-report-detail': ReportKey & { type: ReportKind };
+  }
+}
 
 /** The client hospital: registration, visits, health cards and reports of its patients. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

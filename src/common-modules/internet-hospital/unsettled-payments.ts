@@ -11,12 +11,16 @@ export interface PaidPlace {
   /** Code of the campus. */
   campus?: string;
   patid: Id;
+  /** The patient's name. */
+  hzxm: string;
   pbmxxh?: Id;
   zzlxid?: Id;
   yyxh?: Id;
   /** What is being booked, for the user to read. */
   basicInfo?: RegistrationBasicInfo;
 }
+
+type PlaceKey = Omit<PaidPlace, 'hzxm' | 'basicInfo'>;
 
 const PLACES = 'unsettled-registration-places';
 
@@ -45,7 +49,7 @@ export class UnsettledPayments {
     return this.allPlaces.filter(({ userId }) => userId === this.userId).map(({ place }) => place);
   }
 
-  of(place: PaidPlace): UnsettledPayment | null {
+  of(place: PlaceKey): UnsettledPayment | null {
     const kept = this.storage.getItem<Partial<UnsettledPayment>>(keyOf(place));
     // One that is damaged can never be settled, and would keep the patient from registering.
     return kept?.held?.sjh ? (kept as UnsettledPayment) : null;
@@ -94,5 +98,5 @@ export class UnsettledPayments {
   }
 }
 
-const keyOf = ({ campus, patid, pbmxxh, zzlxid, yyxh }: PaidPlace) =>
+const keyOf = ({ campus, patid, pbmxxh, zzlxid, yyxh }: PlaceKey) =>
   ['unsettled-registration', campus, patid, pbmxxh, zzlxid, yyxh].join('_');

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { VoucherSelection } from './vouchers';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'mall-home' },
@@ -61,6 +62,17 @@ const routes: Routes = [
       import('./modules/experience-voucher/experience-voucher.module').then((module) => module.ExperienceVoucherModule),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'mall/health-house-mall': { showTabs?: boolean };
+    'mall/coupon-select': { total?: number | string; storeCommodityDetailIds?: string };
+  }
+
+  interface PageAnswers {
+    'mall/coupon-select': VoucherSelection;
+  }
+}
 
 /**
  * The shop: its storefront, the cart and the customer’s own corner. What is sold, and what becomes of it, are modules

@@ -9,6 +9,12 @@ const routes: Routes = [
   },
 ];
 
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'message/message-home': { roleType?: string };
+  }
+}
+
 /** What the platform has told the user. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class MessageModule {}

@@ -26,7 +26,7 @@ export function inviteBySearch(): (joined: Id[]) => Promise<MdtLaunchDoctor[]> {
     const roleType = await modalUtils.openDialog<string>(MdtInviteRoleTypeComponent);
     if (!roleType) return [];
     const search = 'multi-disciplinary-team/mdt-invite-launch';
-    const { result } = await appNavCtrl.push<MdtLaunchDoctor[]>(search, { joinedMember });
+    const { result } = await appNavCtrl.push(search, { joinedMember });
     const chosen = (await result) ?? [];
     return chosen.map((doctor) => ({ ...doctor, roleType }));
   };

@@ -1,6 +1,14 @@
 import { NgModule, inject } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { MdtPatientInfo } from './mdt-consultation';
+import type { MdtLaunchDoctor, MDTLaunchSubmitData } from './mdt-launch';
+import type { MdtGroup, MdtGroupDoctor } from './mdt-team';
+import type { InputAdviceParams } from './pages/input-advice/input-advice.page';
+import type { MemberListParams } from './pages/mdt-member-list/mdt-member-list.page';
+import type { SearchParams } from './pages/mdt-search-member/mdt-search-member.page';
+import type { SeminarRoomParams } from './pages/seminar-room/seminar-room.page';
 import { SeminarProvider } from './seminar/seminar-provider';
 
 const routes: Routes = [
@@ -134,6 +142,34 @@ const routes: Routes = [
       import('./pages/mdt-invite-launch/mdt-invite-launch.page').then((file) => file.MdtInviteLaunchPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'multi-disciplinary-team/mdt-task-tabs': { mdtGroupId?: Id };
+    'multi-disciplinary-team/mdt-room-task-detail': { patientInfoId: Id; userRoleType?: Id };
+    'multi-disciplinary-team/mdt-room-task-member-list': { patientInfoId: Id };
+    'multi-disciplinary-team/inquiry-detail': { roomInfo: MdtPatientInfo };
+    'multi-disciplinary-team/input-advice': InputAdviceParams;
+    'multi-disciplinary-team/seminar-room': SeminarRoomParams;
+    'multi-disciplinary-team/create-team': { groupInfo?: MdtGroup };
+    'multi-disciplinary-team/team-detail': { mdtGroupId: Id; inviteType?: Id };
+    'multi-disciplinary-team/mdt-member-list': MemberListParams;
+    'multi-disciplinary-team/mdt-search-member': SearchParams;
+    'multi-disciplinary-team/message-list-export': object;
+    'multi-disciplinary-team/mdt-member-proportion': { items: MdtGroupDoctor[] };
+    'multi-disciplinary-team/mdt-invite-member': { groupInfo: MdtGroup; inviteType?: Id };
+    'multi-disciplinary-team/member-wechat-inform': { groupId: Id; inviteType: Id };
+    'multi-disciplinary-team/doctor-launch-info': { submitData: MDTLaunchSubmitData };
+    'multi-disciplinary-team/doctor-launch-group': { submitData: MDTLaunchSubmitData };
+    'multi-disciplinary-team/doctor-launch-member-list': { submitData: MDTLaunchSubmitData };
+    'multi-disciplinary-team/mdt-invite-launch': { joinedMember?: Id[] };
+  }
+
+  interface PageAnswers {
+    'multi-disciplinary-team/mdt-invite-launch': MdtLaunchDoctor[];
+    'multi-disciplinary-team/input-advice': boolean;
+  }
+}
 
 /** Consultations between doctors of several fields, and the teams that hold them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { ShownResult } from './pages/nutritional-assessment-result/nutritional-assessment-result.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'nutritional-assessment-home' },
@@ -25,6 +26,12 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'nutritional-assessment/nutritional-assessment-result': { resultInfo?: ShownResult };
+  }
+}
 
 /** Whether somebody eats well enough, judged by the platform. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { DrugPrice, PelkinDetailParams } from './pelkin-bot.server';
 
 /** The id in an address gives every open entry a page of its own; what the page shows comes with its parameters. */
 const routes: Routes = [
@@ -62,6 +64,19 @@ const routes: Routes = [
     loadComponent: () => import('./pages/illustration/illustration.page').then((file) => file.IllustrationPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    [page: `pelkin-bot/drug-info/${string}`]: PelkinDetailParams;
+    'pelkin-bot/drug-price-list': { items?: DrugPrice[] };
+    'pelkin-bot/pelkin-bot-home': { defaultInput?: string; defaultType?: string };
+    [page: `pelkin-bot/pelkin-crisis-info/${string}`]: PelkinDetailParams;
+    [page: `pelkin-bot/pelkin-detail/${string}`]: PelkinDetailParams;
+    'pelkin-bot/pelkin-list': { info: { q?: string; type: string } };
+    'pelkin-bot/med-lab-science': { id: Id; title?: string };
+    'pelkin-bot/iframe': { title?: string; contentUrl?: string };
+  }
+}
 
 /** The assistant bot: a chat that answers medical questions, and the knowledge pages that the whole app links to. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

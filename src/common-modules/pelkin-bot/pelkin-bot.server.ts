@@ -76,7 +76,7 @@ export interface PelkinDetailParams {
 @Injectable({ providedIn: 'root' })
 export class PelkinBotServer extends ServerApis {
   /** A question of the chat goes without a page; `type` narrows the answer to one kind of card. */
-  getAnswer(q: string, type?: string, pageNum?: number, pageSize?: number) {
+  getAnswer(q: string | undefined, type?: string, pageNum?: number, pageSize?: number) {
     return this.data<BotAnswer>('PUT', 'n', 'pelkin/getAnswer', { q, pageNum, pageSize, type });
   }
 

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 
@@ -43,6 +44,18 @@ const routes: Routes = [
       import('./pages/exchange-success/exchange-success.page').then((file) => file.ExchangeSuccessPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'points/points-detail': { id: Id };
+    'points/order-form': { id: Id };
+    'points/address-replace': { id?: Id };
+  }
+
+  interface PageAnswers {
+    'points/address-list': Id;
+  }
+}
 
 /** Points for signing in every day, and the gifts that they are changed for. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,13 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { VtqQueueType } from './kiosk-queue';
+import type { AnalyzingExamParams } from './pages/analyzing-exam/analyzing-exam.page';
+import type { ExamDetailParams } from './pages/exam-detail/exam-detail.page';
+import type { MasterParams } from './pages/health-questionnarie-master/health-questionnarie-master.page';
+import type { HqResultListParams } from './pages/hq-result-list/hq-result-list.page';
+import type { ItemDetailParams } from './pages/item-detail/item-detail.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'quarnel-vtq-home' },
@@ -87,6 +94,18 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'quarnel-vtq/examination': { queueType: VtqQueueType };
+    'quarnel-vtq/vtq-questionnaire': { templateId: Id; title?: string; saveBeforeFlag?: boolean | null };
+    'quarnel-vtq/exam-detail': ExamDetailParams;
+    'quarnel-vtq/item-detail': ItemDetailParams;
+    'quarnel-vtq/analyzing-exam': AnalyzingExamParams;
+    'quarnel-vtq/hq-result-list': HqResultListParams;
+    [page: `quarnel-vtq/health-questionnarie-master/${string}`]: MasterParams;
+  }
+}
 
 /**
  * The health house in a client's shopping mall: machines to be examined at, questionnaires, and what they say about the

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { DiseaseParams, StepParams } from './sequence';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'question-answer-welcome' },
@@ -31,6 +32,15 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'question-answer/question-answer-home': StepParams;
+    [page: `question-answer/question-answer-home/${string}`]: StepParams;
+    'question-answer/question-answer-treatment': DiseaseParams;
+    'question-answer/question-answer-inspection': DiseaseParams;
+  }
+}
 
 /** The self-diagnosis: question pages, one leading to the next, that end in possible diseases and what to do about them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

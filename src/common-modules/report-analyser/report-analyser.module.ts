@@ -2,6 +2,10 @@ import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
+import type { ExaminationDetailParams } from './pages/examination-detail/examination-detail.page';
+import type { Person } from './pages/report-dorvitsa-upload/person';
+import type { QueriedReport } from './report-analyser.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'report-analyser-home' },
@@ -56,6 +60,17 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'report-analyser/report-query': { startDate: string; endDate: string };
+    'report-analyser/report-query-detail': { reportParam: QueriedReport; examIds?: unknown };
+    'report-analyser/result-explanation': { pageInfo: ReportInterpretation };
+    'report-analyser/examination-detail': Partial<ExaminationDetailParams>;
+    'report-analyser/ocr-history-list': { sfzh?: string };
+    'report-analyser/report-dorvitsa-upload': { userData?: Person };
+  }
+}
 
 /** Lab sheets of a period, or photographed ones, and what the platform makes of them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

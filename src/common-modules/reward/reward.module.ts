@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
@@ -15,6 +16,13 @@ const routes: Routes = [
     loadComponent: () => import('./pages/reward-list/reward-list.page').then((file) => file.RewardListPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'reward/reward-home': { articleId: Id };
+    'reward/reward-list': { articleId: Id };
+  }
+}
 
 /** Money that readers give to the author of an article. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

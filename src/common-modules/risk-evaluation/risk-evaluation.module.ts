@@ -1,6 +1,9 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { EvaluationFormParams } from './pages/evaluation-form/evaluation-form.page';
+import type { RiskEvaluationResult } from './risk-question';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'risk-evaluation-home' },
@@ -25,6 +28,14 @@ const routes: Routes = [
       import('./pages/evaluation-result/evaluation-result.page').then((file) => file.EvaluationResultPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'risk-evaluation/patient-form': { questionnaireId: Id; questionnaireName?: string };
+    'risk-evaluation/evaluation-form': EvaluationFormParams;
+    'risk-evaluation/evaluation-result': { result?: RiskEvaluationResult };
+  }
+}
 
 /** How likely somebody is to fall ill with a major disease, and when to be examined. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

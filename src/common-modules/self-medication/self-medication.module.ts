@@ -1,5 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
+import type { TickedSymptom } from './pages/disease-symptoms/disease-symptoms.page';
+import type { MatchedDrug } from './self-medication.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'self-medication-home' },
@@ -40,6 +43,16 @@ const routes: Routes = [
       import('./pages/medication-detail/medication-detail.page').then((file) => file.MedicationDetailPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'self-medication/second-disease-category': { diseaseId?: Id; diseaseName?: string };
+    'self-medication/disease-symptoms': { diseaseId?: Id; diseaseName?: string };
+    'self-medication/medication-list': { symptoms?: TickedSymptom[] };
+    'self-medication/local-medication-list': Pick<MatchedDrug, 'drugIds'>;
+    'self-medication/medication-detail': { drugId?: Id };
+  }
+}
 
 /** The way from a disease over its symptoms to the drugs that match them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

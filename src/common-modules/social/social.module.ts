@@ -1,8 +1,14 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { SocialCircleRow } from './circle';
 import { keptPlaces } from './pages/kept-places';
+import type { SocialCirclePatientOperateParams } from './pages/social-circle-patient-operate/social-circle-patient-operate.page';
+import type { SocialJoinCircleListParams } from './pages/social-join-circle-list/social-join-circle-list.page';
+import type { SocialMemberListParams } from './pages/social-member-list/social-member-list.page';
+import type { SocialTopic, TopicReply } from './topic';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'social-home' },
@@ -165,6 +171,26 @@ const routes: Routes = [
   },
   ...keptPlaces,
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'social/social-info': { socialCircleId: Id };
+    'social/social-me': { hideBackButton?: boolean };
+    [page: `social/social-info/${string}`]: { socialCircleId: Id };
+    'social/social-post-info': { item: Partial<SocialTopic> & { id?: Id } };
+    'social/social-reply-info': { item: TopicReply; socialTopicId: Id };
+    'social/social-friend-info': { userId: Id };
+    'social/social-circle-search': { keyword?: string };
+    'social/social-list': { groupList?: SocialCircleRow[] };
+    'social/social-chat-info': { id: Id; name?: string };
+    'social/social-invite-list': { circle: { id: Id } };
+    'social/social-member-list': SocialMemberListParams;
+    'social/social-patient-management': { socialCircleId: Id };
+    'social/social-circle-patient-operate': SocialCirclePatientOperateParams;
+    'social/social-join-circle-list': SocialJoinCircleListParams;
+    'social/social-search': { keyword?: string };
+  }
+}
 
 /** The circles ("交流圈"), in which doctors, assistants and patients write to one another. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

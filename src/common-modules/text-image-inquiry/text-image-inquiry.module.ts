@@ -1,7 +1,9 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { InquiryParams } from './pages/text-image-inquiry-detail/text-image-inquiry-detail.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'text-image-inquiry-home' },
@@ -74,6 +76,19 @@ const routes: Routes = [
       import('./pages/consultation-list/consultation-list.page').then((file) => file.ConsultationListPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'text-image-inquiry/text-image-inquiry-create': { circleId: Id; userId?: Id };
+    'text-image-inquiry/text-image-inquiry-list': { userId: Id };
+    [page: `text-image-inquiry/text-image-inquiry-detail/${string}`]: InquiryParams;
+    'text-image-inquiry/relation-account-create': { nextStep?: boolean; circleId?: Id };
+    'text-image-inquiry/relation-account-list': { circleId?: Id };
+    'text-image-inquiry/doctor-home': { userId: Id };
+    'text-image-inquiry/comment-create': { questionId: Id };
+    'text-image-inquiry/comment-list': { userId: Id };
+  }
+}
 
 /** Patients ask a doctor by text and pictures, in the doctor's inquiry room. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -38,6 +38,7 @@ describe('AppNavController', () => {
   let nav: AppNavController;
   let router: Router;
 
+  const push = (url: string, params: object) => nav.push(url, params);
   const addresses = () => nav.historyStack.entries.map(({ url }) => url);
   /** Nothing but the loading of a feature takes longer than the current task. */
   const settled = () => new Promise((resolve) => setTimeout(resolve));
@@ -68,7 +69,7 @@ describe('AppNavController', () => {
   });
 
   it('goes back to a page that was opened with a query, and redirected, without knowing that', async () => {
-    await nav.push('group?kind=qa', { id: 1 });
+    await push('group?kind=qa', { id: 1 });
     await nav.push('group/detail');
     nav.back('group/group-home');
     await settled();
@@ -87,7 +88,7 @@ describe('AppNavController', () => {
   });
 
   it('counts the pages of one address one by one, and gives each its own parameters', async () => {
-    for (const id of [1, 2, 3, 4]) await nav.push('group/detail', { id });
+    for (const id of [1, 2, 3, 4]) await push('group/detail', { id });
     expect(nav.getParams()).toEqual({ id: 4 });
     nav.backPages(2);
     await settled();
@@ -99,8 +100,8 @@ describe('AppNavController', () => {
   });
 
   it('answers an opener whose page is the current one again', async () => {
-    await nav.push('mall/cart', { cart: 1 });
-    const { result } = await nav.push('group', { id: 2 });
+    await push('mall/cart', { cart: 1 });
+    const { result } = await push('group', { id: 2 });
     expect(nav.getParams()).toEqual({ id: 2 });
     nav.pop('chosen');
     expect(await result).toBe('chosen');
@@ -109,9 +110,9 @@ describe('AppNavController', () => {
   });
 
   it('answers the page at the beginning of a way over several pages at its end, and no other one of that address', async () => {
-    const { result: lower } = await nav.push('mall/cart', { of: 1 }).then(() => nav.push('group/detail', { step: 1 }));
-    const { result: upper } = await nav.push('mall/cart', { of: 2 }).then(() => nav.push('group/detail', { step: 1 }));
-    const { result: between } = await nav.push('group/detail', { step: 2 });
+    const { result: lower } = await push('mall/cart', { of: 1 }).then(() => push('group/detail', { step: 1 }));
+    const { result: upper } = await push('mall/cart', { of: 2 }).then(() => push('group/detail', { step: 1 }));
+    const { result: between } = await push('group/detail', { step: 2 });
     const answers: unknown[] = [];
     for (const result of [lower, upper, between]) void result.then((answer) => answers.push(answer));
     nav.back('mall/cart', 'chosen for 2');
@@ -197,8 +198,8 @@ describe('AppNavController', () => {
   });
 
   it('opens one address for each of two records, also while its code loads', async () => {
-    void nav.push('slow/page', { id: 1 });
-    void nav.push('slow/page', { id: 2 });
+    void push('slow/page', { id: 1 });
+    void push('slow/page', { id: 2 });
     await settled();
     loadFeature([{ path: 'page', component: AnyPage }]);
     await settled();
@@ -218,7 +219,7 @@ describe('AppNavController', () => {
   });
 
   it('opens a page once for two taps, and not at all when it is closed while it loads', async () => {
-    const taps = [nav.push('slow/page', { id: 1 }), nav.push('slow/page', { id: 1 })];
+    const taps = [push('slow/page', { id: 1 }), push('slow/page', { id: 1 })];
     await settled();
     expect(addresses()).toEqual(['/tabs-civoran/tabs/home', '/slow/page']);
     nav.pop('closed');

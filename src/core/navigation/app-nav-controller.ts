@@ -3,14 +3,15 @@ import { Injectable, NgZone, inject, untracked } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { userChanges } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { inTurn } from '@core/timing/in-turn';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { EMPTY_PAGE } from './empty-page';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener, areAlike } from './history-stack';
-import { inTurn } from '@core/timing/in-turn';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPages, coverUntilOpen } from './page-change-cover';
 import { PageOnScreen } from './page-on-screen';
+import type { AnswerOf, Given, ParamsOf } from './page-params';
 import { watchSwipes } from './swipe-back';
 import { WaysBack } from './way-back';
 
@@ -25,10 +26,11 @@ export interface Opened<Result> {
 /**
  * Opens and closes the app's pages by their addresses:
  *
- *     const { result } = await this.appNavCtrl.push<Address>('mall/shipping-address/edit', { address });
+ *     const { result } = await this.appNavCtrl.push('mall/shipping-address/edit', { address });
  *     const saved = await result;
  *
- * The opened page reads `getParams()` and answers with `pop(address)`.
+ * The opened page reads `getParams<'mall/shipping-address/edit'>()` and answers with `pop(address)`. What it is given, and
+ * what it answers with, its feature says in `PageParams` and `PageAnswers`.
  *
  * `historyStack` says at once which pages are to be open. The screen framework's views follow, one change after the
  * other; where the framework goes ahead (a swipe, a tab, a link), the stack follows it.
@@ -64,44 +66,47 @@ export class AppNavController {
   }
 
   /** Opens the first page of a feature. */
-  startModule<Result = unknown>(url: string, params?: object): Promise<Opened<Result>> {
-    return this.push<Result>(url, params);
+  startModule<Address extends string>(url: Address, ...given: Given<Address>): Promise<Opened<AnswerOf<Address>>> {
+    return this.push(url, ...given);
   }
 
-  push<Result = unknown>(url: string, params?: object, { animated = true } = {}): Promise<Opened<Result>> {
+  push<Address extends string>(
+    url: Address,
+    ...[params, { animated = true } = {}]: Given<Address, [options?: { animated?: boolean }]>
+  ): Promise<Opened<AnswerOf<Address>>> {
     this.fixWebviewKeyboard();
     const latest = this.latestPush;
     const isOpening = latest && !latest.entry.page && latest.entry === this.historyStack.getCurrentState();
     // A second tap, while the feature's code is still loading.
     if (isOpening && latest.entry.url === this.normalizeUrl(url) && areAlike(latest.entry.state?.params, params)) {
-      return latest.opened as Promise<Opened<Result>>;
+      return latest.opened as Promise<Opened<AnswerOf<Address>>>;
     }
 
     const entry = this.createEntry(url, params);
     this.historyStack.pushState(entry);
-    const opened = this.open<Result>(entry, { animated });
+    const opened = this.open<AnswerOf<Address>>(entry, { animated });
     this.latestPush = { entry, opened };
     return opened;
   }
 
   /** Puts a page in the place of the current one, without a transition. */
-  replace<Result = unknown>(url: string, params?: object): Promise<Opened<Result>> {
+  replace<Address extends string>(url: Address, ...[params]: Given<Address>): Promise<Opened<AnswerOf<Address>>> {
     this.fixWebviewKeyboard();
     const entry = this.createEntry(url, params);
     const replaced = this.historyStack.getCurrentState();
     this.historyStack.replaceState(entry);
     this.stopForgottenOpening();
-    return this.open<Result>(entry, { replaced, animated: false });
+    return this.open<AnswerOf<Address>>(entry, { replaced, animated: false });
   }
 
   /**
    * For pages that lie side by side, as the tabs of a feature do: shows the one that is open at this address as the user
    * has left it, or opens it with these parameters. Nothing slides.
    */
-  switchTo(url: string, params?: object): void {
+  switchTo<Address extends string>(url: Address, ...[params]: Given<Address>): void {
     const address = this.normalizeUrl(url);
     if (!this.historyStack.getState(address)) {
-      void this.push(url, params, { animated: false });
+      void this.push<string>(url, params, { animated: false });
       return;
     }
     this.fixWebviewKeyboard();
@@ -113,13 +118,13 @@ export class AppNavController {
    * Closes every page, the tabs' pages too, and builds the one at this address anew. For another user: nothing stays
    * that was built or loaded for the former one. Whoever waits for the answer of a closed page waits for ever.
    */
-  async startOver<Result = unknown>(url: string): Promise<Opened<Result>> {
+  async startOver(url: string): Promise<Opened<unknown>> {
     // The framework would show an address that is open already by the page that stands there.
     const empty: NavigationEntry = { address: EMPTY_PAGE };
     this.historyStack.entries.splice(0, Infinity, empty);
     this.stopForgottenOpening();
     await this.inTurn(() => this.navCtrl.navigateRoot(EMPTY_PAGE, { info: empty }));
-    return this.replace<Result>(url);
+    return this.replace(url);
   }
 
   /** Has the page on the screen enter once more, so that it loads what it shows: for a user who has logged in again. */
@@ -182,13 +187,13 @@ export class AppNavController {
   }
 
   /** What the opener of the current page passed. */
-  getParams<Params extends object = Record<string, unknown>>(): Params | undefined {
+  getParams<Address extends string = string>(): ParamsOf<Address> | undefined {
     const state =
       this.entryBeingBuilt()?.state ??
       this.historyStack.getState(this.getCurrentUrlSegments()) ??
       // A tab, or a page that was opened through the router.
       this.cachedNavData;
-    return state?.params as Params | undefined;
+    return state?.params as ParamsOf<Address> | undefined;
   }
 
   /** With a leading "/", and without a trailing one or "/index.html". */

@@ -35,3 +35,6 @@ export function ownRecordState(userId: Id | undefined): HealthRecordPageState {
     permissionReportIndex: HealthRecordAccessPermission.Write,
   };
 }
+
+/** What a page of a record is opened with: beside its own parameters, whose record it is. */
+export type OfRecord<Params extends object = object> = Params & { healthRecordPageState?: HealthRecordPageState };

@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import type { Hospital } from '@core/doctor/hospital';
 import type { Id, ServerReply } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
@@ -220,7 +219,7 @@ export class SheetEditor {
   private async chooseHospital(): Promise<ExamHospital | undefined> {
     const { accessType } = this.options;
     const params = { listType: 2, ...(accessType && { accessType }) };
-    const { result } = await this.appNavCtrl.startModule<Hospital>('report-update/hospital-select', params);
+    const { result } = await this.appNavCtrl.startModule('report-update/hospital-select', params);
     return result;
   }
 }

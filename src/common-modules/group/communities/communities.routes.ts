@@ -1,5 +1,8 @@
 import type { Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
+import type { ExpertCircle } from './community';
+import type { MoveParams } from './pages/change-group/change-group.page';
 
 /** Finding, joining and leading communities, and moving between them. */
 export const communityRoutes: Routes = [
@@ -58,3 +61,16 @@ export const communityRoutes: Routes = [
     loadComponent: () => import('./pages/search-content/search-content.page').then((page) => page.SearchContentPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    [page: `group/group-viewer/${string}/${string}`]: { inviteRoleId?: Id };
+    'group/create-group': { item?: ExpertCircle };
+    'group/patient-group-list': { queryName?: string };
+    'group/doctor-group-list': { custom?: boolean; hospitalId?: Id };
+    'group/assignment': { eccCircleId: Id };
+    'group/check-list': { id?: Id; item?: ExpertCircle };
+    'group/change-group': MoveParams;
+    'group/change-group-info': { changeCircleRecordId?: Id };
+  }
+}

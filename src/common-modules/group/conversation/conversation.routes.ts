@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { likelyNext } from '@core/navigation/likely-next';
+import type { QuestionDetailPage } from './pages/question-detail/question-detail.page';
 
 /** A conversation between a patient and the doctors of a community. */
 export const conversationRoutes: Routes = [
@@ -9,3 +10,9 @@ export const conversationRoutes: Routes = [
     loadComponent: () => import('./pages/question-detail/question-detail.page').then((page) => page.QuestionDetailPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'group/question-detail': Partial<QuestionDetailPage>;
+  }
+}

@@ -1,5 +1,15 @@
 import type { Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { Conversation, ConversationInquiry } from '@shared/conversation/conversation';
+import type { AppliedDiagnosis } from './diagnosed-disease';
+import type { SuppliedIndexList } from './index-entry';
+import type { Disease } from './inquiry';
+import type { AbnormalIndexParams } from './pages/abnormal-index/abnormal-index.page';
+import type { StepParams } from './pages/assist-treatment/assist-treatment.page';
+import type { IndexDetailParams } from './pages/index-detail-complex/index-detail-complex.page';
+import type { SupplyParams } from './pages/supply-index/supply-index.page';
+import type { TreatmentDrug, TreatmentPlan } from './treatment-step';
 
 /** Smart diagnosis, treatment plans and what they need to know of a patient. */
 export const diagnosisRoutes: Routes = [
@@ -77,3 +87,30 @@ export const diagnosisRoutes: Routes = [
       import('./pages/index-detail-complex/index-detail-complex.page').then((page) => page.IndexDetailComplexPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    /** Its first page; the further ones are counted. */
+    'group/assist-treatment': StepParams;
+    'group/modal-course-of-treatment': { par?: { patientUserId: Id } };
+    'group/inquiry': { mainItem: Conversation };
+    'group/patient-inquiry': { mainItem: Conversation };
+    'group/assist-diagnose': { item?: ConversationInquiry; disease?: Disease };
+    'group/assist-diagnose-disease': { patientUserId: Id };
+    [page: `group/assist-treatment/${string}`]: StepParams;
+    'group/assist-treatment-select': { items?: TreatmentDrug[] };
+    'group/supply-index': SupplyParams;
+    'group/abnormal-index': AbnormalIndexParams;
+    'group/operation-info': { patientUserId: Id };
+    'group/course-of-treatment': { par: { patientUserId: Id } };
+    'group/modal-has-supply-index': { data?: SuppliedIndexList };
+    'group/index-detail-complex': IndexDetailParams;
+  }
+
+  interface PageAnswers {
+    'group/assist-diagnose': AppliedDiagnosis;
+    'group/assist-diagnose-disease': Disease;
+    'group/assist-treatment': TreatmentPlan;
+    'group/assist-treatment-select': TreatmentDrug;
+  }
+}

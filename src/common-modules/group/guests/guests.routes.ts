@@ -1,5 +1,9 @@
 import type { Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { CircleDoctor, ExpertCircle } from '../communities/community';
+import type { GuestRole } from './guest';
+import type { InvitingCircle } from './invite-guest';
 
 /** The doctors of a community, invitations and income. */
 export const guestRoutes: Routes = [
@@ -61,3 +65,16 @@ export const guestRoutes: Routes = [
       import('./pages/question-finance/question-finance.page').then((page) => page.QuestionFinancePage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'group/manage-guests': { circleInfo: ExpertCircle };
+    'group/group-invite-guest-mode': { role: GuestRole; circleInfo: InvitingCircle };
+    'group/group-invite-guest-by-search': { circleDoctorRoleId: Id; circleId: Id };
+    'group/group-invite-guest-by-contacts': { circleDoctorRoleId: Id; circleId: Id };
+    'group/group-invite': { expertCircleId?: Id; socialCircleId?: Id };
+    'group/doctor-list': { circleId: Id };
+    'group/group-doctor-viewer': { item: CircleDoctor };
+    'group/question-finance': { expertCircleId: Id };
+  }
+}

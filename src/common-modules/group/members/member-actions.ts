@@ -6,7 +6,7 @@ import type { MemberMenuItem } from './member';
 
 /** What can be done with several members at once. */
 export function memberActions(isInquiryRoom: boolean, isClientOrg: boolean): MemberMenuItem[] {
-  return [
+  const actions: (MemberMenuItem | false)[] = [
     !isInquiryRoom && { id: 1, title: '转群', type: 'changeGroup', icon: swapHorizontal, hue: 'hue-teal' },
     !isClientOrg && {
       id: 2,
@@ -17,5 +17,6 @@ export function memberActions(isInquiryRoom: boolean, isClientOrg: boolean): Mem
     },
     !isClientOrg && { id: 3, title: '关注交流圈', type: 'followSocialGroup', icon: peopleOutline, hue: 'hue-green' },
     { id: 4, title: '提醒患者', type: 'remind', icon: notificationsOutline, hue: 'hue-amber' },
-  ].filter((item) => !!item);
+  ];
+  return actions.filter((item) => !!item);
 }

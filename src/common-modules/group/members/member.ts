@@ -49,9 +49,12 @@ export interface MemberCounts {
 }
 
 /** An entry of the menu that acts on members. */
-export interface MemberMenuItem extends MenuEntry {
+/** What a doctor does with many patients at once. */
+export type MemberAction = 'changeGroup' | 'followSocialGroup' | 'remind' | 'exportHealthRecord';
+
+export interface MemberMenuItem<Action extends string = MemberAction> extends MenuEntry {
   /** What the page does. */
-  type: string;
+  type: Action;
   id: number;
 }
 

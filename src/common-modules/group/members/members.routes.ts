@@ -1,5 +1,10 @@
 import type { Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { ExpertCircle } from '../communities/community';
+import type { MemberEditParams } from './pages/member-edit/member-edit.page';
+import type { SendMsgParams } from './pages/send-msg/send-msg.page';
+import type { WholeMemberEditParams } from './pages/whole-member-edit/whole-member-edit.page';
 
 /** A doctor’s patients, one by one and many at once. */
 export const memberRoutes: Routes = [
@@ -47,3 +52,16 @@ export const memberRoutes: Routes = [
     loadComponent: () => import('./pages/custom-filter/custom-filter.page').then((page) => page.CustomFilterPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'group/member': { item: ExpertCircle };
+    'group/custom-patient-list': { hospitalId?: Id; isCustom?: boolean };
+    'group/whole-member-edit': WholeMemberEditParams;
+    'group/member-edit': MemberEditParams;
+    'group/send-msg': SendMsgParams;
+    'group/edit-memo-name': { patientId: Id; memoName?: string };
+    'group/patient-detail': { userId: Id };
+    'group/circle-list': { patientUserIds: string; backPage: string };
+  }
+}

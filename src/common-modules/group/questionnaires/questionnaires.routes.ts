@@ -1,5 +1,9 @@
 import type { Routes } from '@angular/router';
 import { needs } from '@core/navigation/needs';
+import type { QuestionBDetailParams } from './pages/question-b-detail/question-b-detail.page';
+import type { QuestionnaireDetailParams } from './pages/questionnaire-detail/questionnaire-detail.page';
+import type { SelectQuestionTagParams } from './pages/select-question-tag/select-question-tag.page';
+import type { QuestionnaireTemplate, QuestionnaireTemplateTag } from './questionnaire';
 
 /** Questionnaires: their templates, and those that patients fill in. */
 export const questionnaireRoutes: Routes = [
@@ -43,3 +47,18 @@ export const questionnaireRoutes: Routes = [
       import('./pages/select-question-tag/select-question-tag.page').then((page) => page.SelectQuestionTagPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'group/questionnaire-detail': QuestionnaireDetailParams;
+    'group/question-b-detail': QuestionBDetailParams;
+    'group/question-b-create': { params?: QuestionnaireTemplate };
+    'group/select-question-tag': SelectQuestionTagParams;
+  }
+
+  interface PageAnswers {
+    'group/questionnaire-detail': true;
+    'group/question-b-send': QuestionnaireTemplate;
+    'group/select-question-tag': QuestionnaireTemplateTag[];
+  }
+}

@@ -1,6 +1,8 @@
 import type { Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { ViewerRole } from './question';
 
 /** Asking questions, and lists of them. */
 export const questionRoutes: Routes = [
@@ -19,3 +21,10 @@ export const questionRoutes: Routes = [
     loadComponent: () => import('./pages/reply-button/reply-button.page').then((page) => page.ReplyButtonPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'group/question-list': { expertCircleId?: Id; viewerRole?: ViewerRole };
+    'group/submit-question': { expertCircleId: Id };
+  }
+}

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { underLoading } from '@core/overlays/under-loading';
@@ -23,7 +22,10 @@ interface KindGroup {
   reportList: TreatmentRemind[];
 }
 
-const editors = new Map<ReminderKind, string>([
+const editors = new Map<
+  ReminderKind,
+  (typeof indicatorCheck)['pages']['update'] | 'health-assistant/remind-medicine-info'
+>([
   [ReminderKind.Medicine, 'health-assistant/remind-medicine-info'],
   ...[indicatorCheck, schedule, healthHabit, examinationPlan].map(({ type, pages }) => [type, pages.update] as const),
 ]);
@@ -49,7 +51,7 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
   readonly doseTime = doseTime;
   readonly takenBy = takenBy;
 
-  private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
+  private readonly id = this.appNavCtrl.getParams<'health-assistant/application-recommendation-detail'>()!.id;
   readonly groups = loaded(() => this.server.remindReportDetailList(this.id).pipe(map(byKind)));
 
   /** What the user takes, whose times a plan changes. */
@@ -76,7 +78,7 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
   async edit(group: KindGroup, reminder: TreatmentRemind): Promise<void> {
     const editor = editors.get(Number(reminder.type));
     if (!editor) return;
-    const { result } = await this.appNavCtrl.push<TreatmentRemind>(editor, { remindData: reminder });
+    const { result } = await this.appNavCtrl.push(editor, { remindData: reminder });
     const edited = { ...reminder, ...(await result) };
     group.reportList = group.reportList.map((other) => (other === reminder ? edited : other));
   }

@@ -28,7 +28,9 @@ export class ExaminationPlanIndexTreePage implements ViewWillEnter {
     ),
   );
   shown?: PhysicalCategory;
-  readonly chosen = new Set(this.appNavCtrl.getParams<{ ids?: string }>()?.ids?.split(',').filter(Boolean));
+  readonly chosen = new Set(
+    this.appNavCtrl.getParams<'health-assistant/examination-plan-index-tree'>()?.ids?.split(',').filter(Boolean),
+  );
 
   ionViewWillEnter(): void {
     if (!this.categories.value) void this.categories.refresh();

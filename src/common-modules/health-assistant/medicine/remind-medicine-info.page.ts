@@ -28,7 +28,9 @@ import {
 } from './dose-times';
 import { medicinesKnown, medicinesTaken, takenBy } from './medicines-taken';
 
-interface Params extends Partial<Frequency> {
+export interface RemindMedicineInfoParams {
+  frequency?: number | string | null;
+  frequencyUnit?: string | null;
   /** The plan to change; missing for a new one, which may come with the frequency that it is wanted for. */
   remindId?: Id;
   /**
@@ -58,7 +60,8 @@ export class RemindMedicineInfoPage {
   private readonly underLoading = underLoading();
   private readonly changesReminders = changesReminders();
 
-  readonly params: Params = this.appNavCtrl.getParams<Params>() ?? {};
+  readonly params: RemindMedicineInfoParams =
+    this.appNavCtrl.getParams<'health-assistant/remind-medicine-info'>() ?? {};
   readonly plan = storedForm(
     {
       id: undefined as Id | undefined,
@@ -158,7 +161,7 @@ export class RemindMedicineInfoPage {
     const isTapped = (medicine: MedicineReminders) => String(medicine.drugId) === String(drugId);
     if (!remindId) {
       if (!frequencyUnit || !frequency) return undefined;
-      const wanted = { frequencyUnit, frequency };
+      const wanted = { frequencyUnit, frequency: Number(frequency) };
       return this.loadMedicines().pipe(
         map((medicines) => {
           const tapped = medicines.find((medicine) => isTapped(medicine) && medicine.frequencyUnit === frequencyUnit);

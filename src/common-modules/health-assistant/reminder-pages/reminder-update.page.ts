@@ -30,13 +30,13 @@ export abstract class ReminderUpdatePage extends ReminderPage {
   private readonly formChecks = inject(FormChecks);
 
   async chooseIndex(): Promise<void> {
-    const { result } = await this.appNavCtrl.push<ChosenIndex>('health-assistant/indicator-detection-index-tree');
+    const { result } = await this.appNavCtrl.push('health-assistant/indicator-detection-index-tree');
     Object.assign(this.form, await result);
   }
 
   async chooseProjects(): Promise<void> {
     const ids = this.form.targetName;
-    const { result } = await this.appNavCtrl.push<string>('health-assistant/examination-plan-index-tree', { ids });
+    const { result } = await this.appNavCtrl.push('health-assistant/examination-plan-index-tree', { ids });
     this.form.targetName = (await result) ?? ids;
   }
 

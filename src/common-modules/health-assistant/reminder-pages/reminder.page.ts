@@ -8,7 +8,7 @@ import { ReminderKind, type TreatmentRemind } from '../reminder';
 import { type ReminderForm, formOf, newReminder } from '../reminder-form';
 import type { KindOfReminder } from '../reminder-kinds';
 
-interface Params extends Partial<Record<KindOfReminder['idName'], Id>> {
+export interface ReminderPageParams extends Partial<Record<KindOfReminder['idName'], Id>> {
   /** A reminder of a recommended plan, which is not on file. */
   remindData?: TreatmentRemind;
 }
@@ -20,7 +20,7 @@ export abstract class ReminderPage {
   protected readonly appNavCtrl = inject(AppNavController);
   protected readonly server = inject(HealthAssistantServerApis);
 
-  protected readonly params: Params = this.appNavCtrl.getParams<Params>() ?? {};
+  protected readonly params: ReminderPageParams = this.appNavCtrl.getParams() ?? {};
   protected readonly id?: Id;
   readonly reminder: StoredForm<ReminderForm>;
 

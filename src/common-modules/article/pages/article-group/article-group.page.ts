@@ -17,8 +17,7 @@ export class ArticleGroupPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly groupServer = inject(GroupServer);
 
-  readonly expertCircleIdString = this.appNavCtrl.getParams<{ expertCircleIdString?: string | null }>()
-    ?.expertCircleIdString;
+  readonly expertCircleIdString = this.appNavCtrl.getParams<'article/article-group'>()?.expertCircleIdString;
   readonly articleGroups = loaded(() =>
     this.groupServer.myCircleList().pipe(
       map(({ data }): ArticleGroup[] => {

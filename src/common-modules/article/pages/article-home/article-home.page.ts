@@ -14,7 +14,7 @@ import { map } from 'rxjs';
 import { ArticleServer } from '../../article.server';
 import { ArticleListComponent } from '../../components/article-list/article-list.component';
 
-interface Params {
+export interface ArticleHomeParams {
   /** Without it, the articles of all communities. */
   expertCircleId?: Id;
   /** To read only. */
@@ -35,7 +35,7 @@ export class ArticleHomePage implements ViewWillEnter {
   private readonly articleServer = inject(ArticleServer);
   private readonly groupServer = inject(GroupServer);
 
-  private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'article/article-home'>() ?? {};
   readonly type = this.params.type;
   readonly expertCircleId = this.params.expertCircleId;
   readonly hiddenFooter = !!this.params.hiddenFooter;

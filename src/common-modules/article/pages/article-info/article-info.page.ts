@@ -16,7 +16,7 @@ import { type Article, contentToMarkup, withPictures } from '../../article';
 import { ArticleServer } from '../../article.server';
 import { type RewardAction, RewardComponent } from '../../components/reward/reward.component';
 
-interface Params {
+export interface ArticleInfoParams {
   articleId: Id;
   /** To read only. */
   hiddenEdit?: boolean;
@@ -39,7 +39,7 @@ export class ArticleInfoPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   readonly clientOrgShow = clientOrgShow();
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'article/article-info'>()!;
   readonly articleId = this.params.articleId;
   readonly hiddenEdit = !!this.params.hiddenEdit;
 

@@ -6,7 +6,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import checkmarkCircle from '@icons/checkmark-circle.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
-import type { Article, Draft } from '../../article';
+import type { Draft } from '../../article';
 import { type ArticleBody, ArticleServer, isPublished } from '../../article.server';
 import { ArticleEditComponent } from '../../components/article-edit/article-edit.component';
 
@@ -23,7 +23,7 @@ export class PublishArticlePage {
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
-  private readonly edited = this.appNavCtrl.getParams<{ item?: Article }>()?.item;
+  private readonly edited = this.appNavCtrl.getParams<'article/publish-article'>()?.item;
   /** It has a text, or else a link. */
   isContent = !this.edited || !!this.edited.content;
   readonly item: Draft = {
@@ -45,7 +45,7 @@ export class PublishArticlePage {
 
   async routerGroup(): Promise<void> {
     const { expertCircleIdString } = this.item;
-    const { result } = await this.appNavCtrl.push<string>('article/article-group', { expertCircleIdString });
+    const { result } = await this.appNavCtrl.push('article/article-group', { expertCircleIdString });
     this.item.expertCircleIdString = (await result) ?? expertCircleIdString;
   }
 

@@ -106,8 +106,11 @@ export class DoctorAuthenticationPage {
     this.appNavCtrl.pop();
   }
 
-  private async choose(address: string, field: Choice): Promise<void> {
-    const { result } = await this.appNavCtrl.push<Choice>(address);
+  private async choose(
+    address: `authentication/${'department' | 'hospital' | 'position'}-list`,
+    field: Choice,
+  ): Promise<void> {
+    const { result } = await this.appNavCtrl.push(address);
     const choice = await result;
     if (choice) Object.assign(field, { id: choice.id, name: choice.name });
   }

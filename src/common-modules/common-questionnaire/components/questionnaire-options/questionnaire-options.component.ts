@@ -67,13 +67,10 @@ export class QuestionnaireOptionsComponent {
   /** Has the answer chosen from a list of the server. */
   async itemSelected(): Promise<void> {
     const { question } = this;
-    const { result } = await this.appNavCtrl.push<PickedAnswer>(
-      'common-questionnaire/kelmora/km-questionnaire-select',
-      {
-        selectPageType: Number(question.questionType),
-        customInput: question.customInput,
-      },
-    );
+    const { result } = await this.appNavCtrl.push('common-questionnaire/kelmora/km-questionnaire-select', {
+      selectPageType: Number(question.questionType),
+      customInput: question.customInput,
+    });
     const picked = await result;
     if (!picked) return;
     question.customInput = picked.customInput ?? '';

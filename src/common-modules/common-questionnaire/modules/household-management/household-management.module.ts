@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { ExaminationHospital } from './household-management.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'household-management-home' },
@@ -79,6 +81,21 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'common-questionnaire/household-management/household-management-list': { levelId: number; levelName?: string };
+    'common-questionnaire/household-management/household-management-questionnaire': {
+      templateId: Id;
+      templateName: string;
+    };
+  }
+
+  interface PageAnswers {
+    'common-questionnaire/household-management/hospital-list': { hospital: ExaminationHospital };
+    'common-questionnaire/household-management/step-three-create': boolean;
+  }
+}
 
 /** The way of domestic workers to their health certificate. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

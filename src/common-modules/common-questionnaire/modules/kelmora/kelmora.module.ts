@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { PickedAnswer } from '../../components/questionnaire-options/questionnaire-options.component';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'kelmora-home' },
@@ -45,6 +47,19 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'common-questionnaire/kelmora/km-consent': { templateId: Id; templateName: string };
+    'common-questionnaire/kelmora/km-questionnaire-detail': { templateId: Id; templateName: string };
+    'common-questionnaire/kelmora/km-questionnaire-select': { selectPageType: number; customInput?: string | null };
+    'common-questionnaire/kelmora/km-questionnaire-review': { historyId: Id; templateName: string };
+  }
+
+  interface PageAnswers {
+    'common-questionnaire/kelmora/km-questionnaire-select': PickedAnswer;
+  }
+}
 
 /** A town's screening for the risk of a stroke, filled in by its staff. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -26,6 +26,12 @@ const routes: Routes = [
   },
 ];
 
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'common-questionnaire/novel-coronavirus/novel-coronavirus-result': { content?: string | null };
+  }
+}
+
 /** A self-check for whoever fears an infection. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })
 export class NovelCoronavirusModule {}

@@ -6,7 +6,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer } from '@shared/questionnaires/common.server';
 import { LastRegisteredComponent } from '../../components/last-registered.component';
-import type { QuestionnaireTemplate } from '../../modules/kelmora/kelmora-questionnaire.server';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
 import { askWhose } from '../../questionnaire/same-person';
 import { personByIdentityNumber } from './identity-number';
@@ -43,7 +42,7 @@ export class UserInfoHomePage {
   private readonly underLoading = underLoading();
   private readonly askWhose = askWhose();
 
-  readonly template = this.appNavCtrl.getParams<QuestionnaireTemplate & object>()!;
+  readonly template = this.appNavCtrl.getParams<'common-questionnaire/user-info-home'>()!;
   form = this.unfinished ?? nobody();
   readonly today = new Date();
 

@@ -25,7 +25,7 @@ export class DemoAddressesPage implements OnInit {
 
   /** All addresses, or those of one feature, whose code alone is loaded then. */
   async ngOnInit() {
-    const { feature } = this.appNavCtrl.getParams<{ feature?: string }>() ?? {};
+    const { feature } = this.appNavCtrl.getParams<'cross-platform-demo/demo-addresses'>() ?? {};
     const routes = this.router.config.filter(({ path }) => !feature || path?.split('/')[0] === feature);
     this.addresses = await addressesOf(routes, this.injector);
   }

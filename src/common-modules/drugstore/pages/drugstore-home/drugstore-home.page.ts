@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { ConversationEntry, DrugInfoItem } from '@shared/conversation/conversation';
+import type { DrugInfoItem } from '@shared/conversation/conversation';
 import { DrugLabelComponent } from '../../components/drug-label.component';
 import { needsPrescription, priceOfDrug, stockOf } from '../../drugs';
 
@@ -20,7 +20,7 @@ export class DrugstoreHomePage {
   readonly priceOf = priceOfDrug;
   readonly stockOf = stockOf;
 
-  readonly items = this.appNavCtrl.getParams<{ item?: ConversationEntry }>()?.item?.drugInfoList ?? [];
+  readonly items = this.appNavCtrl.getParams<'drugstore/drugstore-home'>()?.item?.drugInfoList ?? [];
 
   get shoppingList(): DrugInfoItem[] {
     return this.items.filter(({ checked }) => checked);

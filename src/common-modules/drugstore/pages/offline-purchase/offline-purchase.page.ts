@@ -5,7 +5,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import storefront from '@icons/storefront-outline.svg';
 import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { DrugInfoItem } from '@shared/conversation/conversation';
 import { loaded } from '@shared/loading/loaded';
 import { DrugLabelComponent } from '../../components/drug-label.component';
 
@@ -21,7 +20,7 @@ export class OfflinePurchasePage implements ViewDidEnter {
   readonly icon = storefront;
   @ViewChild('map') private readonly mapElement?: ElementRef<HTMLElement>;
 
-  readonly items = inject(AppNavController).getParams<{ items: DrugInfoItem[] }>()?.items ?? [];
+  readonly items = inject(AppNavController).getParams<'drugstore/offline-purchase'>()?.items ?? [];
   readonly pharmacies = loaded(() => this.findPharmacies());
   /** Its mark on the map was tapped. */
   marked?: Place;

@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { DrugInfoItem } from '@shared/conversation/conversation';
 import { QuantityFieldComponent } from '@shared/forms/quantity-field.component';
 import { DrugstoreServerApis, type PartnerProduct } from '../../../mall/modules/goods/drugstore.server';
 import { partnerPharmacy } from '../../../mall/modules/goods/partner-pharmacy';
@@ -25,7 +24,7 @@ export class OnlinePurchasePage {
   readonly priceOf = priceOfDrug;
   readonly stockOf = stockOf;
 
-  private readonly params = inject(AppNavController).getParams<{ orderList: DrugInfoItem[]; hasRX: boolean }>();
+  private readonly params = inject(AppNavController).getParams<'drugstore/online-purchase'>();
   readonly items = this.params?.orderList ?? [];
   /** One of them is sold on prescription only. */
   readonly hasRX = !!this.params?.hasRX;

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { MedicationCardComponent } from '../../components/medication-card/medication-card.component';
-import { type Medication, allMedications } from '../../medication';
+import { allMedications } from '../../medication';
 
 /** The drugs of one group of the catalogue; all of them where no group was chosen. */
 @Component({
@@ -19,5 +19,5 @@ import { type Medication, allMedications } from '../../medication';
 })
 export class PrescriptionMedicationListPage {
   readonly medicationList =
-    inject(AppNavController).getParams<{ medications?: readonly Medication[] }>()?.medications ?? allMedications;
+    inject(AppNavController).getParams<'electronic-prescription/medication-list'>()?.medications ?? allMedications;
 }

@@ -22,7 +22,7 @@ export class PatientDiseaseInformationPage implements ViewWillEnter {
   private readonly prescriptionStorage = inject(PrescriptionStorage);
 
   /** Missing where nobody has said for whom the prescription is. */
-  readonly patientId = this.appNavCtrl.getParams<{ patientId?: Id }>()?.patientId;
+  readonly patientId = this.appNavCtrl.getParams<'electronic-prescription/patient-disease-information'>()?.patientId;
   readonly patient = loaded(() => this.findPatient(this.patientId!));
   private readonly takeUpPrescription: () => void;
 

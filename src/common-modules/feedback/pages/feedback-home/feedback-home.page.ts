@@ -33,7 +33,7 @@ export class FeedbackHomePage {
   content = '';
 
   constructor() {
-    const interpretation: ReportInterpretation = this.appNavCtrl.getParams<FeedbackPageParams>()?.data ?? {};
+    const interpretation: ReportInterpretation = this.appNavCtrl.getParams<'feedback/feedback-home'>()?.data ?? {};
     this.pageModule = interpretation.adviseArray?.length ? 'readResult' : 'content';
     this.showList = feedbackItems(interpretation);
     askBeforeLeaving(() => [this.content, this.showList]);

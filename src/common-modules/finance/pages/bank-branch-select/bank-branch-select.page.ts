@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -27,7 +26,7 @@ export class BankBranchSelectPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly serverApis = inject(FinanceServerApis);
 
-  private readonly params = this.appNavCtrl.getParams<{ bankId: Id; provinceId: Id; cityId: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'finance/bank-branch-select'>()!;
   readonly bankBranchList = pagedList(
     (_page, keyword: string) => this.serverApis.getBankBranchListPage(this.params, keyword),
     { query: '', end: 'first page' },

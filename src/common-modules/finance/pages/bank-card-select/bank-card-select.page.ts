@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -18,7 +17,7 @@ export class BankCardSelectPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly serverApis = inject(FinanceServerApis);
 
-  private readonly activeBankCardId = this.appNavCtrl.getParams<{ bankCardId?: Id }>()?.bankCardId;
+  private readonly activeBankCardId = this.appNavCtrl.getParams<'finance/bank-card-select'>()?.bankCardId;
   readonly bankCards = pagedList(() => this.serverApis.myBankCard(), { end: 'first page' });
 
   ionViewWillEnter(): void {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -20,7 +19,7 @@ export class BankCitySelectPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly serverApis = inject(FinanceServerApis);
 
-  private readonly params = this.appNavCtrl.getParams<{ bankId: Id; provinceId: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'finance/bank-city-select'>()!;
   readonly cityList = pagedList(() => this.serverApis.getCityList(this.params.provinceId), { end: 'first page' });
 
   ionViewWillEnter(): void {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -21,7 +20,7 @@ export class BankProvinceSelectPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly serverApis = inject(FinanceServerApis);
 
-  private readonly bankId = this.appNavCtrl.getParams<{ bankId: Id }>()!.bankId;
+  private readonly bankId = this.appNavCtrl.getParams<'finance/bank-province-select'>()!.bankId;
   readonly provinceList = pagedList(() => this.serverApis.getProvinceList(this.bankId), { end: 'first page' });
 
   ionViewWillEnter(): void {

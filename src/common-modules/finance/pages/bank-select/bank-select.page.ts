@@ -12,7 +12,7 @@ import type { BankMatch } from '../../finance';
 export class BankSelectPage {
   private readonly appNavCtrl = inject(AppNavController);
 
-  readonly bankList = this.appNavCtrl.getParams<{ bankList: BankMatch[] }>()!.bankList;
+  readonly bankList = this.appNavCtrl.getParams<'finance/bank-select'>()!.bankList;
 
   bankSelected(bankCard: BankMatch): void {
     this.appNavCtrl.pop({ bankCard });

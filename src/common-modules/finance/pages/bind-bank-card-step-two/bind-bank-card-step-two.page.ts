@@ -4,7 +4,6 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { VerificationCodeRowComponent } from '../../components/verification-code-row/verification-code-row.component';
-import type { BankData, BankMatch, BranchDirectoryItem } from '../../finance';
 import { FinanceServerApis } from '../../finance.server';
 
 /** Binds a card, once its bank and branch are known and the user has typed the code. */
@@ -20,7 +19,7 @@ export class BindBankCardStepTwoPage {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ bankData: BankData; list?: BankMatch[] }>()!;
+  private readonly params = this.appNavCtrl.getParams<'finance/bind-bank-card-step-two'>()!;
   readonly bankData = { ...this.params.bankData };
   /** The banks that the number fits, unless it is just one. */
   readonly bankList = this.params.list;
@@ -33,7 +32,7 @@ export class BindBankCardStepTwoPage {
 
   async selectBank(): Promise<void> {
     const { bankList } = this;
-    const { result } = await this.appNavCtrl.push<{ bankCard: BankMatch }>('finance/bank-select', { bankList });
+    const { result } = await this.appNavCtrl.push('finance/bank-select', { bankList });
     const chosen = (await result)?.bankCard;
     if (!chosen || chosen.bankId === this.bankData.bankId) return;
     const { bankId, bankName } = chosen;
@@ -44,7 +43,7 @@ export class BindBankCardStepTwoPage {
 
   async selectBankBranch(): Promise<void> {
     const { bankId } = this.bankData;
-    const { result } = await this.appNavCtrl.push<BranchDirectoryItem>('finance/bank-province-select', { bankId });
+    const { result } = await this.appNavCtrl.push('finance/bank-province-select', { bankId });
     const branch = await result;
     if (!branch) return;
     this.bankData.bankBranchId = branch.id;

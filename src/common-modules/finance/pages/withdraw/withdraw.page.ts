@@ -81,7 +81,7 @@ export class WithdrawPage implements ViewWillEnter {
 
   async selectBankCard(): Promise<void> {
     const chosen = { bankCardId: this.bankCard?.bankCardId };
-    const { result } = await this.appNavCtrl.push<{ bankCard: BankCard }>('finance/bank-card-select', chosen);
+    const { result } = await this.appNavCtrl.push('finance/bank-card-select', chosen);
     this.bankCard = (await result)?.bankCard ?? this.bankCard;
   }
 

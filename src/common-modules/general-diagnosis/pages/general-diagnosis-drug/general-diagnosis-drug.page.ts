@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { SymptomChoice } from '@common-modules/self-medication/self-medication.server';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -16,7 +15,7 @@ import { GeneralDiagnosisServer } from '../../general-diagnosis.server';
 })
 export class GeneralDiagnosisDrugPage implements ViewWillEnter {
   private readonly diagnosisServer = inject(GeneralDiagnosisServer);
-  readonly symptomList = inject(AppNavController).getParams<{ symptomList?: SymptomChoice[] }>()?.symptomList;
+  readonly symptomList = inject(AppNavController).getParams<'general-diagnosis/general-diagnosis-drug'>()?.symptomList;
 
   readonly items = loaded(() =>
     this.diagnosisServer

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { MedicationDisease, Symptom } from '@common-modules/self-medication/self-medication.server';
+import type { Symptom } from '@common-modules/self-medication/self-medication.server';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -23,7 +23,7 @@ export class GeneralDiagnosisInfoPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly diagnosisServer = inject(GeneralDiagnosisServer);
 
-  readonly item = this.appNavCtrl.getParams<{ item?: MedicationDisease }>()?.item;
+  readonly item = this.appNavCtrl.getParams<'general-diagnosis/general-diagnosis-info'>()?.item;
   readonly symptomList = loaded(() =>
     this.diagnosisServer
       .findSymptomList({ medicationDiseaseId: this.item!.id })

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
-import type { RemindDetailForm, RemindRelationType, ReminderParams } from './reminder';
+import type { RemindDetailForm, RemindRelationType } from './reminder';
 import { TovrServer } from './tovr.server';
 
 /**
@@ -15,7 +15,7 @@ export function saveItems(relationType: RemindRelationType) {
   const appNavCtrl = inject(AppNavController);
   const server = inject(TovrServer);
   const run = underLoading();
-  const params = appNavCtrl.getParams<ReminderParams & object>()!;
+  const params = appNavCtrl.getParams<'group/tovr/new-reminder'>()!;
 
   return async (remindDetailDTOList: RemindDetailForm[], leave = () => appNavCtrl.pop()): Promise<void> => {
     const items = { ...params, relationType, remindDetailDTOList };

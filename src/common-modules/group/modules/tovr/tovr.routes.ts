@@ -1,5 +1,8 @@
-import { needs } from '@core/navigation/needs';
 import type { Routes } from '@angular/router';
+import { needs } from '@core/navigation/needs';
+import type { TimedTemplate } from './pages/questionnaire-set-time/questionnaire-set-time.page';
+import type { ReminderArticleParams } from './pages/reminder-article/reminder-article.page';
+import type { ReminderParams } from './reminder';
 
 /** The pages of the follow-up reminders, by their addresses below "group/tovr" and "group". */
 export const reminderRoutes: Routes = [
@@ -46,3 +49,18 @@ export const reminderRoutes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'group/tovr/reminder-return-visit': ReminderParams;
+    'group/tovr/reminder-medicine': ReminderParams;
+    'group/tovr/new-reminder': ReminderParams;
+    'group/new-reminder': ReminderParams;
+    'group/tovr/reminder-article': ReminderArticleParams;
+    'group/reminder-article': ReminderArticleParams;
+    'group/tovr/reminder-questionnaire': ReminderParams;
+    'group/reminder-questionnaire': ReminderParams;
+    'group/tovr/questionnaire-set-time': { list: TimedTemplate[] };
+    'group/questionnaire-set-time': { list: TimedTemplate[] };
+  }
+}

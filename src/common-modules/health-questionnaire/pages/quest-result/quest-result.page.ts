@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { byCategory } from '../../by-category';
 import { ResultListItemComponent } from '../../components/result-list-item.component';
-import type { ExaminationRecommendation } from '../../questionnaire';
 
 /** The examinations that come of the answers, in two packages that a tap opens. */
 @Component({
@@ -21,7 +20,7 @@ import type { ExaminationRecommendation } from '../../questionnaire';
   `,
 })
 export class QuestResultPage {
-  private readonly resultList = inject(AppNavController).getParams<{ obj?: ExaminationRecommendation }>()?.obj;
+  private readonly resultList = inject(AppNavController).getParams<'health-questionnaire/quest-result'>()?.obj;
 
   readonly packages = [
     { name: '基础套餐', items: byCategory(this.resultList?.baseExamination), isOpen: false },

@@ -12,7 +12,6 @@ import { answersTo, isAnswered } from '../../answering';
 import { QuestionComponent } from '../../components/question.component';
 import { HealthQuestionnaireServer } from '../../health-questionnaire.server';
 import type { QuestionnaireGroup } from '../../questionnaire';
-import type { BasicFacts } from '../health-questionnaire-home/health-questionnaire-home.page';
 
 /** The questions for the user's sex, by their kinds. */
 @Component({
@@ -28,7 +27,7 @@ export class HealthQuestionnairePage implements OnInit {
   private readonly underLoading = underLoading();
   private readonly leadToMissing = leadToMissing();
 
-  private readonly params = this.appNavCtrl.getParams<Partial<BasicFacts>>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'health-questionnaire/questionnaire'>() ?? {};
   private readonly gender = this.params.sex || 1;
   /** Nobody finds what another person has answered, as of a family that shares the phone. */
   private readonly name = `health-questionnaire/${this.gender}/${this.params.cardNo ?? ''}`;

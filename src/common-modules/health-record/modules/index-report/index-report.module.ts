@@ -1,13 +1,17 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { OfRecord } from '@shared/health-record/health-record-page-state';
+import type { PageMode } from './page-mode';
 import { AccessoryExaminationListPage } from './pages/accessory-examination-list/accessory-examination-list.page';
 import { AccessoryExaminationTemplateListPage } from './pages/accessory-examination-template-list/accessory-examination-template-list.page';
 import { ExamListPage } from './pages/exam-list/exam-list.page';
 import { ExamTemplateFilterPage } from './pages/exam-template-filter/exam-template-filter.page';
 import { IndexDetailPage } from './pages/index-detail/index-detail.page';
 import { ReportListPage } from './pages/report-list/report-list.page';
-import { ReportViewerPage } from './pages/report-viewer/report-viewer.page';
+import type { ReportUpdateOptions } from './pages/report-update/report-update.page';
+import { ReportViewerPage, type ReportViewerParams } from './pages/report-viewer/report-viewer.page';
 
 const routes: Routes = [
   { path: 'exam-list', component: ExamListPage },
@@ -43,6 +47,21 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'health-record/index-report/exam-list': OfRecord;
+    'health-record/index-report/accessory-examination-list': OfRecord;
+    'health-record/index-report/report-viewer': OfRecord<Partial<ReportViewerParams>>;
+    'health-record/index-report/index-detail': OfRecord<{ indexIds: Id; pageMode?: PageMode }>;
+    'health-record/index-report/exam-template-filter': OfRecord;
+    'health-record/index-report/accessory-examination-template-list': OfRecord;
+    'health-record/index-report/report-create-entrance': OfRecord;
+    'health-record/index-report/report-ocr-upload': OfRecord;
+    'health-record/index-report/report-update': OfRecord<{ options: ReportUpdateOptions }>;
+    'health-record/index-report/report-update-from-upload-list-page': OfRecord<{ options: ReportUpdateOptions }>;
+  }
+}
 
 /** A record's lab reports and examinations: to read, to follow over time, and to enter. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { OfRecord } from '@shared/health-record/health-record-page-state';
 import { DiseaseHistoryDetailPage } from './pages/disease-history-detail/disease-history-detail.page';
 import { DiseaseHistoryListPage } from './pages/disease-history-list/disease-history-list.page';
 import { DiseaseHistoryUpdatePage } from './pages/disease-history-update/disease-history-update.page';
@@ -26,6 +28,21 @@ const routes: Routes = [
   { path: 'operation-detail', component: OperationDetailPage, canActivate: ofEntry },
   { path: 'operation-update', component: OperationUpdatePage, canActivate: ofRecord },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'health-record/medical-history/disease-history-list': OfRecord;
+    'health-record/medical-history/disease-history-detail': OfRecord<{ id: Id }>;
+    'health-record/medical-history/disease-history-update': OfRecord<{ id?: Id }>;
+    'health-record/medical-history/family-disease-history-list': OfRecord;
+    'health-record/medical-history/family-disease-history-detail': OfRecord<{ id: Id }>;
+    'health-record/medical-history/family-disease-history-update': OfRecord<{ id?: Id }>;
+    'health-record/medical-history/operation-list': OfRecord;
+    /** An inquiry says that its operations can't be edited, which the record knows by itself. */
+    'health-record/medical-history/operation-detail': OfRecord<{ id: Id; canEdit?: false }>;
+    'health-record/medical-history/operation-update': OfRecord<{ id?: Id }>;
+  }
+}
 
 /** What a person has had: diseases, those of the family, and operations. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

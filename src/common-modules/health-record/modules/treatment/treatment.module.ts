@@ -1,6 +1,10 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { OfRecord } from '@shared/health-record/health-record-page-state';
+import type { ImmunosuppressantCategory } from '@shared/health-record/server/treatment.server';
+import type { ChosenMedicine } from './drug-search.page';
 import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
 import { ImmunizationProgramListPage } from './pages/immunization-program-list/immunization-program-list.page';
 import { ImmunizationProgramMedicineCategoryPage } from './pages/immunization-program-medicine-category/immunization-program-medicine-category.page';
@@ -36,6 +40,28 @@ const routes: Routes = [
     component: ImmunizationProgramMedicineSelectPage,
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'health-record/treatment/treatment-list': OfRecord;
+    'health-record/treatment/treatment-detail': OfRecord<{ id: Id }>;
+    'health-record/treatment/treatment-update': OfRecord<{ id?: Id }>;
+    'health-record/treatment/immunization-program-list': OfRecord;
+    'health-record/treatment/immunization-program-detail': OfRecord<{ id: Id }>;
+    'health-record/treatment/immunization-program-update': OfRecord<{ id?: Id }>;
+    [page: `health-record/treatment/immunization-program-medicine-category/${string}`]: {
+      medicineCatagoryList?: ImmunosuppressantCategory[];
+    };
+    'health-record/treatment/immunization-program-medicine-select': { medicineCategoryName?: string };
+  }
+
+  interface PageAnswers {
+    /** The answer comes from the end of the way through the categories. */
+    'health-record/treatment/immunization-program-medicine-category': ChosenMedicine;
+    'health-record/treatment/treatment-medicine-select': ChosenMedicine;
+    'health-record/treatment/immunization-program-medicine-select': ChosenMedicine;
+  }
+}
 
 /** What is done for a person: treatments, and the immunization programs after a transplant. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import type { MDTLaunchSubmitData } from '@common-modules/multi-disciplinary-team/mdt-launch';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonFabList } from '@ionic/angular/ion-fab-list';
@@ -28,7 +29,9 @@ import { HealthRecordOverviewPage } from '../health-record-overview/health-recor
   templateUrl: './health-record-overview-mdt.page.html',
   styleUrl: './health-record-overview-mdt.page.css',
 })
-export class HealthRecordOverviewMdtPage extends HealthRecordOverviewPage<{ MDTLaunchSubmitData: object }> {
+export class HealthRecordOverviewMdtPage extends HealthRecordOverviewPage<{
+  MDTLaunchSubmitData: MDTLaunchSubmitData;
+}> {
   /** The launch that this page is a step of. It goes on to the next step as it came. */
   readonly MDTLaunchSubmitData = this.params.MDTLaunchSubmitData;
 

@@ -5,6 +5,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
 import { ConcernModuleApis, type ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
@@ -14,11 +15,7 @@ import type { IndexValue } from '@shared/health-record/server/index-value';
 import { ReadReportApis, RecentBatch } from '@shared/health-record/server/read-report.server';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import {
-  ConcernElementType,
-  type ConcernModuleDetail,
-  concernModuleDetail,
-} from '../../components/concern-module/concern-module-detail';
+import { ConcernElementType, concernModuleDetail } from '../../components/concern-module/concern-module-detail';
 import { ConcernModuleComponent } from '../../components/concern-module/concern-module.component';
 import { HealthIndicatorsComponent } from '../../components/health-indicators/health-indicators.component';
 import { HealthRecordTabsComponent } from '../../components/health-record-tabs/health-record-tabs.component';
@@ -26,7 +23,7 @@ import { LabIndexesComponent } from '../../components/lab-indexes/lab-indexes.co
 import { PatientBasicInformationComponent } from '../../components/patient-basic-information/patient-basic-information.component';
 import { RecordSectionComponent } from '../../components/record-section/record-section.component';
 import { TagListComponent } from '../../components/tag-list/tag-list.component';
-import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
+import { PageMode } from '../../modules/index-report/page-mode';
 import { RecordHomePage } from '../../record-home.page';
 
 /** The hub of a record: one person at a glance, for the owner and for whoever may read it. */
@@ -99,9 +96,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   async navToDisplayModuleList(): Promise<void> {
-    const { result } = await this.openRecordPage<{ id: ConcernModuleDetail['id'] }>(
-      'health-record/display-module-list',
-    );
+    const { result } = await this.openRecordPage('health-record/display-module-list');
     const chosen = await result;
     // This page is about to be entered again, and then asks for the chosen module.
     if (!chosen?.id) return;
@@ -119,7 +114,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** Opens the partner's organ records, or the page that links the person to them. */
   async navTofenwik(): Promise<void> {
-    const patientUserId = this.healthRecordUserId;
+    const patientUserId = this.healthRecordUserId ?? undefined;
     const reply = await this.underLoading(() => this.fenwikServer.organInfo(patientUserId), { onlyReads: true });
     if (!reply) return;
     if (reply.data?.accepterInfo) {
@@ -131,7 +126,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** The page shows the record of the account in use. */
   async switchAccount(): Promise<void> {
-    const { result } = await this.appNavCtrl.startModule('multi-account', {});
+    const { result } = await this.appNavCtrl.startModule('multi-account');
     await result;
     const { userId } = this.stateService.getState(userDetailInfoState.stateName);
     if (String(userId) !== String(this.healthRecordUserId)) this.forgetPerson();
@@ -178,7 +173,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
 
   /** The index's course, from where its reports can be changed. */
   updateIndexElement({ indexId }: ConcernModuleElement) {
-    return this.openIndexDetail(indexId, 'Chart');
+    return this.openIndexDetail(indexId, PageMode.Chart);
   }
 
   /** Interprets the lab sheets of the last year. */
@@ -213,11 +208,11 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
   }
 
   viewIndexChart({ indexId }: IndexValue) {
-    return this.openIndexDetail(indexId, 'Chart');
+    return this.openIndexDetail(indexId, PageMode.Chart);
   }
 
   viewIndexDataGrid({ indexId }: IndexValue) {
-    return this.openIndexDetail(indexId, 'DataGrid');
+    return this.openIndexDetail(indexId, PageMode.DataGrid);
   }
 
   /** Nothing about one person may stay on the screen in another's record, even if a load fails. */
@@ -233,7 +228,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     this.healthRecordStateProvider.initPageState(this.healthRecordPageState);
   }
 
-  private openIndexDetail(indexId: IndexValue['indexId'], pageMode: 'Chart' | 'DataGrid') {
+  private openIndexDetail(indexId: IndexValue['indexId'], pageMode: PageMode) {
     const params = { indexIds: String(indexId), pageMode };
     return this.openRecordPage('health-record/index-report/index-detail', params);
   }

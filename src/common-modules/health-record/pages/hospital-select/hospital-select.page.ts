@@ -33,7 +33,7 @@ export class HospitalSelectPage implements ViewWillEnter {
   readonly serverApis = inject(HospitalListServerApis);
 
   readonly listType =
-    this.appNavCtrl.getParams<{ listType: HospitalListType }>()?.listType || HospitalListType.Operation;
+    this.appNavCtrl.getParams<'health-record/hospital-select'>()?.listType || HospitalListType.Operation;
   readonly isForReport = this.listType === HospitalListType.Report;
   readonly hospitalList = pagedList((page, hospitalName: string) => this.load({ hospitalName, ...page }), {
     query: '',

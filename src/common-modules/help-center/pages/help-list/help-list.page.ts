@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { HelpCenterListComponent } from '../../components/help-center-list.component';
 import type { HelpTopicGroup } from '../../help-topic';
 
-interface HelpListParams {
+export interface HelpListParams {
   item?: Partial<HelpTopicGroup>;
   platformBuildTarget?: BuildPlatform;
 }
@@ -22,7 +22,7 @@ interface HelpListParams {
   `,
 })
 export class HelpListPage {
-  private readonly params = inject(AppNavController).getParams<HelpListParams>();
+  private readonly params = inject(AppNavController).getParams<'help-center/help-list'>();
   private readonly group = this.params?.item?.list ? this.params.item : undefined;
 
   readonly title = this.group?.title || '帮助列表';

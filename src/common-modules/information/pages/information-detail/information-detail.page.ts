@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -30,7 +29,7 @@ export class InformationDetailPage implements ViewWillEnter {
 
   readonly icons = { eyeOutline, star, starOutline };
 
-  private readonly artId = this.appNavCtrl.getParams<{ item: { id: Id } }>()!.item.id;
+  private readonly artId = this.appNavCtrl.getParams<'information/information-detail'>()!.item.id;
 
   /** On what terms the rest can be read. Without any, nothing is offered. */
   verify?: ReadingPermission;

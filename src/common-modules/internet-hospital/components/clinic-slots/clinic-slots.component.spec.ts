@@ -119,7 +119,7 @@ describe('the hours of a clinic', () => {
     const stage = stageWith(CampusEntry.SameDay, { success: true, dbkshy }, [{ id: 7, patientId: 'P1' }]);
     const held = { ghxh: 'G1', sjh: 'S1', zje: 18, yfje: 18 };
     const payments = TestBed.inject(UnsettledPayments);
-    const place = { campus: 'M', patid: 'P1', pbmxxh: '下午1', zzlxid: 1 };
+    const place = { campus: 'M', patid: 'P1', hzxm: '周建国', pbmxxh: '下午1', zzlxid: 1 };
     payments.paid(place, held, 'T1');
     await stage.enter();
     stage.element.querySelector<HTMLElement>('clinic-slots ion-button')!.click();

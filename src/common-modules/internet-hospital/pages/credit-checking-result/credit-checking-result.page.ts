@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { CreditRecord } from '../../internet-hospital.server';
 
 /** What stands against a medical card. */
 @Component({
@@ -10,5 +9,5 @@ import type { CreditRecord } from '../../internet-hospital.server';
   templateUrl: './credit-checking-result.page.html',
 })
 export class CreditCheckingResultPage {
-  readonly creditList = inject(AppNavController).getParams<{ creditList?: CreditRecord[] }>()?.creditList;
+  readonly creditList = inject(AppNavController).getParams<'internet-hospital/credit-checking-result'>()?.creditList;
 }

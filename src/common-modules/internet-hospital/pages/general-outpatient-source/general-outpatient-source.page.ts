@@ -1,5 +1,4 @@
 import { Component, ViewChild, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -19,7 +18,7 @@ import type { HisSourceSlot } from '../../his-records';
 })
 export class GeneralOutpatientSourcePage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
-  private readonly params = inject(AppNavController).getParams<{ ksdm: Id; ksmc?: string }>()!;
+  private readonly params = inject(AppNavController).getParams<'internet-hospital/general-outpatient-source'>()!;
   private readonly entry = registrationContext.ENTRY;
   private readonly hospitalCode = registrationContext.HOSPITAL;
 

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -25,7 +24,7 @@ export class HealthCardDetailPage implements ViewWillEnter {
   private readonly internetHospitalServer = inject(InternetHospitalServer);
   private readonly underLoading = underLoading();
 
-  private readonly params = inject(AppNavController).getParams<{ cardId: Id }>()!;
+  private readonly params = inject(AppNavController).getParams<'internet-hospital/health-card-detail'>()!;
   readonly cardDetail = loaded(() => this.internetHospitalServer.healthCardDetail(this.params.cardId), {
     failure: '服务器出错啦',
   });

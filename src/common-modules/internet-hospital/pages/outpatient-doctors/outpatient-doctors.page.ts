@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -24,7 +23,7 @@ export class OutpatientDoctorsPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly registrationServer = inject(HisGatewayServer);
 
-  private readonly params = this.appNavCtrl.getParams<{ ksdm?: Id; ksmc?: string }>();
+  private readonly params = this.appNavCtrl.getParams<'internet-hospital/outpatient-doctors'>();
   readonly ksdm = this.params?.ksdm ?? '';
   readonly ksmc = this.params?.ksmc ?? '';
   private readonly hospitalCode = registrationContext.HOSPITAL;

@@ -17,7 +17,7 @@ import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
 import type { HisAppointmentRecord } from '../../his-records';
 import { RegistrationDateUtils } from '../../registration-date-utils';
 
-interface Params extends HisPatient {
+export interface PreRegistrationDetailParams extends HisPatient {
   yyxh: Id;
   /** Code of the campus. */
   yqdm?: string;
@@ -36,7 +36,7 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
   private readonly dateUtils = inject(RegistrationDateUtils);
   private readonly cancelAppointment = cancelAppointment();
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'internet-hospital/pre-registration-detail'>()!;
   readonly campusName = campusNameOf(this.params.yqdm);
   readonly mayCancel = mayCancel;
   readonly appointment = loaded(() => this.load(), { failure: '服务器出错啦~' });

@@ -24,7 +24,7 @@ export class PreRegistrationListPage extends ClinicRecordsPage<HisAppointmentRec
   override readonly mayCancel = mayCancel;
 
   open({ yyxh, yqdm }: HisAppointmentRecord) {
-    const detail = { ...this.patient, yyxh, yqdm: campusCodeOf(yqdm) };
+    const detail = { ...this.patient!, yyxh, yqdm: campusCodeOf(yqdm) };
     return this.appNavCtrl.push('internet-hospital/pre-registration-detail', detail);
   }
 

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -18,7 +17,7 @@ import type { HisPrescriptionRecord } from '../../his-records';
 })
 export class PrescriptionDetailPage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
-  private readonly params = inject(AppNavController).getParams<{ hzxm: string; ghxh: Id }>()!;
+  private readonly params = inject(AppNavController).getParams<'internet-hospital/prescription-detail'>()!;
 
   readonly isFlag = isFlag;
   readonly prescriptions = loaded(() => this.load(), { refused: '获取处方信息失败', failure: '服务器出错啦' });

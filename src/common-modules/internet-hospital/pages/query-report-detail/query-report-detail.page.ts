@@ -6,13 +6,7 @@ import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { LisReportComponent } from '../../components/report-results/lis-report.component';
 import { RisReportComponent } from '../../components/report-results/ris-report.component';
-import {
-  type LisResult,
-  QueryReportsServer,
-  type ReportKey,
-  type ReportKind,
-  type RisResult,
-} from '../../query-reports.server';
+import { type LisResult, QueryReportsServer, type ReportKind, type RisResult } from '../../query-reports.server';
 
 interface Results {
   lisResults?: LisResult[] | null;
@@ -28,7 +22,7 @@ interface Results {
 })
 export class QueryReportDetailPage implements ViewWillEnter {
   private readonly queryReportsServerApis = inject(QueryReportsServer);
-  private readonly params = inject(AppNavController).getParams<ReportKey & { type: ReportKind }>()!;
+  private readonly params = inject(AppNavController).getParams<'internet-hospital/query-report-detail'>()!;
 
   readonly results = loaded(() => this.getReportDetail(), { failure: '服务器出错啦~' });
 

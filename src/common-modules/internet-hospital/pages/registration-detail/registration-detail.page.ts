@@ -16,7 +16,7 @@ import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
 import type { HisVisitRecord } from '../../his-records';
 import { RegistrationDateUtils } from '../../registration-date-utils';
 
-interface Params extends HisPatient {
+export interface RegistrationDetailParams extends HisPatient {
   ghxh: Id;
   /** Code of the campus. */
   yqdm?: string;
@@ -34,7 +34,7 @@ export class RegistrationDetailPage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly dateUtils = inject(RegistrationDateUtils);
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'internet-hospital/registration-detail'>()!;
   readonly isFlag = isFlag;
   readonly visit = loaded(() => this.load(), { failure: '服务器出错啦~' });
 

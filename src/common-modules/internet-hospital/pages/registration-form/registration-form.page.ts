@@ -21,7 +21,7 @@ import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
 import { MedicalCardholderServer } from '../../medical-cardholder.server';
 import { OVER, RegistrationDateUtils } from '../../registration-date-utils';
 
-interface Params {
+export interface RegistrationFormParams {
   pbxh: Id;
   zzlxid: Id;
   holderId?: Id;
@@ -47,7 +47,7 @@ export class RegistrationFormPage implements ViewWillEnter {
   private readonly editCardholder = editCardholder();
   private readonly askForCardholder = askForCardholder();
 
-  private readonly params = this.appNavCtrl.getParams<Params>();
+  private readonly params = this.appNavCtrl.getParams<'internet-hospital/registration-form'>();
   private readonly hospitalCode = registrationContext.HOSPITAL;
   readonly isForToday = registrationContext.ENTRY === CampusEntry.SameDay;
   readonly word = this.isForToday ? '挂号' : '预约';

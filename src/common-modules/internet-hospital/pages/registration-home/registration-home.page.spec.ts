@@ -30,7 +30,7 @@ it('keeps the hint about money that may be gone until the user takes it away, wh
   const held = { ghxh: 'G1', sjh: 'S1', zje: 18, yfje: 18 };
   const paidOn = (day: string, pbmxxh: string) => {
     const basicInfo = { day, hours: '09:00-10:00', time: '09:00-10:00', type: '普通门诊' } as const;
-    const place = { campus: 'C1', patid: 'P1', pbmxxh, basicInfo };
+    const place = { campus: 'C1', patid: 'P1', hzxm: '周建国', pbmxxh, basicInfo };
     payments.begin(place, held);
     return place;
   };

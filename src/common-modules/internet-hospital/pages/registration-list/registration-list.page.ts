@@ -24,7 +24,7 @@ export class RegistrationListPage extends ClinicRecordsPage<HisVisitRecord> {
   }
 
   open({ ghxh, yqdm }: HisVisitRecord) {
-    const detail = { ...this.patient, ghxh, yqdm: campusCodeOf(yqdm) };
+    const detail = { ...this.patient!, ghxh, yqdm: campusCodeOf(yqdm) };
     return this.appNavCtrl.push('internet-hospital/registration-detail', detail);
   }
 

@@ -29,7 +29,7 @@ const UNCLEAR = '支付结果还未确认，请稍后再试';
 const UNSETTLED = '已付款，医院还未确认，请再点一次';
 const UNSETTLED_BEHIND = '已付款，医院还未确认，请在门诊首页继续';
 
-interface Params {
+export interface RegistrationPaymentParams {
   patid: Id;
   hzxm: string;
   /** Serial of the chosen hours. */
@@ -70,7 +70,7 @@ export class RegistrationPaymentPage {
   private readonly settling = underLoading();
   private readonly tellFailure = tellFailure();
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'internet-hospital/registration-payment'>()!;
   /** The user may have turned to another campus when Alipay answers. */
   private readonly hospitalCode = registrationContext.HOSPITAL;
   private readonly place = { ...this.params, campus: this.hospitalCode };

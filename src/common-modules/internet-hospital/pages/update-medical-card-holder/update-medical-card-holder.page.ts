@@ -38,7 +38,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
 
   readonly firstVisit = firstVisit;
   /** Missing for a new cardholder. */
-  readonly holderId = this.appNavCtrl.getParams<{ holderId?: Id }>()?.holderId;
+  readonly holderId = this.appNavCtrl.getParams<'internet-hospital/update-medical-card-holder'>()?.holderId;
   readonly cardholder = loaded(() =>
     this.medicalCardServer.getCardholderDetail(this.holderId!).pipe(tap((stored) => stored && this.fill(stored))),
   );

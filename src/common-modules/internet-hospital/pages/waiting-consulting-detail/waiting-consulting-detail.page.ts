@@ -8,7 +8,7 @@ import { type Observable, map } from 'rxjs';
 import { WaitingRemindModalComponent } from '../../components/waiting-remind-modal/waiting-remind-modal.component';
 import { isFlag } from '../../gateway-values';
 import { carriedOut } from '../../his-answers';
-import { HisGatewayServer, type HisPatient } from '../../his-gateway.server';
+import { HisGatewayServer } from '../../his-gateway.server';
 import type { HisQueueRecord } from '../../his-records';
 
 const refreshTime = 60_000;
@@ -23,7 +23,7 @@ const refreshTime = 60_000;
 export class WaitingConsultingDetailPage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly modalUtils = inject(ModalUtils);
   private readonly registrationServer = inject(HisGatewayServer);
-  private readonly params = inject(AppNavController).getParams<HisPatient>()!;
+  private readonly params = inject(AppNavController).getParams<'internet-hospital/waiting-consulting-detail'>()!;
 
   readonly isFlag = isFlag;
   readonly waiting = loaded(() => this.load(), { refused: '获取候诊信息失败', failure: '服务器出错啦' });

@@ -1,6 +1,5 @@
 import { Component, ViewChild, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -10,7 +9,7 @@ import { ClinicSlotsComponent } from '../../components/clinic-slots/clinic-slots
 import { dayWindow } from '../../gateway-values';
 import { listIn } from '../../his-answers';
 import { HisGatewayServer } from '../../his-gateway.server';
-import type { HisClinicDoctor, HisSourceSlot } from '../../his-records';
+import type { HisSourceSlot } from '../../his-records';
 
 /** The hours of an expert's clinic. */
 @Component({
@@ -20,7 +19,7 @@ import type { HisClinicDoctor, HisSourceSlot } from '../../his-records';
 })
 export class ZelkorinClinicSourcePage implements ViewWillEnter {
   private readonly registrationServer = inject(HisGatewayServer);
-  private readonly params = inject(AppNavController).getParams<{ ysdm: Id; doctorDetail?: HisClinicDoctor }>()!;
+  private readonly params = inject(AppNavController).getParams<'internet-hospital/zelkorin-clinic-source'>()!;
   private readonly entry = registrationContext.ENTRY;
   private readonly hospitalCode = registrationContext.HOSPITAL;
 

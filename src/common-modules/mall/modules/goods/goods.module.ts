@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { PromotionParams } from './pages/promotion-goods/promotion-goods.page';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'goods-list' },
@@ -26,6 +28,16 @@ const routes: Routes = [
     loadComponent: () => import('./pages/search-goods/search-goods.page').then((file) => file.SearchGoodsPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'mall/goods/goods-list': { categoryId?: Id };
+    'mall/goods/category-goods': { categoryId?: Id | null };
+    'mall/goods/promotion-goods': PromotionParams;
+    'mall/goods/goods-detail': { commodityId: Id };
+    'mall/goods/search-goods': { categoryId?: Id };
+  }
+}
 
 /** Goods by category, by promotion and by search, and each of them. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,11 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { needs } from '@core/navigation/needs';
+import type { ExamItemCategory } from './exam-items';
+import type { ExamHospitalChoice } from './medical-exam-package.server';
+import type { ExamOrderDetailParams } from './pages/exam-order-detail/exam-order-detail.page';
+import type { OrderSourceParams } from './pages/order-source/order-source.page';
+import type { PackageDetailParams } from './pages/package-detail/package-detail.page';
 
 const routes: Routes = [
   {
@@ -36,6 +41,19 @@ const routes: Routes = [
       import('./pages/medical-exam-hospital/medical-exam-hospital.page').then((file) => file.MedicalExamHospitalPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'mall/medical-exam-package/order-source': OrderSourceParams;
+    'mall/medical-exam-package/package-detail': PackageDetailParams;
+    'mall/medical-exam-package/package-item': { packageItems?: ExamItemCategory[] | null };
+    'mall/medical-exam-package/order-detail': ExamOrderDetailParams;
+  }
+
+  interface PageAnswers {
+    'mall/medical-exam-package/medical-exam-hospital': ExamHospitalChoice;
+  }
+}
 
 /** Examination packages: what they hold, the appointment, and the orders. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

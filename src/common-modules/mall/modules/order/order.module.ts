@@ -1,6 +1,10 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { needs } from '@core/navigation/needs';
+import type { CheckoutParams } from './goods-form-item';
+import type { MallOrderFilter } from './mall-order-filter';
+import type { PackageOrderParams } from './package-order-params';
+import type { OrderDetailParams } from './pages/order-detail/order-detail.page';
 
 const routes: Routes = [
   {
@@ -34,6 +38,15 @@ const routes: Routes = [
   { path: 'create-vip-order', redirectTo: '/mall/vip-member/health-house-vip' },
   { path: 'create-experience-voucher', redirectTo: '/mall/experience-voucher/experience-voucher-detail' },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'mall/order/mall-order-list': { state?: MallOrderFilter };
+    'mall/order/order-detail': OrderDetailParams;
+    'mall/order/create-goods-order': CheckoutParams;
+    'mall/order/create-package-order': PackageOrderParams;
+  }
+}
 
 /** Orders, from the checkout to the delivery. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

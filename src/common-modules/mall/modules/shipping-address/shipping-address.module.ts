@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { ShippingAddress } from './shipping-address.server';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'shipping-address-list' },
@@ -16,6 +17,17 @@ const routes: Routes = [
       ),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'mall/shipping-address/shipping-address-list': { isPicking?: boolean };
+    'mall/shipping-address/update-shipping-address': { detail?: ShippingAddress };
+  }
+
+  interface PageAnswers {
+    'mall/shipping-address/shipping-address-list': ShippingAddress;
+  }
+}
 
 /** The address book of a customer. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
+import type { VipDetailParams } from './pages/health-house-vip-detail/health-house-vip-detail.page';
 
 const routes: Routes = [
   {
@@ -22,6 +24,13 @@ const routes: Routes = [
     loadComponent: () => import('./pages/mall-vip-detail/mall-vip-detail.page').then((file) => file.MallVipDetailPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'mall/vip-member/health-house-vip-detail': VipDetailParams;
+    'mall/vip-member/mall-vip-detail': { commodityId: Id };
+  }
+}
 
 /** Yearly memberships, which the health house and the mall sell. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -48,7 +48,7 @@ export class CouponSelectPage implements ViewWillEnter {
   private readonly mallServerApis = inject(MemberBenefitsServerApis);
 
   /** Of the examinations that are ordered, joined by ",". */
-  private readonly itemIds = this.appNavCtrl.getParams<{ storeCommodityDetailIds?: string }>()?.storeCommodityDetailIds;
+  private readonly itemIds = this.appNavCtrl.getParams<'mall/coupon-select'>()?.storeCommodityDetailIds;
 
   /** What can be used for them comes first. */
   readonly couponList = pagedList(

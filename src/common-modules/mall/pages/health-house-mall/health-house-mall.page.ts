@@ -31,7 +31,7 @@ export class HealthHouseMallPage implements ViewWillEnter {
   readonly tabs = Object.values(healthHouseTabs);
   readonly own = healthHouseTabs['vip-mall'];
 
-  readonly showTabs = this.appNavCtrl.getParams<{ showTabs?: boolean }>()?.showTabs === true;
+  readonly showTabs = this.appNavCtrl.getParams<'mall/health-house-mall'>()?.showTabs === true;
   /** While the choice of an order is open above the list. */
   lockScroll = false;
   /** Whoever comes back from another tab finds the list in its own order. */

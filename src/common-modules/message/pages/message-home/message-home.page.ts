@@ -40,7 +40,7 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
   private readonly untilClosed = untilClosed();
 
   private readonly user = inject(StateService).getState(userDetailInfoState.stateName);
-  private readonly roleType = this.appNavCtrl.getParams<{ roleType?: string }>()?.roleType;
+  private readonly roleType = this.appNavCtrl.getParams<'message/message-home'>()?.roleType;
 
   private isCovered = false;
   readonly messages = pagedList(

@@ -29,7 +29,7 @@ export class CreateTeamPage {
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly underLoading = underLoading();
 
-  private readonly groupInfo = this.appNavCtrl.getParams<{ groupInfo?: MdtGroup }>()?.groupInfo;
+  private readonly groupInfo = this.appNavCtrl.getParams<'multi-disciplinary-team/create-team'>()?.groupInfo;
   readonly isEdit = !!this.groupInfo;
   /** `price` is null while the field is empty. */
   readonly submitData: Omit<MdtGroupForm, 'price'> & { price?: number | null } = {

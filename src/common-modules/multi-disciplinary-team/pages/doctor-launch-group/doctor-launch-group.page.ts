@@ -7,7 +7,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { MdtRoleType, isCode } from '../../mdt-codes';
-import type { MDTLaunchSubmitData, MdtGroupChoice } from '../../mdt-launch';
+import type { MdtGroupChoice } from '../../mdt-launch';
 import { MdtServerApis } from '../../mdt.server';
 
 /** Which team holds the consultation. */
@@ -22,7 +22,7 @@ export class DoctorLaunchGroupPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
 
-  private readonly submitData = this.appNavCtrl.getParams<{ submitData: MDTLaunchSubmitData }>()!.submitData;
+  private readonly submitData = this.appNavCtrl.getParams<'multi-disciplinary-team/doctor-launch-group'>()!.submitData;
 
   readonly teams = pagedList((page) => this.mdtServerApis.getMyMdtGroupForPatient(page), {
     pageSize: 999,

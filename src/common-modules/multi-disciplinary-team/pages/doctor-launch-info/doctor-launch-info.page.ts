@@ -6,7 +6,6 @@ import { dateText } from '@shared/dates/date-text';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { chosenOf, dateColumns, dateOf } from '@shared/forms/date-columns';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
-import type { MDTLaunchSubmitData } from '../../mdt-launch';
 
 const A_YEAR = 365 * 24 * 60 * 60 * 1000;
 const FORMAT = 'yyyy-MM-dd HH:mm';
@@ -26,7 +25,7 @@ export class DoctorLaunchInfoPage implements OnDestroy {
   private readonly columnPicker = inject(ColumnPicker);
 
   /** The same record that the steps before and after this one have. */
-  private readonly submitData = this.appNavCtrl.getParams<{ submitData: MDTLaunchSubmitData }>()!.submitData;
+  private readonly submitData = this.appNavCtrl.getParams<'multi-disciplinary-team/doctor-launch-info'>()!.submitData;
 
   /** As the wheels show it. */
   myDate = this.dateGiven();

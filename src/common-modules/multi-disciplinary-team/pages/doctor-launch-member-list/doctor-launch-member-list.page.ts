@@ -15,7 +15,7 @@ import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-docto
 import { TempSecretaryComponent } from '../../components/temp-secretary/temp-secretary.component';
 import { inviteBySearch } from '../../invite-by-search';
 import { MdtRoleType, isCode } from '../../mdt-codes';
-import type { MDTLaunchSubmitData, MdtLaunchDoctor } from '../../mdt-launch';
+import type { MdtLaunchDoctor } from '../../mdt-launch';
 import { MdtServerApis } from '../../mdt.server';
 import { ConsultationLaunch } from './consultation-launch';
 
@@ -35,7 +35,8 @@ export class DoctorLaunchMemberListPage implements OnInit {
   private readonly underLoading = underLoading();
   private readonly inviteBySearch = inviteBySearch();
 
-  private readonly submitData = this.appNavCtrl.getParams<{ submitData: MDTLaunchSubmitData }>()!.submitData;
+  private readonly submitData =
+    this.appNavCtrl.getParams<'multi-disciplinary-team/doctor-launch-member-list'>()!.submitData;
   private readonly launch = new ConsultationLaunch(this.mdtServerApis, this.submitData);
 
   /** The doctors of the team, then those from outside. */

@@ -11,7 +11,7 @@ import { isOwnOpinion } from '../../mdt-codes';
 import type { MdtOpinionForm, MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
 import { MdtServerApis } from '../../mdt.server';
 
-interface Params {
+export interface InputAdviceParams {
   roomInfo: MdtPatientInfo;
   /** The final opinion, which ends the consultation. */
   final?: boolean;
@@ -34,7 +34,7 @@ export class InputAdvicePage {
   private readonly toastUtils = inject(ToastUtils);
   private readonly confirmDelete = confirmDelete();
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/input-advice'>()!;
   private readonly patientInfoId = this.params.roomInfo.patientInfoId;
   readonly final = !!this.params.final;
   item = this.params.item;

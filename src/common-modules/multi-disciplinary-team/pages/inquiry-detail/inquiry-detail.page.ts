@@ -29,7 +29,7 @@ export class InquiryDetailPage implements OnInit {
   readonly createOutline = createOutline;
 
   /** As the opener knows it; a row of a list lacks the case itself. */
-  private readonly given = this.appNavCtrl.getParams<{ roomInfo: MdtPatientInfo }>()!.roomInfo;
+  private readonly given = this.appNavCtrl.getParams<'multi-disciplinary-team/inquiry-detail'>()!.roomInfo;
   private readonly patientInfoId = this.given.patientInfoId;
 
   readonly room = loaded(() => this.mdtServerApis.findPatientInfoDetail(this.patientInfoId), {

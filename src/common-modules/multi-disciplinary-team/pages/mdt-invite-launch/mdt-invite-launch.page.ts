@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 
@@ -12,7 +11,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 export class MdtInviteLaunchPage {
   private readonly appNavCtrl = inject(AppNavController);
 
-  private readonly joinedMember = this.appNavCtrl.getParams<{ joinedMember?: Id[] }>()?.joinedMember;
+  private readonly joinedMember =
+    this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-invite-launch'>()?.joinedMember;
 
   routeSearchDoctor(): void {
     const { joinedMember } = this;

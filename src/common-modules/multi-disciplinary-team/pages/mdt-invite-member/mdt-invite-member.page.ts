@@ -1,12 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { WechatShare } from '@core/device/wechat-share';
 import { webAppLink } from '@core/environment/web-app-link';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import wechat from '@theme/icons/wechat.svg';
 import { MdtRoleType, isCode } from '../../mdt-codes';
-import type { MdtGroup } from '../../mdt-team';
 
 /** Two ways to invite a doctor into a team, as a member or as its secretary. */
 @Component({
@@ -19,7 +17,7 @@ export class MdtInviteMemberPage {
   private readonly wechatShare = inject(WechatShare);
   readonly wechat = wechat;
 
-  private readonly params = this.appNavCtrl.getParams<{ groupInfo: MdtGroup; inviteType?: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-invite-member'>()!;
   private readonly groupInfo = this.params.groupInfo;
   private readonly inviteType = this.params.inviteType || 0;
 

@@ -28,7 +28,7 @@ enum MemberEdit {
 
 type ListedDoctor = MdtGroupDoctor & MdtPatientDoctor;
 
-interface MemberListParams {
+export interface MemberListParams {
   /** The doctors of a team. */
   memberList?: ListedDoctor[] | null;
   /** The viewer's role in that team. */
@@ -58,7 +58,7 @@ export class MdtMemberListPage implements OnInit {
   private readonly underLoading = underLoading();
   private readonly inviteBySearch = inviteBySearch();
 
-  private readonly params: MemberListParams = this.appNavCtrl.getParams() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-member-list'>() ?? {};
   private readonly roomInfo = this.params.roomInfo;
   readonly doctors = loaded(() => this.findPatientInfoDetail());
 

@@ -23,7 +23,9 @@ export class MdtMemberProportionPage {
   readonly remove = remove;
 
   /** Copies: the team's page knows nothing of weights that were not saved. */
-  readonly items = this.appNavCtrl.getParams<{ items: MdtGroupDoctor[] }>()!.items.map((item) => ({ ...item }));
+  readonly items = this.appNavCtrl
+    .getParams<'multi-disciplinary-team/mdt-member-proportion'>()!
+    .items.map((item) => ({ ...item }));
 
   addProportion(member: MdtGroupDoctor): void {
     member.proportion = stepped(member, 1);

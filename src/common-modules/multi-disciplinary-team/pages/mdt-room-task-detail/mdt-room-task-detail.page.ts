@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
@@ -47,7 +46,7 @@ export class MdtRoomTaskDetailPage {
   private readonly underLoading = underLoading();
 
   readonly consultationTime = consultationTime;
-  readonly patientInfoId = this.appNavCtrl.getParams<{ patientInfoId: Id }>()!.patientInfoId;
+  readonly patientInfoId = this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-room-task-detail'>()!.patientInfoId;
   readonly room = loaded(() => this.mdtServerApis.findPatientInfoDetail(this.patientInfoId), {
     failure: '服务器出错啦~~',
   });

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -17,7 +16,8 @@ import { MdtServerApis } from '../../mdt.server';
 })
 export class MdtRoomTaskMemberListPage {
   private readonly mdtServerApis = inject(MdtServerApis);
-  private readonly patientInfoId = inject(AppNavController).getParams<{ patientInfoId: Id }>()!.patientInfoId;
+  private readonly patientInfoId =
+    inject(AppNavController).getParams<'multi-disciplinary-team/mdt-room-task-member-list'>()!.patientInfoId;
 
   readonly doctors = loaded(() => this.mdtServerApis.doctorJoinedInfo({ patientInfoId: this.patientInfoId }));
 

@@ -12,7 +12,7 @@ import type { MdtLaunchDoctor } from '../../mdt-launch';
 import type { MdtFoundDoctor } from '../../mdt-team';
 import { MdtServerApis } from '../../mdt.server';
 
-interface SearchParams {
+export interface SearchParams {
   mdtGroupId?: Id;
   /** 0 as a member, 1 as a secretary. */
   inviteType?: Id;
@@ -34,7 +34,7 @@ export class MdtSearchMemberPage implements OnInit {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params: SearchParams = this.appNavCtrl.getParams() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-search-member'>() ?? {};
   private readonly joined = new Set(this.params.joinedMember?.map(String));
   /** For a consultation. */
   private readonly chosen: MdtLaunchDoctor[] = [];

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { type Id, Refusal } from '@core/http/server-reply';
-import { map } from 'rxjs';
+import { Refusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
+import { map } from 'rxjs';
 import { ConsultationStateComponent } from '../../components/consultation-state/consultation-state.component';
 import { MdtPatientInfoState, consultationTime, isCode } from '../../mdt-codes';
 import type { MdtTask } from '../../mdt-consultation';
@@ -28,7 +28,8 @@ export class MdtTaskTabsPage {
   private readonly underLoading = underLoading();
 
   readonly consultationTime = consultationTime;
-  private readonly mdtGroupId = this.appNavCtrl.getParams<{ mdtGroupId?: Id }>()?.mdtGroupId || undefined;
+  private readonly mdtGroupId =
+    this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-task-tabs'>()?.mdtGroupId || undefined;
 
   /** Each with a list of its own, so that a late reply never lands under another one's name. */
   readonly tabs = [

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -26,7 +25,7 @@ export class MemberWechatInformPage implements ViewWillEnter {
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ groupId: Id; inviteType: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/member-wechat-inform'>()!;
   private readonly inviteType = Number(this.params.inviteType);
   readonly isMember = this.inviteType === MdtRoleType.Member;
   readonly isSecretary = this.inviteType === MdtRoleType.Secretary;

@@ -19,8 +19,8 @@ import { MSG_STATUS_SENDING, MSG_STATUS_SEND_FAILED, type SeminarMessage } from 
 import { SeminarProvider } from '../../seminar/seminar-provider';
 import type { SeminarSession } from '../../seminar/seminar-session';
 
-interface Params {
-  patienInfo: { userId: Id; patientName?: string };
+export interface SeminarRoomParams {
+  patienInfo: { userId?: Id; patientName?: string };
   groupMemberList?: MdtChatMember[] | null;
   jMessageGroupId: Id;
   roomInfo: MdtPatientInfo;
@@ -42,7 +42,7 @@ export class SeminarRoomPage implements OnDestroy {
   readonly imageOutline = imageOutline;
   readonly canDiscuss = this.seminarProvider.isAvailable;
   readonly showsExport = !inject(ENVIRONMENT).production;
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/seminar-room'>()!;
   private readonly members = new Map(this.params.groupMemberList?.map((member) => [member.jMessageUserName, member]));
   private readonly ownName = this.findOwnName();
 
@@ -156,7 +156,7 @@ export class SeminarRoomPage implements OnDestroy {
   /** The discussion ends with it. */
   async sumUp(): Promise<void> {
     const params = { roomInfo: this.params.roomInfo, final: true };
-    const { result } = await this.appNavCtrl.push<boolean>('multi-disciplinary-team/input-advice', params);
+    const { result } = await this.appNavCtrl.push('multi-disciplinary-team/input-advice', params);
     if (await result) this.appNavCtrl.pop();
   }
 

@@ -26,7 +26,7 @@ export class TeamDetailPage implements ViewWillEnter {
   private readonly mdtServerApis = inject(MdtServerApis);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ mdtGroupId: Id; inviteType?: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/team-detail'>()!;
   /** Only of somebody who has followed an invitation link: 0 as a member, 1 as a secretary. */
   readonly inviteType = this.params.inviteType || 0;
 
@@ -86,24 +86,33 @@ export class TeamDetailPage implements ViewWillEnter {
   }
 
   updateGroup(): void {
-    this.open('create-team', { groupInfo: this.groupContentInfo });
+    void this.appNavCtrl.push('multi-disciplinary-team/create-team', { groupInfo: this.groupContentInfo });
   }
 
   routerProportion(): void {
-    this.open('mdt-member-proportion', { items: this.groupDoctorInfo });
+    void this.appNavCtrl.push('multi-disciplinary-team/mdt-member-proportion', { items: this.groupDoctorInfo });
   }
 
   routerMemberList(): void {
     const userLoginRoleType = this.info.value?.userLoginRoleType;
-    this.open('mdt-member-list', { memberList: this.groupDoctorInfo, userLoginRoleType });
+    void this.appNavCtrl.push('multi-disciplinary-team/mdt-member-list', {
+      memberList: this.groupDoctorInfo,
+      userLoginRoleType,
+    });
   }
 
   routeInviteMember(inviteType: MdtRoleType): void {
-    this.open('mdt-invite-member', { groupInfo: this.groupContentInfo, inviteType });
+    void this.appNavCtrl.push('multi-disciplinary-team/mdt-invite-member', {
+      groupInfo: this.groupContentInfo,
+      inviteType,
+    });
   }
 
   routerWechatGrop(): void {
-    this.open('member-wechat-inform', { groupId: this.params.mdtGroupId, inviteType: this.inviteType });
+    void this.appNavCtrl.push('multi-disciplinary-team/member-wechat-inform', {
+      groupId: this.params.mdtGroupId,
+      inviteType: this.inviteType,
+    });
   }
 
   joinGroup(): Promise<void> {
@@ -142,9 +151,5 @@ export class TeamDetailPage implements ViewWillEnter {
   private async answer(type: MdtAnswer, texts: { success: string; refused: string }): Promise<void> {
     const answer = { mdtGroupId: this.groupId, type };
     await this.underLoading(() => this.mdtServerApis.joinGroupOrNot(answer), { ...texts, failure: '服务器出错啦~~~' });
-  }
-
-  private open(page: string, params: object): void {
-    void this.appNavCtrl.push(`multi-disciplinary-team/${page}`, params);
   }
 }

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
 
 const routes: Routes = [
@@ -19,6 +20,12 @@ const routes: Routes = [
     loadComponent: () => import('./pages/progress-detail/progress-detail.page').then((file) => file.ProgressDetailPage),
   },
 ];
+
+declare module '@core/navigation/page-params' {
+  interface PageParams {
+    'my-info/support/progress-detail': { progressId: Id };
+  }
+}
 
 /** What users write to customer service, and what has become of it. */
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -109,7 +109,7 @@ export class MyInfoHomePage implements ViewWillEnter {
     console.log(`MyInfoHomePage.userPannelAction: ${action}`);
     switch (action) {
       case 'switchAccount':
-        return this.appNavCtrl.startModule('multi-account', {});
+        return this.appNavCtrl.startModule('multi-account');
       case 'message':
         return this.appNavCtrl.startModule('message/message-home');
       case 'updateUserInfo':

@@ -98,8 +98,10 @@ export class UpdateDoctorDataPage implements ViewWillEnter {
   }
 
   /** The id of what the user has chosen there, if anything. */
-  private async choose(address: string): Promise<number | undefined> {
-    const { result } = await this.appNavCtrl.startModule<{ id: number }>(address);
+  private async choose(
+    address: `authentication/${'department' | 'hospital' | 'position'}-list`,
+  ): Promise<number | undefined> {
+    const { result } = await this.appNavCtrl.startModule(address);
     return (await result)?.id;
   }
 

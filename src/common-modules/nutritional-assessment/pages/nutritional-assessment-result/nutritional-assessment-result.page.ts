@@ -3,7 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { NutritionResult } from '../../nutritional-assessment.server';
 
-interface ShownResult extends NutritionResult {
+export interface ShownResult extends NutritionResult {
   name: string;
   faceUrl: string;
 }
@@ -42,7 +42,7 @@ const looks: [begins: string, hue: string][] = [
 export class NutritionalAssessmentResultPage {
   private readonly appNavCtrl = inject(AppNavController);
 
-  readonly resultInfo = this.appNavCtrl.getParams<{ resultInfo?: ShownResult }>()?.resultInfo;
+  readonly resultInfo = this.appNavCtrl.getParams<'nutritional-assessment/nutritional-assessment-result'>()?.resultInfo;
   readonly hue = looks.find(([begins]) => this.resultInfo?.result.startsWith(begins))?.[1];
 
   again() {

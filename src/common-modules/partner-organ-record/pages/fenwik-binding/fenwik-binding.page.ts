@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -20,7 +19,7 @@ export class FenwikBindingPage {
   readonly fenwikServer = inject(FenwikServer);
   private readonly underLoading = underLoading();
 
-  readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()?.patientUserId;
+  readonly patientUserId = this.appNavCtrl.getParams<'fenwik/fenwik-binding'>()?.patientUserId;
   organId = '';
   /** The record is linked. */
   isBinding = false;

@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FenwikServer, type OrganInfo } from '@shared/health-record/server/fenwik.server';
 import { type OrganSection, infuseSections, organSections } from './organ-sections';
 
-interface Params {
+export interface FenwikInfoParams {
   patientUserId: Id;
   /** Loaded by the page when the opener does not have it. */
   fenwikOrganInfo: OrganInfo;
@@ -25,7 +25,7 @@ export class FenwikInfoPage implements OnInit {
   readonly fenwikServer = inject(FenwikServer);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<Partial<Params>>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'fenwik/fenwik-info'>() ?? {};
 
   listState: 'organ' | 'infuse' = 'organ';
   readonly sections: Record<typeof this.listState, OrganSection[]> = { organ: [], infuse: [] };

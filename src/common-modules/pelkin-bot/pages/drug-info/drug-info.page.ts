@@ -12,7 +12,7 @@ import { map } from 'rxjs';
 import { DrugInfoComponent } from '../../components/drug-info/drug-info.component';
 import { PopoverInfoComponent } from '../../components/popover-info/popover-info.component';
 import { RecommendListComponent } from '../../components/recommend-list/recommend-list.component';
-import { type KnowledgeDetail, PelkinBotServer, type PelkinDetailParams } from '../../pelkin-bot.server';
+import { type KnowledgeDetail, PelkinBotServer } from '../../pelkin-bot.server';
 
 /** What the bot knows about a drug: its package insert, what it costs, and what else there is for the same purpose. */
 @Component({
@@ -27,7 +27,7 @@ export class DrugInfoPage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly popoverUtils = inject(PopoverUtils);
   @ViewChild(IonContent, { read: ElementRef }) private readonly content?: ElementRef<HTMLElement>;
-  private readonly params = this.appNavCtrl.getParams<PelkinDetailParams>();
+  private readonly params = this.appNavCtrl.getParams<`pelkin-bot/drug-info/${string}`>();
 
   readonly info = this.params?.info;
   readonly backUrl = this.params?.backUrl;

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { DrugPrice } from '../../pelkin-bot.server';
 
 /** What a drug costs online, as its page has found it. */
 @Component({
@@ -10,5 +9,5 @@ import type { DrugPrice } from '../../pelkin-bot.server';
   templateUrl: './drug-price-list.page.html',
 })
 export class DrugPriceListPage {
-  readonly items = inject(AppNavController).getParams<{ items?: DrugPrice[] }>()?.items ?? [];
+  readonly items = inject(AppNavController).getParams<'pelkin-bot/drug-price-list'>()?.items ?? [];
 }

@@ -10,7 +10,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   templateUrl: './iframe.page.html',
 })
 export class IframePage {
-  private readonly params = inject(AppNavController).getParams<{ title?: string; contentUrl?: string }>();
+  private readonly params = inject(AppNavController).getParams<'pelkin-bot/iframe'>();
 
   readonly title = this.params?.title;
   readonly contentUrl = framedAddress(this.params?.contentUrl);

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -16,7 +15,7 @@ import { PelkinBotServer } from '../../pelkin-bot.server';
 })
 export class MedLabSciencePage implements ViewWillEnter {
   readonly server = inject(PelkinBotServer);
-  private readonly params = inject(AppNavController).getParams<{ id: Id; title?: string }>();
+  private readonly params = inject(AppNavController).getParams<'pelkin-bot/med-lab-science'>();
 
   readonly title = this.params?.title || '相关检验';
   readonly sections = loaded(() =>

@@ -66,8 +66,7 @@ export class PelkinBotHomePage implements OnInit {
   }
 
   ngOnInit(): void {
-    const { defaultInput, defaultType } =
-      this.appNavCtrl.getParams<{ defaultInput?: string; defaultType?: string }>() ?? {};
+    const { defaultInput, defaultType } = this.appNavCtrl.getParams<'pelkin-bot/pelkin-bot-home'>() ?? {};
     if (defaultInput) this.recieveInput(defaultInput, defaultType);
   }
 

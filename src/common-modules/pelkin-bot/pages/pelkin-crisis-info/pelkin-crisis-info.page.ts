@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import call from '@icons/call.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AdviceTextComponent, withNumbersApart } from '@shared/components/advice-text/advice-text.component';
-import type { PelkinDetailParams } from '../../pelkin-bot.server';
 
 /** Ambulance, police and fire brigade. */
 const emergencyNumbers = ['120', '110', '119'];
@@ -16,7 +15,7 @@ const emergencyNumbers = ['120', '110', '119'];
   styleUrl: './pelkin-crisis-info.page.css',
 })
 export class PelkinCrisisInfoPage {
-  readonly item = inject(AppNavController).getParams<PelkinDetailParams>()?.info;
+  readonly item = inject(AppNavController).getParams<`pelkin-bot/pelkin-crisis-info/${string}`>()?.info;
   readonly call = call;
   /** What the text tells to call can be called from here at once. */
   readonly emergencyNumber = withNumbersApart(this.item?.show_content).find(

@@ -15,7 +15,6 @@ import {
   type KnowledgeDetail,
   type KnowledgeField,
   PelkinBotServer,
-  type PelkinDetailParams,
 } from '../../pelkin-bot.server';
 
 /** What the bot knows about a disease, a lab value, a hospital and so on. */
@@ -30,7 +29,7 @@ export class PelkinDetailPage implements ViewWillEnter {
   readonly server = inject(PelkinBotServer);
   private readonly popoverUtils = inject(PopoverUtils);
   @ViewChild(IonContent, { read: ElementRef }) private readonly content?: ElementRef<HTMLElement>;
-  private readonly params = this.appNavCtrl.getParams<PelkinDetailParams>();
+  private readonly params = this.appNavCtrl.getParams<`pelkin-bot/pelkin-detail/${string}`>();
 
   readonly info = this.params?.info;
   readonly backUrl = this.params?.backUrl;

@@ -39,7 +39,7 @@ export class PelkinListPage implements OnInit {
   readonly entryPages = inject(EntryPages);
 
   /** The card's question and kind. */
-  private readonly info = inject(AppNavController).getParams<{ info: { q: string; type: string } }>()!.info;
+  private readonly info = inject(AppNavController).getParams<'pelkin-bot/pelkin-list'>()!.info;
 
   readonly title = titles[this.info.type] ?? '';
   readonly entries = pagedList(

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -25,7 +24,7 @@ export class AddressReplacePage {
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
 
-  readonly id = this.appNavCtrl.getParams<{ id?: Id }>()?.id;
+  readonly id = this.appNavCtrl.getParams<'points/address-replace'>()?.id;
   readonly title = this.id ? '编辑收货地址' : '新建收货地址';
   readonly addressDetail = storedForm(emptyAddress, () =>
     this.id ? this.pointsServer.getReceiptAddressDetail(this.id) : undefined,

@@ -29,7 +29,7 @@ export class OrderFormPage implements ViewWillEnter {
   readonly order = orderInDoubt('gift');
   private readonly underLoading = underLoading(this.order);
 
-  private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
+  private readonly id = this.appNavCtrl.getParams<'points/order-form'>()!.id;
   readonly pointsDetail = loaded(() => this.pointsServer.giftDetail(this.id));
   readonly addressInfo = loaded(() => this.loadAddress());
   /** The address that the user has picked; without one, the server says which is used. */
@@ -58,7 +58,7 @@ export class OrderFormPage implements ViewWillEnter {
   }
 
   async chooseAddress(): Promise<void> {
-    const { result } = await this.appNavCtrl.push<Id>('points/address-list');
+    const { result } = await this.appNavCtrl.push('points/address-list');
     const chosenId = await result;
     if (!chosenId) return;
     this.chosenId = chosenId;

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -17,7 +16,7 @@ export class PointsDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly pointsServer = inject(PointsServerApis);
 
-  private readonly id = this.appNavCtrl.getParams<{ id: Id }>()!.id;
+  private readonly id = this.appNavCtrl.getParams<'points/points-detail'>()!.id;
   readonly pointsDetail = loaded(() => this.pointsServer.giftDetail(this.id));
 
   ionViewWillEnter(): void {

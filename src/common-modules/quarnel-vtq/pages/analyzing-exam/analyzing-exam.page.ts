@@ -19,12 +19,12 @@ import { type RecommendedPackageSlot, type VtqInterpretation, VtqPageType } from
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 import { recommendedPackages } from './recommended-packages';
 
-interface AnalyzingExamParams {
+export interface AnalyzingExamParams {
   /** `Init` where it is missing. */
   pageType?: VtqPageType;
-  examMainId?: Id;
+  examMainId?: Id | null;
   /** Of an investigation questionnaire. */
-  investigationRecordId?: Id;
+  investigationRecordId?: Id | null;
   /** The way back leads past the pages below, to `backPage` or else to the home page. */
   hideBackButton?: boolean;
   backPage?: string;
@@ -50,7 +50,7 @@ export class VtqAnalyzingExamPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly userHasChanged = userHasChanged();
-  private readonly params = this.appNavCtrl.getParams<AnalyzingExamParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'quarnel-vtq/analyzing-exam'>() ?? {};
   readonly hideBackButton = this.params.hideBackButton;
   readonly backText = this.params.backPage ? '返回体检' : '返回主页';
   /** About one questionnaire, and about no examination. */

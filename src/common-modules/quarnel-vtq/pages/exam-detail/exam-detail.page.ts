@@ -14,7 +14,7 @@ import { VtqConfirmation } from '../../components/modal-confirm/modal-confirm.co
 import { type VtqExamRecordItem, VtqPageType, valueText } from '../../examinations';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
-interface ExamDetailParams {
+export interface ExamDetailParams {
   examMainId: Id;
   /** For the interpretation. */
   pageType?: VtqPageType;
@@ -33,7 +33,7 @@ export class VtqExamDetailPage implements ViewWillEnter {
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly askForAssessment = askForAssessment();
   private readonly userHasChanged = userHasChanged();
-  private readonly params = this.appNavCtrl.getParams<ExamDetailParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'quarnel-vtq/exam-detail'>()!;
   readonly hideBackButton = this.params.hideBackButton;
 
   readonly detail = loaded(() => this.server.getExamRecordDetail(this.params.examMainId));

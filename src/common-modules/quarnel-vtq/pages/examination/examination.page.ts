@@ -83,7 +83,7 @@ export class VtqExaminationPage implements ViewWillEnter {
   private readonly quitting = underLoading(this.lastChange);
   private readonly finishing = underLoading(this.lastChange);
 
-  readonly queueType = this.appNavCtrl.getParams<{ queueType: VtqQueueType }>()!.queueType;
+  readonly queueType = this.appNavCtrl.getParams<'quarnel-vtq/examination'>()!.queueType;
   readonly isQueueA = Number(this.queueType) === VtqQueueType.ExaminationA;
   readonly states = VtqQueueState;
   readonly itemIcon = itemIcon;

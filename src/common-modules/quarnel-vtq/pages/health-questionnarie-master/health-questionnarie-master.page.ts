@@ -21,7 +21,7 @@ import type { HqAnswer, HqSection } from '../../questionnaires';
 
 const DRAFT = 'hq_data';
 
-interface MasterParams {
+export interface MasterParams {
   /** All sections, with the answers so far. The pages of one filling share this very list. */
   questionList?: HqSection[];
   /** Where the questionnaire was begun. */
@@ -44,7 +44,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   private readonly userHasChanged = userHasChanged();
 
-  private readonly params = this.appNavCtrl.getParams<MasterParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<`quarnel-vtq/health-questionnarie-master/${string}`>() ?? {};
   /** Which section this page shows, counted from 0. */
   readonly pageSequence = Number(inject(ActivatedRoute).snapshot.paramMap.get('pageSequence'));
   readonly questionList = loaded(() => this.getQuestionnaireContent());

@@ -9,7 +9,7 @@ import { HealthQuestionnaireResultListComponent } from '../../components/health-
 import { VtqPageType } from '../../examinations';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
-interface HqResultListParams {
+export interface HqResultListParams {
   /** The questionnaire was sent just now, and lies below this page. */
   canEdit?: boolean;
   /** Where the questionnaire was opened from. */
@@ -26,7 +26,7 @@ export class VtqHqResultListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly params = this.appNavCtrl.getParams<HqResultListParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'quarnel-vtq/hq-result-list'>() ?? {};
   readonly canEdit = this.params.canEdit;
 
   readonly answers = loaded(() => this.server.getLastQuestionnaireHistoryByPlainText());

@@ -12,7 +12,7 @@ import type { VtqQueueType } from '../../kiosk-queue';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 import { VtqDeviceGuide } from './device-guide';
 
-interface ItemDetailParams {
+export interface ItemDetailParams {
   examItemId: Id;
   queueType: VtqQueueType;
   orderNumber: Id;
@@ -33,7 +33,7 @@ interface ItemDetailParams {
 })
 export class VtqItemDetailPage implements ViewWillEnter {
   private readonly server = inject(QuarnelVtqServerApis);
-  private readonly params = inject(AppNavController).getParams<ItemDetailParams>()!;
+  private readonly params = inject(AppNavController).getParams<'quarnel-vtq/item-detail'>()!;
   readonly title = this.params.title ?? '';
   readonly icon = itemIcon(this.params.examItemId);
   readonly instructions = VtqDeviceGuide[this.params.examItemId]?.list ?? [];

@@ -100,16 +100,16 @@ export class QuarnelVtqHomePage implements OnInit, ViewWillEnter, ViewWillLeave 
   }
 
   /** Opens a service once the health house knows the user, and where it is open now. */
-  async itemSelected({ address, ...entry }: ServiceEntry): Promise<void> {
+  async itemSelected(entry: ServiceEntry): Promise<void> {
     const check = () => this.userInfoModalProvider.checkUserInfo();
     const isKnown = await this.underLoading(check, { overlay: false, onlyReads: true });
     if (isKnown === undefined) return;
     if (!isKnown) {
       void this.toastUtils.showToast('需要补充信息', 1500);
     } else if (!('queue' in entry)) {
-      void this.appNavCtrl.push(address);
+      void this.appNavCtrl.push(entry.address);
     } else if (await this.vtqExaminationSwitchDetail(entry.queue.key)) {
-      void this.appNavCtrl.push(address, { queueType: entry.queue.queueType });
+      void this.appNavCtrl.push(entry.address, { queueType: entry.queue.queueType });
     }
   }
 

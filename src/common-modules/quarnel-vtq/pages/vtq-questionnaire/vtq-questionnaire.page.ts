@@ -60,7 +60,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   private readonly leadToMissing = leadToMissing();
   private readonly userHasChanged = userHasChanged();
 
-  private readonly params = this.appNavCtrl.getParams<{ templateId: Id; title?: string; saveBeforeFlag?: boolean }>()!;
+  private readonly params = this.appNavCtrl.getParams<'quarnel-vtq/vtq-questionnaire'>()!;
   private readonly draft = `template_questionnaire_${this.params.templateId}`;
   readonly title = this.params.title ?? '';
   readonly questionList = loaded(() => this.getListByTemplate());

@@ -4,9 +4,9 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
-import { KeywordLinkContentDirective } from '@shared/keyword-links/keyword-link-content.directive';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
+import { KeywordLinkContentDirective } from '@shared/keyword-links/keyword-link-content.directive';
+import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
 import { OTHER_OPTION, type AskedQuestion, answerTo, askedQuestion, choose, isShown, rate } from '../../asked-question';
@@ -15,7 +15,7 @@ import {
   QuestionAnswerFinalComponent,
 } from '../../components/question-answer-final/question-answer-final.component';
 import { QuestionAnswerServer, type StepAnswers } from '../../question-answer.server';
-import { type StepParams, startOf } from '../../sequence';
+import { startOf } from '../../sequence';
 
 /**
  * One step of the self-diagnosis: sends the answers of the page before, and asks what the server wants to know next. Every
@@ -34,7 +34,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
 
   readonly pageSequence = Number(inject(ActivatedRoute).snapshot.paramMap.get('pageSequence'));
-  readonly params = this.appNavCtrl.getParams<StepParams>();
+  readonly params = this.appNavCtrl.getParams<`question-answer/question-answer-home/${string}`>();
   /** This page begins the dialogue. */
   readonly firstPage = !!this.params && !this.params.sessionResultId;
   private readonly submitData: StepAnswers = {

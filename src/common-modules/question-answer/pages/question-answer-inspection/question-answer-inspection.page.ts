@@ -7,7 +7,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { DiseaseBarComponent } from '../../components/disease-bar/disease-bar.component';
 import { type DiseaseLabTest, type PossibleDisease, QuestionAnswerServer } from '../../question-answer.server';
-import { type DiseaseParams, startOf } from '../../sequence';
+import { startOf } from '../../sequence';
 
 /** The lab tests that tell more about a possible disease. */
 @Component({
@@ -19,7 +19,7 @@ export class QuestionAnswerInspectionPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly qaServer = inject(QuestionAnswerServer);
-  private readonly params = this.appNavCtrl.getParams<DiseaseParams>();
+  private readonly params = this.appNavCtrl.getParams<'question-answer/question-answer-inspection'>();
 
   readonly diseases = this.params?.data ?? [];
   disease?: PossibleDisease = this.diseases[0];

@@ -9,7 +9,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { DiseaseBarComponent } from '../../components/disease-bar/disease-bar.component';
 import { type PossibleDisease, QuestionAnswerServer } from '../../question-answer.server';
-import { type DiseaseParams, startOf } from '../../sequence';
+import { startOf } from '../../sequence';
 
 /** How a possible disease is treated. */
 @Component({
@@ -21,7 +21,7 @@ export class QuestionAnswerTreatmentPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly qaServer = inject(QuestionAnswerServer);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly params = this.appNavCtrl.getParams<DiseaseParams>();
+  private readonly params = this.appNavCtrl.getParams<'question-answer/question-answer-treatment'>();
   readonly icon = medkit;
 
   readonly diseases = this.params?.data ?? [];

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -28,7 +27,8 @@ import { ReportAnalyserProServerApis } from '../../report-analyser-pro.server';
 export class ReportAnalyserProHomePage implements ViewWillEnter {
   readonly serverApis = inject(ReportAnalyserProServerApis);
   private readonly untilClosed = untilClosed();
-  private readonly medicalReportId = inject(AppNavController).getParams<{ medicalReportId?: Id }>()?.medicalReportId;
+  private readonly medicalReportId =
+    inject(AppNavController).getParams<'report-analyser-pro/report-analyser-pro-home'>()?.medicalReportId;
 
   res = '';
 

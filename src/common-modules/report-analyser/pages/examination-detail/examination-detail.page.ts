@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
 import { ExaminationListComponent } from '../../components/examination-list/examination-list.component';
 
-interface Params {
+export interface ExaminationDetailParams {
   pageInfo: ReportInterpretation;
   /** Which sheet is open at once, counted from 0. */
   tempIndex?: number;
@@ -33,7 +33,7 @@ interface Params {
 export class ExaminationDetailPage implements ViewWillEnter {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  readonly params = inject(AppNavController).getParams<Partial<Params>>() ?? {};
+  readonly params = inject(AppNavController).getParams<'report-analyser/examination-detail'>() ?? {};
 
   ionViewWillEnter(): void {
     if (this.params.anchorIndex !== undefined) this.scrollAnchor(this.params.anchorIndex);

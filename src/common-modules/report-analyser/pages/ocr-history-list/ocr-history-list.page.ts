@@ -26,7 +26,7 @@ export class OcrHistoryListPage implements ViewWillEnter {
   private readonly openInterpretation = openInterpretation();
 
   /** An identity number. */
-  private readonly sfzh = this.appNavCtrl.getParams<{ sfzh?: string }>()?.sfzh;
+  private readonly sfzh = this.appNavCtrl.getParams<'report-analyser/ocr-history-list'>()?.sfzh;
   readonly test = !inject(ENVIRONMENT).production;
   readonly timeOutline = timeOutline;
   readonly reportList = pagedList(() => this.hisMedicalReportList(), { end: 'first page', failure });

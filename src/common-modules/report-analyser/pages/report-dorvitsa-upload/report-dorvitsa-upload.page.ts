@@ -23,7 +23,7 @@ export class DorvitsaReportUploadPage {
   private readonly erudaDebug = inject(ErudaDebug);
 
   /** The steps add what the person answers. */
-  readonly userData: Person = { ...this.appNavCtrl.getParams<{ userData?: Person }>()?.userData };
+  readonly userData: Person = { ...this.appNavCtrl.getParams<'report-analyser/report-dorvitsa-upload'>()?.userData };
   readonly record = record;
   step = 1;
   picList: string[] = [];

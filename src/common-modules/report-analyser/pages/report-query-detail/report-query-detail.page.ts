@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { LabResultComponent } from '../../components/lab-result/lab-result.component';
-import { type QueriedReport, ReportAnalyserServerApis } from '../../report-analyser.server';
+import { ReportAnalyserServerApis } from '../../report-analyser.server';
 
 /** What one report of the period holds: lab values, or the findings of an imaging examination. */
 @Component({
@@ -14,7 +14,7 @@ import { type QueriedReport, ReportAnalyserServerApis } from '../../report-analy
 })
 export class ReportQueryDetailPage implements ViewWillEnter {
   readonly reportAnalyserServerApis = inject(ReportAnalyserServerApis);
-  private readonly params = inject(AppNavController).getParams<{ reportParam: QueriedReport; examIds?: unknown }>()!;
+  private readonly params = inject(AppNavController).getParams<'report-analyser/report-query-detail'>()!;
 
   readonly isImaging = String(this.params.reportParam.isDicom) === '1';
   readonly reportDetail = loaded(() => this.getIndexList(), { failure: '服务器出错啦~' });

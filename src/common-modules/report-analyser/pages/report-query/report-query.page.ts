@@ -28,7 +28,7 @@ export class ReportQueryPage implements ViewWillEnter {
   readonly found = loaded(() => this.queryReport(), { failure: DEFAULT_SERVER_ERROR_MSG });
 
   constructor() {
-    const { startDate = '', endDate = '' } = this.appNavCtrl.getParams<{ startDate: string; endDate: string }>() ?? {};
+    const { startDate = '', endDate = '' } = this.appNavCtrl.getParams<'report-analyser/report-query'>() ?? {};
     this.startDate = startDate;
     this.endDate = endDate;
   }

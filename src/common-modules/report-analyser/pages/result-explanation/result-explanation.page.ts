@@ -4,7 +4,6 @@ import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
 import type { KeywordMatch } from '@shared/keyword-links/keyword-link-provider';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { drawnRows } from '@shared/lists/drawn-rows';
@@ -39,7 +38,7 @@ export class ResultExplanationPage {
   private readonly knowledgePages = inject(KnowledgePages);
   @ViewChild(IonContent) private readonly content!: IonContent;
 
-  readonly pageInfo = this.appNavCtrl.getParams<{ pageInfo: ReportInterpretation }>()?.pageInfo ?? {};
+  readonly pageInfo = this.appNavCtrl.getParams<'report-analyser/result-explanation'>()?.pageInfo ?? {};
   /** 1 the advice, 2 the values. */
   tabNum: 1 | 2 = 1;
   readonly drawnGroups = drawnRows({ atOnce: 3, perStep: 2 });

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { BasicInformationEditorComponent } from '@shared/health-record/basic-information/basic-information-editor.component';
@@ -18,7 +17,8 @@ export class ReportUpdateBasicInformationPage {
   private readonly globalProvider = inject(HealthRecordGlobalProvider);
   private readonly underLoading = underLoading();
 
-  readonly healthRecordUserId = this.appNavCtrl.getParams<{ healthRecordUserId: Id }>()!.healthRecordUserId;
+  readonly healthRecordUserId =
+    this.appNavCtrl.getParams<'report-update/basic-information-update'>()!.healthRecordUserId;
 
   async returnToSheet(): Promise<void> {
     const load = () => this.serverApis.getBasicUserInfo(this.healthRecordUserId);

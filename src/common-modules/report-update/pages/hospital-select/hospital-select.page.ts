@@ -27,7 +27,7 @@ export class ReportUpdateHospitalSelectPage implements ViewWillEnter {
   private readonly reportProvider = inject(ReportProvider);
   private readonly operationProvider = inject(OperationProvider);
 
-  private readonly params = this.appNavCtrl.getParams<{ listType?: HospitalListType; accessType?: string }>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'report-update/hospital-select'>() ?? {};
   readonly isForReport = this.params.listType === HospitalListType.ReportStandard;
   readonly hospitalList = pagedList((page, hospitalName: string) => this.load({ hospitalName, ...page }), {
     query: '',

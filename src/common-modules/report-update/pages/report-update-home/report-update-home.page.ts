@@ -8,7 +8,6 @@ import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { HealthRecordGlobalProvider } from '@shared/health-record/health-record-global-provider';
-import type { ReportUpdateExtras } from '@shared/health-record/ocr-records';
 import { HealthRecordServerApis } from '@shared/health-record/server/health-record.server';
 import { ReportProvider } from '@shared/health-record/server/report.server';
 import { LabSheets } from '@shared/sheet-editor/lab-sheets';
@@ -37,7 +36,7 @@ export class OcrReportEditorBase implements ViewWillEnter {
   private readonly untilClosed = untilClosed();
   private readonly tellFailure = tellFailure();
 
-  private readonly params = this.appNavCtrl.getParams<{ healthRecordUserId: Id; extras: ReportUpdateExtras }>()!;
+  private readonly params = this.appNavCtrl.getParams<'report-update/report-update-home'>()!;
   readonly healthRecordUserId = this.params.healthRecordUserId;
   readonly extras = this.params.extras;
   readonly editor = sheetEditor({

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -28,7 +27,7 @@ export class RewardHomePage {
   private readonly orderAndPay = orderAndPay();
   private readonly orderForm = orderFormOf(inject(ENVIRONMENT).platform.buildTarget);
 
-  readonly articleId = this.appNavCtrl.getParams<{ articleId: Id }>()!.articleId;
+  readonly articleId = this.appNavCtrl.getParams<'reward/reward-home'>()!.articleId;
   readonly author = loaded(
     () => this.rewardServer.getDoctorByArticle({ articleId: this.articleId }).pipe(map(({ data }) => data)),
     { failure: '' },

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -15,7 +14,7 @@ import { map } from 'rxjs';
 export class RewardListPage {
   private readonly rewardServer = inject(RewardServer);
 
-  readonly articleId = inject(AppNavController).getParams<{ articleId: Id }>()!.articleId;
+  readonly articleId = inject(AppNavController).getParams<'reward/reward-list'>()!.articleId;
   readonly items = loaded(() =>
     this.rewardServer
       .articleRewardUserDetail({ articleId: this.articleId, pageSize: 10, pageNum: 1 })

@@ -11,7 +11,7 @@ import { answersTo, isComplete } from '../../answering';
 import { FormItemComponent } from '../../components/form-item.component';
 import { type AskedQuestionnaire, RiskEvaluationServer } from '../../risk-evaluation.server';
 
-interface EvaluationFormParams extends AskedQuestionnaire {
+export interface EvaluationFormParams extends AskedQuestionnaire {
   questionnaireName?: string;
   /** Under which the questionnaire is kept until it has been evaluated. */
   name: string;
@@ -31,7 +31,7 @@ export class EvaluationFormPage {
   private readonly underLoading = underLoading();
   private readonly leadToMissing = leadToMissing();
 
-  private readonly params = this.appNavCtrl.getParams<EvaluationFormParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'risk-evaluation/evaluation-form'>()!;
   readonly title = `${this.params.questionnaireName ?? ''}风险评估问卷`;
   readonly questionList = this.params.questionList ?? [];
   /** The user has tried to send, and sees what is missing. */

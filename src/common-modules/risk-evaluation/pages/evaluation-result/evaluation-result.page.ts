@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { RiskEvaluationResult } from '../../risk-question';
 
 const degrees = [
   {
@@ -31,7 +30,7 @@ const degrees = [
   styleUrl: './evaluation-result.page.css',
 })
 export class EvaluationResultPage {
-  readonly result = inject(AppNavController).getParams<{ result?: RiskEvaluationResult }>()?.result;
+  readonly result = inject(AppNavController).getParams<'risk-evaluation/evaluation-result'>()?.result;
   readonly isMan = String(this.result?.sex) === '2';
   readonly degrees = degrees;
 

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, required } from '@core/http/server-reply';
+import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -21,7 +21,7 @@ export class PatientFormPage {
   private readonly begun = inject(BegunQuestionnaires);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ questionnaireId: Id; questionnaireName?: string }>()!;
+  private readonly params = this.appNavCtrl.getParams<'risk-evaluation/patient-form'>()!;
   readonly title = `${this.params.questionnaireName ?? ''}风险评估问卷`;
   readonly person = this.begun.openForm<{ age?: number | null; sex: string }>('whose risk is evaluated', { sex: '' });
 

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -27,7 +26,7 @@ export class DiseaseSymptomsPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
 
   /** The disease. */
-  readonly params = this.appNavCtrl.getParams<{ diseaseId?: Id; diseaseName?: string }>();
+  readonly params = this.appNavCtrl.getParams<'self-medication/disease-symptoms'>();
   readonly symptomList = loaded<TickedSymptom[]>(() =>
     this.selfMedicationServer.findSymptomList(this.params?.diseaseId),
   );

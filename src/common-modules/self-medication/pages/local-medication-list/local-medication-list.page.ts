@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { ServerResponseComponent } from '../../components/server-response/server-response.component';
-import { type DrugRecord, type MatchedDrug, SelfMedicationServer } from '../../self-medication.server';
+import { type DrugRecord, SelfMedicationServer } from '../../self-medication.server';
 
 /** The drugs of the platform's own catalogue behind a match. */
 @Component({
@@ -15,7 +15,7 @@ import { type DrugRecord, type MatchedDrug, SelfMedicationServer } from '../../s
 export class LocalMedicationListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly selfMedicationServer = inject(SelfMedicationServer);
-  private readonly params = this.appNavCtrl.getParams<Pick<MatchedDrug, 'drugIds'>>();
+  private readonly params = this.appNavCtrl.getParams<'self-medication/local-medication-list'>();
 
   readonly localMedicationList = loaded(() => this.selfMedicationServer.findDrugListByIds(this.params?.drugIds));
 

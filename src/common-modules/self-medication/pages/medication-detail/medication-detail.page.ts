@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -27,7 +26,7 @@ const parameters: [label: string, field: keyof DrugDetail][] = [
 })
 export class MedicationDetailPage implements ViewWillEnter {
   private readonly selfMedicationServer = inject(SelfMedicationServer);
-  private readonly params = inject(AppNavController).getParams<{ drugId?: Id }>();
+  private readonly params = inject(AppNavController).getParams<'self-medication/medication-detail'>();
 
   readonly medicationDetail = loaded(() =>
     this.selfMedicationServer.getDrugById(this.params?.drugId).pipe(map(({ obj }) => obj)),

@@ -6,7 +6,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { ServerResponseComponent } from '../../components/server-response/server-response.component';
 import { type MatchedDrug, SelfMedicationServer } from '../../self-medication.server';
-import type { TickedSymptom } from '../disease-symptoms/disease-symptoms.page';
 
 const drugTypes: Record<string, string> = { 0: '中药', 1: '西药', 2: '保健品' };
 
@@ -22,7 +21,7 @@ export class MedicationListPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
 
   /** As they were when the user asked, whatever is ticked on the way back. */
-  private readonly symptomList = (this.appNavCtrl.getParams<{ symptoms?: TickedSymptom[] }>()?.symptoms ?? []).map(
+  private readonly symptomList = (this.appNavCtrl.getParams<'self-medication/medication-list'>()?.symptoms ?? []).map(
     ({ id: symptomId, degree }) => ({ symptomId, degree }),
   );
   readonly medicationList = pagedList((page) =>

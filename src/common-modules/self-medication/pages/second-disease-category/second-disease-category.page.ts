@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -18,7 +17,7 @@ export class SecondDiseaseCategoryPage implements ViewWillEnter {
   private readonly selfMedicationServer = inject(SelfMedicationServer);
 
   /** The category. */
-  private readonly params = this.appNavCtrl.getParams<{ diseaseId?: Id; diseaseName?: string }>();
+  private readonly params = this.appNavCtrl.getParams<'self-medication/second-disease-category'>();
   readonly title = this.params?.diseaseName ?? '';
   readonly question = '您具体属于以下哪种病症？';
   readonly diseases = loaded(() => this.selfMedicationServer.findDiseaseList(this.params?.diseaseId));

@@ -40,7 +40,7 @@ export class SocialChatInfoPage implements ViewWillEnter {
   @ViewChild(NewestAtBottomDirective) private readonly thread?: NewestAtBottomDirective;
 
   constructor() {
-    const { id, name = '' } = this.appNavCtrl.getParams<{ id: Id; name?: string }>()!;
+    const { id, name = '' } = this.appNavCtrl.getParams<'social/social-chat-info'>()!;
     this.id = id;
     this.name = name;
     whenTold('personalLetter:new', () => this.items.refresh());

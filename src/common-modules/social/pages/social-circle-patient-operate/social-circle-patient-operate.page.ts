@@ -13,7 +13,7 @@ import { type PatientFilter, SocialServer } from '../../social.server';
 
 type TickedPatient = CirclePatient & { checked?: boolean };
 
-interface Params {
+export interface SocialCirclePatientOperateParams {
   /** Whom the opener has listed. */
   postData?: PatientFilter;
   /** All patients of this circle. */
@@ -34,7 +34,7 @@ export class SocialCirclePatientOperatePage implements OnInit {
   private readonly toastUtils = inject(ToastUtils);
   private readonly confirmDelete = confirmDelete();
 
-  private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'social/social-circle-patient-operate'>() ?? {};
   readonly removes = Number(this.params.popType) === PatientOperation.Remove;
   private readonly postData = this.params.postData ?? {
     socialCircleId: this.params.socialCircleId!,

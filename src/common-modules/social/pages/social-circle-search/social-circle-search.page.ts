@@ -20,7 +20,7 @@ export class SocialCircleSearchPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(SocialServer);
 
-  keyword = this.appNavCtrl.getParams<{ keyword?: string }>()?.keyword ?? '';
+  keyword = this.appNavCtrl.getParams<'social/social-circle-search'>()?.keyword ?? '';
   private tagIds: Id[] = [];
   readonly items = pagedList(
     (page, query: { keyword: string; tagIds: Id[] }) => this.server.listByKeyword({ ...query, ...page }),

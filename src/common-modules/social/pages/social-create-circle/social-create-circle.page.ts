@@ -48,7 +48,7 @@ export class SocialCreateCirclePage implements OnInit {
     const tagIds = (this.tags.value ?? []).filter((tag) => this.ticked.has(tag)).map(({ id }) => id);
     const apply = () => this.server.editCircle({ name, imgUrl }, tagIds);
     if (await this.underLoading(apply, { failure: '提交失败' })) {
-      await this.appNavCtrl.push('social/social-create-circle-success', {});
+      await this.appNavCtrl.push('social/social-create-circle-success');
     }
   }
 }

@@ -3,7 +3,6 @@ import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupListComponent } from '@common-modules/group/communities/components/group-list/group-list.component';
 import { GroupServer } from '@common-modules/group/group.server';
 import { whenPublished } from '@core/events/when-published';
-import type { Id } from '@core/http/server-reply';
 import { AuthenticationState, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
@@ -44,7 +43,7 @@ export class SocialFriendInfoPage implements ViewWillEnter {
   private readonly groupServer = inject(GroupServer);
   private readonly followPerson = followPerson();
 
-  private readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  private readonly userId = this.appNavCtrl.getParams<'social/social-friend-info'>()!.userId;
   private readonly viewer = inject(StateService).getState(userDetailInfoState.stateName).roleType;
   /** Sees a patient's tags and record, as far as the platform lets them. */
   readonly isProfessional = this.viewer === UserRoleType.Doctor || this.viewer === UserRoleType.Assistant;

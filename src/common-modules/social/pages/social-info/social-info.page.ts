@@ -6,7 +6,6 @@ import {
   InviteListComponent,
 } from '@common-modules/group/communities/components/invite-list/invite-list.component';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -36,7 +35,7 @@ export class SocialInfoPage implements ViewWillEnter {
 
   /** How many circle pages were opened one from another below this one. */
   private readonly categoryLevel = Number(inject(ActivatedRoute).snapshot.params['categoryLevel']);
-  readonly socialCircleId = this.appNavCtrl.getParams<{ socialCircleId: Id }>()!.socialCircleId;
+  readonly socialCircleId = this.appNavCtrl.getParams<`social/social-info/${string}`>()!.socialCircleId;
   /** In WeChat, a page can't share itself. */
   readonly client = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.Wechat;
 

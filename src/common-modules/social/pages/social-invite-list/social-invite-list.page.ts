@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -19,7 +18,7 @@ export class SocialInviteListPage implements ViewWillEnter {
   private readonly server = inject(SocialServer);
   private readonly underLoading = underLoading();
 
-  private readonly circle = this.appNavCtrl.getParams<{ circle: { id: Id } }>()!.circle;
+  private readonly circle = this.appNavCtrl.getParams<'social/social-invite-list'>()!.circle;
   readonly items = pagedList((page) => this.server.myFriendList(page), {
     idOf: ({ friendId }: FriendItem) => friendId,
   });

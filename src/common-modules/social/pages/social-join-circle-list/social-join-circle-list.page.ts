@@ -13,7 +13,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { SocialServer } from '../../social.server';
 
-interface Params {
+export interface SocialJoinCircleListParams {
   outSocialData: { socialCircleId: Id; userIds: string };
   /** The page below has nothing left to do, and closes as well. */
   backIndex?: number;
@@ -33,7 +33,7 @@ export class SocialJoinCircleListPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'social/social-join-circle-list'>()!;
   readonly communities = pagedList(
     (page) => this.groupServer.getCircleList(page).pipe(map(({ data }) => data?.list ?? [])),
     { pageSize: 30, end: 'never', idOf: ({ expertCircleId }: ExpertCircle) => expertCircleId },

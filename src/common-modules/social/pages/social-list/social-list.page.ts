@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import type { SocialCircleRow } from '../../circle';
 import { SocialGroupConcernsListComponent } from '../../components/social-group-concerns-list.component';
 import { SocialServer } from '../../social.server';
 
@@ -21,7 +20,7 @@ export class SocialListPage implements ViewWillEnter {
 
   constructor() {
     // Shown until the server has answered.
-    this.groupList.rows = this.appNavCtrl.getParams<{ groupList?: SocialCircleRow[] }>()?.groupList ?? [];
+    this.groupList.rows = this.appNavCtrl.getParams<'social/social-list'>()?.groupList ?? [];
   }
 
   ionViewWillEnter(): void {

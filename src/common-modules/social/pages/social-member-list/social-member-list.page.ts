@@ -17,7 +17,7 @@ import { SocialUser } from '../../social-user';
 
 const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
 
-interface Params {
+export interface SocialMemberListParams {
   circleId: Id;
   /** 1: the viewer follows the circle. */
   concerns?: number;
@@ -42,7 +42,7 @@ export class SocialMemberListPage implements ViewWillEnter {
   private readonly confirmDelete = confirmDelete();
   private readonly followPerson = followPerson({ followed: '已关注', left: '取消关注' });
 
-  private readonly params = this.appNavCtrl.getParams<Params>()!;
+  private readonly params = this.appNavCtrl.getParams<'social/social-member-list'>()!;
   readonly canEdit = this.mayEdit();
   readonly tagLine = tagLine;
 

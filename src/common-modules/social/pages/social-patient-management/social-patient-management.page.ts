@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { TagFilterComponent } from '@common-modules/group/tags/components/tag-filter/tag-filter.component';
 import type { TagChoice } from '@common-modules/group/tags/tag';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
@@ -41,7 +40,7 @@ export class SocialPatientManagementPage implements ViewWillEnter {
 
   /** Whom the list shows; `search` changes it. */
   postData: PatientFilter & { tagArray: TagChoice[] } = {
-    socialCircleId: this.appNavCtrl.getParams<{ socialCircleId: Id }>()!.socialCircleId,
+    socialCircleId: this.appNavCtrl.getParams<'social/social-patient-management'>()!.socialCircleId,
     keyword: '',
     tagArray: [],
     pageNum: 1,

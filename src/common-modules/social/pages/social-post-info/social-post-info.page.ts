@@ -1,14 +1,14 @@
 import { SlicePipe } from '@angular/common';
 import { Component, ViewChild, inject } from '@angular/core';
-import { afterFrame } from '@core/timing/after-frame';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { afterFrame } from '@core/timing/after-frame';
 import chatbubbleOutline from '@icons/chatbubble-outline.svg';
 import eyeOutline from '@icons/eye-outline.svg';
-import heart from '@icons/heart.svg';
 import heartOutline from '@icons/heart-outline.svg';
+import heart from '@icons/heart.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -20,7 +20,7 @@ import { tap } from 'rxjs';
 import { ReplyBarComponent } from '../../components/reply-bar.component';
 import { likeTopic } from '../../like-topic';
 import { SocialServer } from '../../social.server';
-import type { SocialTopic, SocialTopicDetail, TopicContent, TopicReplyGroup } from '../../topic';
+import type { SocialTopicDetail, TopicContent, TopicReplyGroup } from '../../topic';
 import { topicTaps } from '../../topic-taps';
 
 /** A post with all that was answered to it. */
@@ -40,7 +40,7 @@ export class SocialPostInfoPage implements ViewWillEnter {
   private readonly open = topicTaps();
 
   /** The record of the list that has opened the page, or nothing but the post's id. */
-  private readonly item = this.appNavCtrl.getParams<{ item: Partial<SocialTopic> & { id?: Id } }>()!.item;
+  private readonly item = this.appNavCtrl.getParams<'social/social-post-info'>()!.item;
   readonly topicId = this.item.id ?? this.item.socialTopicId!;
 
   readonly topic = loaded(() =>

@@ -1,6 +1,5 @@
 import { Component, ViewChild, inject } from '@angular/core';
 import { afterFrame } from '@core/timing/after-frame';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -9,7 +8,6 @@ import { allRows } from '@shared/lists/all-rows';
 import { pagedList } from '@shared/lists/paged-list';
 import { ReplyBarComponent } from '../../components/reply-bar.component';
 import { SocialServer } from '../../social.server';
-import type { TopicReply } from '../../topic';
 
 /** An answer to a post, with all that was answered to it. */
 @Component({
@@ -21,7 +19,7 @@ import type { TopicReply } from '../../topic';
 export class SocialReplyGroupPage implements ViewWillEnter {
   private readonly server = inject(SocialServer);
 
-  private readonly params = inject(AppNavController).getParams<{ item: TopicReply; socialTopicId: Id }>()!;
+  private readonly params = inject(AppNavController).getParams<'social/social-reply-info'>()!;
   readonly topicId = this.params.socialTopicId;
   /** What the user answers: a tap on another answer chooses that. */
   answered = this.params.item;

@@ -36,7 +36,7 @@ export class SocialSearchPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(SocialServer);
 
-  readonly query: Query = { keyword: this.appNavCtrl.getParams<{ keyword?: string }>()?.keyword ?? '', tagIds: [] };
+  readonly query: Query = { keyword: this.appNavCtrl.getParams<'social/social-search'>()?.keyword ?? '', tagIds: [] };
   /** What is looked for. */
   type: 'circle' | 'user' | 'topic' = 'circle';
 

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import star from '@icons/star.svg';
@@ -36,7 +35,7 @@ export class CommentCreatePage {
 
   readonly submitData: CommentForm = {
     content: '',
-    questionId: this.appNavCtrl.getParams<{ questionId: Id }>()!.questionId,
+    questionId: this.appNavCtrl.getParams<'text-image-inquiry/comment-create'>()!.questionId,
     /** 0 until a star is chosen. */
     starNum: 0,
   };

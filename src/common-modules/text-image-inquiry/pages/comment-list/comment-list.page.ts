@@ -1,5 +1,4 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
@@ -16,7 +15,7 @@ export class CommentListPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(ConsultationServer);
 
-  private readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  private readonly userId = this.appNavCtrl.getParams<'text-image-inquiry/comment-list'>()!.userId;
   readonly comments = pagedList((page) => this.server.commentList({ userId: this.userId, ...page }));
 
   ngOnInit(): void {

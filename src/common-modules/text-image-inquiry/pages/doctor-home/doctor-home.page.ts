@@ -37,7 +37,7 @@ export class DoctorHomePage implements ViewWillEnter {
   readonly server = inject(ConsultationServer);
   private readonly underLoading = underLoading();
 
-  private readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  private readonly userId = this.appNavCtrl.getParams<'text-image-inquiry/doctor-home'>()!.userId;
   readonly doctor = loaded(() =>
     this.server
       .doctorPage(this.userId)

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -26,7 +25,7 @@ export class RelationAccountCreatePage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ nextStep?: boolean; circleId?: Id }>();
+  private readonly params = this.appNavCtrl.getParams<'text-image-inquiry/relation-account-create'>();
   readonly nextStep = !!this.params?.nextStep;
   /** The inquiry room that the inquiry will go to. */
   readonly circleId = this.params?.circleId;

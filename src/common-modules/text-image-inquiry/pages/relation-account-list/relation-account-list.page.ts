@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -18,7 +17,7 @@ export class RelationAccountListPage implements ViewWillEnter {
   readonly server = inject(ConsultationServer);
 
   /** The inquiry room that the inquiry will go to. */
-  readonly circleId = this.appNavCtrl.getParams<{ circleId?: Id }>()?.circleId;
+  readonly circleId = this.appNavCtrl.getParams<'text-image-inquiry/relation-account-list'>()?.circleId;
   readonly list = loaded(() => this.server.getRelationAccount());
 
   ionViewWillEnter(): void {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, RequestFailure, required } from '@core/http/server-reply';
+import { RequestFailure, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
@@ -40,7 +40,7 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   private readonly orderAndPay = orderAndPay();
 
   /** The doctor's inquiry room. */
-  readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
+  readonly circleId = this.appNavCtrl.getParams<'text-image-inquiry/text-image-inquiry-create'>()!.circleId;
   /** Terms that leave the price open are as good as none: the patient can try again, rather than find no button. */
   readonly circleInfo = loaded(
     () => this.server.getAskFreeCondition(this.circleId).pipe(tap((terms) => required(inquiryOffer(terms)))),

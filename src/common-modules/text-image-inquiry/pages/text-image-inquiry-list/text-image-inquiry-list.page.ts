@@ -1,5 +1,4 @@
 import { Component, type OnInit, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
@@ -17,7 +16,7 @@ export class TextImageInquiryListPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(ConsultationServer);
 
-  private readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  private readonly userId = this.appNavCtrl.getParams<'text-image-inquiry/text-image-inquiry-list'>()!.userId;
   readonly consultationList = pagedList((page) => this.server.doctorConsultationList({ userId: this.userId, ...page }));
 
   /** Once: on the way back from an inquiry, the reader goes on where the list was left. */

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -21,7 +20,7 @@ export class AssignmentPage implements ViewWillEnter {
   readonly communityServer = inject(CommunityServer);
   private readonly underLoading = underLoading();
 
-  private readonly eccCircleId = this.appNavCtrl.getParams<{ eccCircleId: Id }>()?.eccCircleId ?? '';
+  private readonly eccCircleId = this.appNavCtrl.getParams<'group/assignment'>()?.eccCircleId ?? '';
 
   readonly choices = [
     {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -30,8 +29,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   private readonly orderAndPay = orderAndPay();
 
-  readonly changeCircleRecordId =
-    this.appNavCtrl.getParams<{ changeCircleRecordId?: Id }>()?.changeCircleRecordId ?? '';
+  readonly changeCircleRecordId = this.appNavCtrl.getParams<'group/change-group-info'>()?.changeCircleRecordId ?? '';
   readonly data = loaded(() =>
     this.server.changeCirclePage(this.changeCircleRecordId).pipe(map(({ data }) => data?.info)),
   );

@@ -14,7 +14,7 @@ import { GroupListComponent } from '../../components/group-list/group-list.compo
 import type { ChangeCircleRequest } from '../../membership';
 import { MembershipServer } from '../../membership.server';
 
-interface MoveParams {
+export interface MoveParams {
   items?: { userId: Id; expertCircleId?: Id }[];
   /** The community that all of them leave. Without it, each leaves the own one. */
   fromCircleId?: Id;
@@ -36,7 +36,7 @@ export class ChangeGroupPage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<MoveParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/change-group'>() ?? {};
   readonly articleGroups = loaded(() =>
     this.server
       .myChangeCircleList()

@@ -31,7 +31,7 @@ export class CheckListPage implements ViewWillEnter {
   readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ id?: Id; item?: ExpertCircle }>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/check-list'>() ?? {};
   readonly id = this.params.id;
   readonly data = this.params.item;
   readonly pageType = this.id ? 'single' : 'multi';

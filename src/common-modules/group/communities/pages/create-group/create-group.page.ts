@@ -31,7 +31,7 @@ export class CreateGroupPage implements ViewWillEnter {
   private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
-  readonly groupdDetail = this.appNavCtrl.getParams<{ item?: ExpertCircle }>()?.item;
+  readonly groupdDetail = this.appNavCtrl.getParams<'group/create-group'>()?.item;
   readonly edit = !!this.groupdDetail;
   readonly isRoom = Number(this.groupdDetail?.circleType) === CircleType.InquiryRoom;
   readonly titleText = this.edit ? `设置我的${this.isRoom ? '图文问诊室' : '智慧社区'}` : '创建我的智慧社区';

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { openCreateGroup } from '../../open-create-group';
@@ -14,7 +13,7 @@ export class DoctorGroupListPage {
   readonly appNavCtrl = inject(AppNavController);
   readonly createGroup = openCreateGroup();
 
-  readonly params = this.appNavCtrl.getParams<{ custom?: boolean; hospitalId?: Id }>();
+  readonly params = this.appNavCtrl.getParams<'group/doctor-group-list'>();
 
   showPatients() {
     return this.appNavCtrl.push('group/custom-patient-list', { hospitalId: this.params?.hospitalId });

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import type { Id } from '@core/http/server-reply';
 import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
@@ -58,7 +57,7 @@ export class GroupViewerPage implements ViewWillEnter {
   readonly expertCircleId = this.address.get('expertCircleId') ?? '';
   readonly isPatient = this.address.get('viewerRole') === 'patient';
   /** The part that the viewing doctor is invited to play. */
-  readonly inviteRoleId = this.appNavCtrl.getParams<{ inviteRoleId?: Id }>()?.inviteRoleId;
+  readonly inviteRoleId = this.appNavCtrl.getParams<`group/group-viewer/${string}/${string}`>()?.inviteRoleId;
   readonly isRole = this.isPatient || !!this.inviteRoleId;
   readonly title = this.isPatient ? '社区详情' : this.inviteRoleId ? '邀请嘉宾' : '预览';
 

@@ -41,7 +41,7 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
       this.communityServer.queryCircle({ keyword, ...page }).pipe(map(({ data }) => data?.expertCircles)),
     { query: '' },
   );
-  queryName = this.appNavCtrl.getParams<{ queryName?: string }>()?.queryName ?? '';
+  queryName = this.appNavCtrl.getParams<'group/patient-group-list'>()?.queryName ?? '';
   /** The page shows what was searched for. */
   focus = false;
   /** What was typed has not been searched for yet. */

@@ -108,7 +108,7 @@ export class QuestionDetailItemComponent implements OnChanges {
       void this.toastUtils.showToast('当前患者还未填写');
       return;
     }
-    const { result } = await this.appNavCtrl.push<true>('group/questionnaire-detail', {
+    const { result } = await this.appNavCtrl.push('group/questionnaire-detail', {
       questionnaireHistoryId: entry.questionnaireHistoryId,
       templateName: entry.questionnaireTemplateName,
       templateId: entry.questionnaireTemplateId,

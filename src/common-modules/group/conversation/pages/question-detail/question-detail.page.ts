@@ -27,7 +27,6 @@ import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
 import { GuestServer } from '../../../guests/guest.server';
-import type { QuestionnaireTemplate } from '../../../questionnaires/questionnaire';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
 import { PatientTypeComponent } from '../../components/patient-type/patient-type.component';
 import { QuestionAnswerButtonsComponent } from '../../components/question-answer-buttons/question-answer-buttons.component';
@@ -113,7 +112,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   }
 
   ngOnInit(): void {
-    const { viewerRole, ...ids } = this.appNavCtrl.getParams<Partial<QuestionDetailPage>>() ?? {};
+    const { viewerRole, ...ids } = this.appNavCtrl.getParams<'group/question-detail'>() ?? {};
     this.viewerRole = viewerRole || 'anonymous';
     this.expertCircleId = ids.expertCircleId;
     this.conversationId = ids.conversationId;
@@ -353,7 +352,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   async questionnaireFabs(): Promise<void> {
     const { questionId: ecQuestionId } = this.questionDetail!;
-    const { result } = await this.appNavCtrl.push<QuestionnaireTemplate>('group/question-b-send');
+    const { result } = await this.appNavCtrl.push('group/question-b-send');
     const templateId = (await result)?.id;
     if (!templateId) return;
     const send = () => this.conversationServer.sendQuestionnaire({ ecQuestionId, templateId });

@@ -10,7 +10,7 @@ import { AbnormalIndexListComponent } from '../../components/abnormal-index-list
 import { DiagnosisServer } from '../../diagnosis.server';
 import { type IndexAnomalyList, withIndexTitles } from '../../index-entry';
 
-interface AbnormalIndexParams {
+export interface AbnormalIndexParams {
   /** A smart diagnosis, whose own list is shown. */
   item?: IndexAnomalyList & { patientUserId?: Id };
   patientUserId?: Id;
@@ -27,7 +27,7 @@ export class AbnormalIndexPage implements ViewWillEnter {
   readonly server = inject(DiagnosisServer);
   private readonly knowledgePages = inject(KnowledgePages);
 
-  private readonly params = this.appNavCtrl.getParams<AbnormalIndexParams & object>();
+  private readonly params = this.appNavCtrl.getParams<'group/abnormal-index'>();
   readonly patientUserId = this.params?.item?.patientUserId ?? this.params?.patientUserId;
   readonly list = loaded(
     () => {

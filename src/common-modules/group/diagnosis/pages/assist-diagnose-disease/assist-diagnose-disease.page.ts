@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -22,7 +21,7 @@ export class AssistDiagnoseDiseasePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   private readonly knowledgePages = inject(KnowledgePages);
 
-  readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()?.patientUserId;
+  readonly patientUserId = this.appNavCtrl.getParams<'group/assist-diagnose-disease'>()?.patientUserId;
   readonly diseases = loaded(() =>
     this.server.treatmentDiseaseList().pipe(map(({ data }) => (data?.length ? data : null))),
   );

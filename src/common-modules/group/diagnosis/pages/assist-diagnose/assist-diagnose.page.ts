@@ -5,14 +5,12 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { DiseaseChipComponent } from '../../components/disease-chip/disease-chip.component';
 import { AssistedDiagnosis, type DiagnosedDisease, choose, chosenOf } from '../../diagnosed-disease';
 import { DiagnosisServer } from '../../diagnosis.server';
-import type { Disease } from '../../inquiry';
 
 /** What the patient’s lab values suggest, for the doctor to pick from. */
 @Component({
@@ -28,7 +26,7 @@ export class AssistDiagnosePage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ item?: ConversationInquiry; disease?: Disease }>();
+  private readonly params = this.appNavCtrl.getParams<'group/assist-diagnose'>();
   private readonly patientUserId = this.params?.item?.patientUserId;
   readonly choose = choose;
   readonly nothingFound = 'Harbix暂未检测到您的患者患有疾病，请提醒患者完善健康信息';

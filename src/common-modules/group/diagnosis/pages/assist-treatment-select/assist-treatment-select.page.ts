@@ -18,7 +18,7 @@ export class AssistTreatmentSelectPage {
   private readonly knowledgePages = inject(KnowledgePages);
 
   readonly icons = { medkitOutline };
-  readonly items = this.appNavCtrl.getParams<{ items?: TreatmentDrug[] }>()?.items;
+  readonly items = this.appNavCtrl.getParams<'group/assist-treatment-select'>()?.items;
 
   choose(item: TreatmentDrug): void {
     this.appNavCtrl.pop(item);

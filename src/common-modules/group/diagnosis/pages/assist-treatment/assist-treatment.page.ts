@@ -19,7 +19,6 @@ import {
 import { DiagnosisServer } from '../../diagnosis.server';
 import {
   type ModeChoice,
-  type TreatmentDrug,
   type TreatmentMode,
   type TreatmentPlan,
   type TreatmentStep,
@@ -30,7 +29,7 @@ import {
   withOnlyDrugs,
 } from '../../treatment-step';
 
-interface StepParams {
+export interface StepParams {
   /** At the first step. */
   item?: ConversationInquiry;
   /** At the later ones. */
@@ -57,7 +56,9 @@ export class AssistTreatmentPage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly underLoading = underLoading();
 
-  private readonly params: StepParams = this.appNavCtrl.getParams<StepParams & object>() ?? { backPage: 'inquiry' };
+  private readonly params: StepParams = this.appNavCtrl.getParams<`group/assist-treatment/${string}`>() ?? {
+    backPage: 'inquiry',
+  };
   private readonly pageSequence = Number(this.route.snapshot.paramMap.get('pageSequence'));
   readonly patientUserId = this.params.item?.patientUserId ?? this.params.patientUserId;
   readonly isFirst = !this.params.data;
@@ -153,7 +154,7 @@ export class AssistTreatmentPage implements ViewWillEnter {
 
   private async chooseDrug(mode: TreatmentMode): Promise<void> {
     const params = { items: mode.drugList };
-    const { result } = await this.appNavCtrl.push<TreatmentDrug>('group/assist-treatment-select', params);
+    const { result } = await this.appNavCtrl.push('group/assist-treatment-select', params);
     const drug = await result;
     if (drug) mode.drug = drug;
   }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, dataOrRefusal } from '@core/http/server-reply';
+import { dataOrRefusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -15,7 +15,7 @@ import { courseHistory } from '../../course-history';
 export class CourseOfTreatmentPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
 
-  private readonly param = this.appNavCtrl.getParams<{ par: { patientUserId: Id } }>()!.par;
+  private readonly param = this.appNavCtrl.getParams<'group/course-of-treatment'>()!.par;
   readonly answers = courseHistory(() => this.param, dataOrRefusal);
 
   ionViewWillEnter() {

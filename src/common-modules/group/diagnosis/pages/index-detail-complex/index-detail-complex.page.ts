@@ -5,7 +5,7 @@ import type { ViewDidEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 
-interface IndexDetailParams {
+export interface IndexDetailParams {
   healthRecordUserId: Id;
   /** Joined by ",". */
   indexIds: Id;
@@ -19,7 +19,7 @@ interface IndexDetailParams {
 })
 export class IndexDetailComplexPage implements ViewDidEnter {
   readonly appNavCtrl = inject(AppNavController);
-  private readonly params = this.appNavCtrl.getParams<IndexDetailParams & object>();
+  private readonly params = this.appNavCtrl.getParams<'group/index-detail-complex'>();
 
   ionViewDidEnter(): void {
     if (!this.params) return;

@@ -1,6 +1,6 @@
-import { dataOrRefusal } from '@core/http/server-reply';
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
+import { dataOrRefusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -25,13 +25,12 @@ import { FoldCardComponent } from '../../components/fold-card/fold-card.componen
 import { HasSupplyIndexListComponent } from '../../components/has-supply-index-list/has-supply-index-list.component';
 import { OperationInfoListComponent } from '../../components/operation-info-list/operation-info-list.component';
 import { PatientCardComponent } from '../../components/patient-card/patient-card.component';
-import type { AppliedDiagnosis, Diagnosis } from '../../diagnosed-disease';
+import type { Diagnosis } from '../../diagnosed-disease';
 import { DiagnosisServer } from '../../diagnosis.server';
 import { type SuppliedIndexList, suppliedIndexes, withIndexTitles } from '../../index-entry';
-import type { Disease, GroupSubmitData, InquiryInfo, InquiryTreatment, OperationRecord } from '../../inquiry';
+import type { GroupSubmitData, InquiryInfo, InquiryTreatment, OperationRecord } from '../../inquiry';
 import { InquiryForm } from '../../inquiry-form';
 import { insideJson } from '../../inquiry-texts';
-import type { TreatmentPlan } from '../../treatment-step';
 import { AddIndexPage } from '../add-index/add-index.page';
 import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
@@ -66,7 +65,7 @@ export class InquiryPage implements ViewWillEnter {
 
   readonly icons = { chatbubblesOutline };
   /** As the page was opened: the conversation below goes on changing its record, and may turn to another patient. */
-  private readonly mainItem = { ...this.appNavCtrl.getParams<{ mainItem: Conversation }>()?.mainItem };
+  private readonly mainItem = { ...this.appNavCtrl.getParams<'group/inquiry'>()?.mainItem };
   /** A conversation may come without the block about its patient. */
   readonly inquiry: ConversationInquiry | undefined =
     this.mainItem.inquiry ?? (this.mainItem.patientUserId ? (this.mainItem as Conversation) : undefined);
@@ -100,14 +99,14 @@ export class InquiryPage implements ViewWillEnter {
 
   async selectedDiagnose(): Promise<void> {
     const params = { item: this.inquiry, disease: this.form.diagnosis.disease };
-    const { result } = await this.appNavCtrl.push<AppliedDiagnosis>('group/assist-diagnose', params);
+    const { result } = await this.appNavCtrl.push('group/assist-diagnose', params);
     const applied = await result;
     if (applied) this.form.apply(applied);
   }
 
   async updateDisease(): Promise<void> {
     const { patientUserId } = this.inquiry!;
-    const { result } = await this.appNavCtrl.push<Disease>('group/assist-diagnose-disease', { patientUserId });
+    const { result } = await this.appNavCtrl.push('group/assist-diagnose-disease', { patientUserId });
     const disease = await result;
     if (disease) this.form.diagnose({ ...this.form.diagnosis, disease });
   }
@@ -119,7 +118,7 @@ export class InquiryPage implements ViewWillEnter {
       return;
     }
     const params = { item: this.inquiry, backPage: 'inquiry' };
-    const { result } = await this.appNavCtrl.push<TreatmentPlan>('group/assist-treatment', params);
+    const { result } = await this.appNavCtrl.push('group/assist-treatment', params);
     const plan = await result;
     if (plan) this.form.treat(plan);
   }

@@ -1,5 +1,4 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -20,7 +19,7 @@ export class ModalCourseOfTreatmentPage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly dialog = inject(IonModalToken, { optional: true });
 
-  @Input() par = this.appNavCtrl.getParams<{ par?: { patientUserId: Id } }>()?.par;
+  @Input() par = this.appNavCtrl.getParams<'group/modal-course-of-treatment'>()?.par;
   readonly answers = courseHistory(() => this.par!);
 
   ngOnInit() {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -19,7 +18,7 @@ export class OperationInfoPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(DiagnosisServer);
 
-  private readonly patientUserId = this.appNavCtrl.getParams<{ patientUserId: Id }>()!.patientUserId;
+  private readonly patientUserId = this.appNavCtrl.getParams<'group/operation-info'>()!.patientUserId;
   readonly operations = loaded(
     () =>
       this.server

@@ -6,7 +6,6 @@ import { StateService } from '@core/state/state.service';
 import informationCircleOutline from '@icons/information-circle-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { Conversation } from '@shared/conversation/conversation';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
@@ -44,7 +43,7 @@ export class PatientInquiryPage implements ViewWillEnter {
 
   readonly informationCircleOutline = informationCircleOutline;
   /** As the page was opened: the conversation below goes on changing its record. */
-  private readonly mainItem = { ...this.appNavCtrl.getParams<{ mainItem: Conversation }>()!.mainItem };
+  private readonly mainItem = { ...this.appNavCtrl.getParams<'group/patient-inquiry'>()!.mainItem };
   private readonly inquiry = this.mainItem.inquiry ?? this.mainItem;
   /** A notification may leave out whose answer it is: it reaches the patient alone. */
   readonly patientUserId =
@@ -72,7 +71,11 @@ export class PatientInquiryPage implements ViewWillEnter {
   }
 
   supplyIndex(ids: unknown, indexType: SuppliedFor) {
-    return this.appNavCtrl.push('group/supply-index', { ids, indexType, messageId: this.mainItem.messageId });
+    return this.appNavCtrl.push('group/supply-index', {
+      ids,
+      indexType,
+      messageId: this.mainItem.messageId ?? undefined,
+    });
   }
 
   routerAbnormalIndex() {

@@ -16,7 +16,7 @@ import { DiagnosisServer } from '../../diagnosis.server';
 import type { SuppliedFor } from '../../index-entry';
 import { examOf, filledIndexes, suppliedValuesOf } from '../../supplied-values';
 
-interface SupplyParams {
+export interface SupplyParams {
   ids?: unknown;
   reportIds?: string;
   /** Where a smart diagnosis has asked for the values. */
@@ -38,7 +38,7 @@ export class SupplyIndexPage implements ViewWillEnter {
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<SupplyParams & object>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/supply-index'>() ?? {};
   readonly today = dateText(new Date(), 'yyyy-MM-dd');
   checkTime = '';
   readonly items = loaded(() => {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, accepted } from '@core/http/server-reply';
+import { accepted } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -19,7 +19,7 @@ export class DoctorListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupServer);
 
-  readonly circleId = this.appNavCtrl.getParams<{ circleId: Id }>()!.circleId;
+  readonly circleId = this.appNavCtrl.getParams<'group/doctor-list'>()!.circleId;
   readonly doctors = pagedList(
     (page) =>
       this.server

@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { GroupMemberListComponent } from '@shared/components/group-member-list/group-member-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import type { CircleDoctor, ExpertCircle } from '../../../communities/community';
+import type { ExpertCircle } from '../../../communities/community';
 import { JoinedGroupListComponent } from '../../../communities/components/joined-group-list/joined-group-list.component';
 import { GroupServer } from '../../../group.server';
 
@@ -19,7 +19,7 @@ export class GroupDoctorViewerPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
 
-  readonly item = this.appNavCtrl.getParams<{ item: CircleDoctor }>()!.item;
+  readonly item = this.appNavCtrl.getParams<'group/group-doctor-viewer'>()!.item;
   readonly circleList = loaded(() =>
     this.groupServer
       .getCircleList({ userId: this.item.userId, pageNum: 1, pageSize: 10 })

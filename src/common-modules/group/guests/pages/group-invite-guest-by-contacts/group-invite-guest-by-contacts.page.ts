@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
@@ -22,7 +21,7 @@ export class GroupInviteGuestByContactsPage implements ViewWillEnter {
   readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/group-invite-guest-by-contacts'>()!;
   readonly contactsList = loaded(() => this.getContacts());
 
   ionViewWillEnter(): void {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -19,7 +18,7 @@ export class GroupInviteGuestBySearchPage implements ViewWillEnter {
   readonly server = inject(GuestServer);
   private readonly underLoading = underLoading();
 
-  readonly navParams = this.appNavCtrl.getParams<{ circleDoctorRoleId: Id; circleId: Id }>()!;
+  readonly navParams = this.appNavCtrl.getParams<'group/group-invite-guest-by-search'>()!;
   readonly doctors = doctorSearch((query) => this.server.queryDoctorList(query));
 
   ionViewWillEnter(): void {

@@ -2,8 +2,7 @@ import { Component, inject } from '@angular/core';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { GuestRole } from '../../guest';
-import { type InvitingCircle, shareGuestInvitation } from '../../invite-guest';
+import { shareGuestInvitation } from '../../invite-guest';
 
 /** The ways to invite a doctor to the community `circleInfo` in the role `role`. */
 @Component({
@@ -16,7 +15,7 @@ export class GroupInviteGuestModePage {
   private readonly share = shareGuestInvitation();
   readonly hasContacts = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;
 
-  private readonly params = this.appNavCtrl.getParams<{ role: GuestRole; circleInfo: InvitingCircle }>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/group-invite-guest-mode'>()!;
 
   searchDoctors(): void {
     this.open('group/group-invite-guest-by-search');

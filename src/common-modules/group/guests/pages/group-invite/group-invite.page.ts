@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -21,7 +20,7 @@ export class GroupInvitePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly guestServer = inject(GuestServer);
 
-  private readonly params = this.appNavCtrl.getParams<{ expertCircleId?: Id; socialCircleId?: Id }>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/group-invite'>() ?? {};
   readonly invitation = loaded(() => (this.params.socialCircleId ? this.toCircle() : this.toCommunity()));
 
   ionViewWillEnter(): void {

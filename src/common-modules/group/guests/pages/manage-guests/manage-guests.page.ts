@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import createOutline from '@icons/create-outline.svg';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import createOutline from '@icons/create-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
+import { CircleIdentity } from '../../../communities/community';
 import { InviteRoleTypeComponent } from '../../components/invite-role-type/invite-role-type.component';
 import { doctorSearch } from '../../doctor-search';
 import type { Assistant, GuestRole } from '../../guest';
@@ -27,7 +27,7 @@ export class ManageGuestsPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   private readonly inviteGuest = inviteGuest();
 
-  readonly circleInfo = this.appNavCtrl.getParams<{ circleInfo: ExpertCircle }>()!.circleInfo;
+  readonly circleInfo = this.appNavCtrl.getParams<'group/manage-guests'>()!.circleInfo;
   private readonly circleId = this.circleInfo.expertCircleId;
 
   readonly doctors = doctorSearch(

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -23,7 +22,7 @@ export class QuestionFinancePage implements ViewWillEnter {
   readonly server = inject(GuestServer);
   private readonly modalUtils = inject(ModalUtils);
 
-  readonly expertCircleId = this.appNavCtrl.getParams<{ expertCircleId: Id }>()!.expertCircleId;
+  readonly expertCircleId = this.appNavCtrl.getParams<'group/question-finance'>()!.expertCircleId;
   doctorName = '';
   days: Days = { startTime: null, endTime: null };
 

@@ -23,7 +23,7 @@ export class CircleListPage implements OnInit {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ patientUserIds: string; backPage: string }>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/circle-list'>()!;
   readonly circleList = pagedList<SocialCircle & { checked?: boolean }>((page) => this.server.myCircle(page), {
     end: 'first page',
   });

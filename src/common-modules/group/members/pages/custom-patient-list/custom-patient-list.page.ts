@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
-import type { Id } from '@core/http/server-reply';
 import downloadOutline from '@icons/download-outline.svg';
 import swapHorizontal from '@icons/swap-horizontal.svg';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -26,7 +25,9 @@ import {
   indexFilter,
 } from '../custom-filter/index-filter';
 
-const filters: MemberMenuItem[] = [
+type FilterMenuItem = MemberMenuItem<'routerFilter' | 'showTagFilterModal'>;
+
+const filters: FilterMenuItem[] = [
   { id: 1, title: '指标筛选', type: 'routerFilter', icon: swapHorizontal, hue: 'hue-teal' },
   { id: 2, title: '标签筛选', type: 'showTagFilterModal', icon: downloadOutline, hue: 'hue-blue' },
 ];
@@ -40,7 +41,7 @@ const filters: MemberMenuItem[] = [
 export class CustomPatientListPage extends MembersPage implements ViewWillEnter {
   readonly server = inject(MemberServer);
 
-  private readonly params = this.appNavCtrl.getParams<{ hospitalId?: Id; isCustom?: boolean }>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/custom-patient-list'>() ?? {};
 
   readonly tagArray: TagChoice[] = [];
   queryName = '';
@@ -108,7 +109,7 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
   async openFilter(event: Event): Promise<void> {
     if (!this.params.isCustom) return this.openTagFilter();
     const options = { event, componentProps: { items: filters } };
-    const chosen = await this.popoverUtils.openPopover<MemberMenuItem>(MenuPopoverComponent, options);
+    const chosen = await this.popoverUtils.openPopover<FilterMenuItem>(MenuPopoverComponent, options);
     if (chosen?.type === 'routerFilter') await this.openIndexFilter();
     else if (chosen) await this.openTagFilter();
   }

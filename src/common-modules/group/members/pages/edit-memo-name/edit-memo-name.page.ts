@@ -25,7 +25,7 @@ export class EditMemoNamePage {
   memoName: string;
 
   constructor() {
-    const params = this.appNavCtrl.getParams<{ patientId: Id; memoName?: string }>()!;
+    const params = this.appNavCtrl.getParams<'group/edit-memo-name'>()!;
     this.patientId = params.patientId;
     this.memoName = params.memoName ?? '';
   }

@@ -9,7 +9,7 @@ import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
 import { type CircleMember, type MemberMenuItem, hasClosedRecord, idsOf } from '../../member';
 
-interface Params {
+export interface MemberEditParams {
   /** The chosen entry of the member menu, of which the id counts. */
   memberData?: MemberMenuItem;
   data?: PinyinGroup<CircleMember>[];
@@ -28,7 +28,7 @@ export class MemberEditPage {
   readonly appNavCtrl = inject(AppNavController);
   readonly toastUtils = inject(ToastUtils);
 
-  private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/member-edit'>() ?? {};
   readonly isExport = this.params.memberData?.id === exportId;
 
   readonly groups = this.params.data ?? [];

@@ -1,16 +1,16 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
-import { ToastUtils } from '@core/overlays/toast-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { CircleIdentity, type ExpertCircle } from '../../../communities/community';
+import { CircleIdentity } from '../../../communities/community';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
-import { MemberListComponent } from '../../components/member-list/member-list.component';
 import { MemberListByDateComponent } from '../../components/member-list-by-date/member-list-by-date.component';
+import { MemberListComponent } from '../../components/member-list/member-list.component';
 import type { CircleMember } from '../../member';
 import { MemberServer } from '../../member.server';
 import { MembersPage } from '../../members.page';
@@ -28,7 +28,7 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  readonly item = this.appNavCtrl.getParams<{ item: ExpertCircle }>()!.item;
+  readonly item = this.appNavCtrl.getParams<'group/member'>()!.item;
   /** Kept in the community's record, so that it is still there when the page opens again. */
   readonly tagArray = (this.item.tagArray ??= []);
 

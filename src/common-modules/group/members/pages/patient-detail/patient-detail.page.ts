@@ -28,7 +28,7 @@ export class PatientDetailPage implements ViewWillEnter {
   readonly openRecord = openPatientRecord();
   private readonly clientOrgShow = clientOrgShow();
 
-  readonly userId = this.appNavCtrl.getParams<{ userId: Id }>()!.userId;
+  readonly userId = this.appNavCtrl.getParams<'group/patient-detail'>()!.userId;
   readonly patient = loaded(() => this.server.patientDetailInfo(this.userId).pipe(map(({ data }) => data)), {
     mayBeClosed: true,
   });

@@ -13,7 +13,7 @@ import {
 import { ConversationServer } from '../../../conversation/conversation.server';
 import { MemberServer } from '../../member.server';
 
-interface Params {
+export interface SendMsgParams {
   item: {
     message: string;
     expertCircleId?: Id;
@@ -39,7 +39,7 @@ export class SendMsgPage {
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<Params & object>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/send-msg'>()!;
   readonly item = { ...this.params.item };
   /** Missing while the panel is closed. */
   phrases?: ShownPhrase[];

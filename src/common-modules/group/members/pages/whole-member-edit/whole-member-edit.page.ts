@@ -12,19 +12,17 @@ import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { SearchServer } from '../../../communities/search.server';
 import { MemberChoiceComponent } from '../../components/member-choice/member-choice.component';
-import { type CircleMember, hasClosedRecord, idsOf } from '../../member';
+import { type CircleMember, type MemberAction, hasClosedRecord, idsOf } from '../../member';
 
-type PageType = 'changeGroup' | 'followSocialGroup' | 'remind' | 'exportHealthRecord';
-
-interface Params {
+export interface WholeMemberEditParams {
   data?: PinyinGroup<CircleMember>[];
   expertCircleId?: Id;
   /** To which page below "group/" the next one returns when it is done. */
   backPage?: string;
-  type?: PageType;
+  type?: MemberAction;
 }
 
-const texts: Record<PageType, { title: string; button: string }> = {
+const texts: Record<MemberAction, { title: string; button: string }> = {
   changeGroup: { title: '转群', button: '转群' },
   followSocialGroup: { title: '选择成员关注交流圈', button: '邀请关注交流圈' },
   remind: { title: '选择成员提醒', button: '提醒成员' },
@@ -43,8 +41,8 @@ export class WholeMemberEditPage implements OnInit {
   readonly sortUtils = inject(SortUtils);
   readonly server = inject(SearchServer);
 
-  private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
-  readonly pageType: PageType = this.params.type && this.params.type in texts ? this.params.type : 'remind';
+  private readonly params = this.appNavCtrl.getParams<'group/whole-member-edit'>() ?? {};
+  readonly pageType = this.params.type && this.params.type in texts ? this.params.type : 'remind';
   readonly texts = texts[this.pageType];
 
   /** Under their initials. All of the doctor's, where the opener passes none. */

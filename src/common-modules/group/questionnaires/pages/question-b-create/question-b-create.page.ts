@@ -13,12 +13,7 @@ import { loaded } from '@shared/loading/loaded';
 import { firstValueFrom, map, of, tap } from 'rxjs';
 import { type QuestionBEdit, QuestionBEditComponent } from '../../components/question-b-edit/question-b-edit.component';
 import { QuestionBTagComponent } from '../../components/question-b-tag/question-b-tag.component';
-import type {
-  QuestionnaireQuestion,
-  QuestionnaireTemplate,
-  QuestionnaireTemplateForm,
-  QuestionnaireTemplateTag,
-} from '../../questionnaire';
+import type { QuestionnaireQuestion, QuestionnaireTemplateForm, QuestionnaireTemplateTag } from '../../questionnaire';
 import { QuestionnaireServer } from '../../questionnaire.server';
 import { whatIsMissing } from '../../template-checks';
 import { templatesChanged } from '../../template-search';
@@ -48,7 +43,7 @@ export class QuestionBCreatePage implements OnInit {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  private readonly template = this.appNavCtrl.getParams<{ params?: QuestionnaireTemplate }>()?.params;
+  private readonly template = this.appNavCtrl.getParams<'group/question-b-create'>()?.params;
   templateTitle = this.template?.name ?? '';
   /** Missing until a new template has been saved. */
   templateId?: Id = this.template?.id;
@@ -105,7 +100,7 @@ export class QuestionBCreatePage implements OnInit {
 
   async selectTags(): Promise<void> {
     const params = { tagList: this.content.value!.tagList, tagInit: this.tagInit };
-    const { result } = await this.appNavCtrl.push<QuestionnaireTemplateTag[]>('group/select-question-tag', params);
+    const { result } = await this.appNavCtrl.push('group/select-question-tag', params);
     const tags = await result;
     if (!tags) return;
     this.content.value!.tagList = tags;

@@ -12,7 +12,7 @@ import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
 import { QuestionnaireServer } from '../../questionnaire.server';
 import { templatesChanged } from '../../template-search';
 
-interface QuestionBDetailParams {
+export interface QuestionBDetailParams {
   params?: QuestionnaireTemplate;
   /** Only to be read. */
   hideEdit?: boolean;
@@ -34,7 +34,7 @@ export class QuestionBDetailPage implements OnInit {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
 
-  private readonly opened = this.appNavCtrl.getParams<QuestionBDetailParams>();
+  private readonly opened = this.appNavCtrl.getParams<'group/question-b-detail'>();
   readonly params = this.opened?.params;
   readonly hideEdit = !!this.opened?.hideEdit;
   readonly hasOption = !!this.opened?.hasOption;

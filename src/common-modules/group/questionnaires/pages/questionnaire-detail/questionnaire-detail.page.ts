@@ -9,7 +9,7 @@ import { map } from 'rxjs';
 import { answerForm, answersTo, choose, withEarlierChoices } from '../../filling-in';
 import { QuestionnaireServer } from '../../questionnaire.server';
 
-interface QuestionnaireDetailParams {
+export interface QuestionnaireDetailParams {
   questionnaireHistoryId: Id;
   templateName?: string;
   templateId?: Id;
@@ -29,7 +29,7 @@ export class QuestionnaireDetailPage implements OnInit {
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<QuestionnaireDetailParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/questionnaire-detail'>()!;
   readonly title = this.params.templateName || '随访问卷';
   readonly readOnly = !!this.params.readOnly;
 

@@ -7,7 +7,7 @@ import { QuestionBTagComponent } from '../../components/question-b-tag/question-
 import type { QuestionnaireTemplateTag } from '../../questionnaire';
 import { QuestionnaireServer } from '../../questionnaire.server';
 
-interface SelectQuestionTagParams {
+export interface SelectQuestionTagParams {
   tagList?: QuestionnaireTemplateTag[];
   /** The tags are the template's own: the others to choose from are still to come. */
   tagInit?: boolean;
@@ -30,7 +30,7 @@ interface SelectQuestionTagParams {
 export class SelectQuestionTagPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(QuestionnaireServer);
-  private readonly params = this.appNavCtrl.getParams<SelectQuestionTagParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'group/select-question-tag'>() ?? {};
 
   /** All tags, in one order whether chosen or not. */
   readonly tagList = loaded(() => {

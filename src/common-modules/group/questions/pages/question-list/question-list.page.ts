@@ -1,5 +1,4 @@
 import { Component, ViewChild, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -22,7 +21,7 @@ export class QuestionListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(QuestionServer);
 
-  private readonly params = this.appNavCtrl.getParams<{ expertCircleId?: Id; viewerRole?: ViewerRole }>();
+  private readonly params = this.appNavCtrl.getParams<'group/question-list'>();
   readonly expertCircleId = this.params?.expertCircleId;
   readonly viewerRole = this.params?.viewerRole || 'anonymous';
   readonly title = titles[this.viewerRole] ?? '';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { type Id, required } from '@core/http/server-reply';
+import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
@@ -36,7 +36,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly clientOrgShow = clientOrgShow();
   private readonly orderAndPay = orderAndPay();
 
-  private readonly expertCircleId = this.appNavCtrl.getParams<{ expertCircleId: Id }>()!.expertCircleId;
+  private readonly expertCircleId = this.appNavCtrl.getParams<'group/submit-question'>()!.expertCircleId;
   /** Nothing can be sent before they are known. */
   readonly terms = loaded(
     () =>

@@ -57,7 +57,7 @@ export class SettingTagListPage implements OnInit {
   private typed = 0;
 
   constructor() {
-    const params = this.appNavCtrl.getParams<{ patientUserId: Id; patientTaglist?: PatientTag[] | null }>()!;
+    const params = this.appNavCtrl.getParams<'group/setting-tag-list'>()!;
     this.patientUserId = params.patientUserId;
     this.patientTaglist = [...(params.patientTaglist ?? [])];
     wayBack(() => this.navBack());
@@ -79,7 +79,7 @@ export class SettingTagListPage implements OnInit {
     if (!children?.some((child) => !child.children)) this.opened = children && tag;
     else if (children.length > mostInDialog) {
       const params = { items: children, title: tagName };
-      const { result } = await this.appNavCtrl.push<TagNode[]>('group/tag-select-list', params);
+      const { result } = await this.appNavCtrl.push('group/tag-select-list', params);
       this.addTagList.push(...((await result) ?? []));
     } else await this.pick(children);
   }

@@ -16,7 +16,7 @@ export class TagSelectListPage {
   readonly appNavCtrl = inject(AppNavController);
   private readonly askToSave = askToSave();
 
-  private readonly params = this.appNavCtrl.getParams<{ items: TagNode[]; title?: string }>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/tag-select-list'>()!;
   readonly title = this.params.title ?? '';
   readonly items = this.params.items;
   searchItems = this.items;

@@ -23,7 +23,7 @@ export class HouseholdManagementListPage implements ViewWillEnter {
   private readonly server = inject(HouseholdManagementServer);
   private readonly registration = inject(HouseholdRegistration);
 
-  readonly params = this.appNavCtrl.getParams<{ levelId: number; levelName?: string }>()!;
+  readonly params = this.appNavCtrl.getParams<'common-questionnaire/household-management/household-management-list'>()!;
   readonly questionnaires = loaded(() => this.server.findHealthQualificationQuestionnaire(this.params.levelId));
 
   get isAllWritten(): boolean {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionnaireSheetComponent } from '../../../../components/questionnaire-sheet/questionnaire-sheet.component';
@@ -25,7 +24,8 @@ export class HouseholdManagementQuestionnairePage {
   private readonly server = inject(HouseholdManagementServer);
   private readonly idCode = inject(HouseholdRegistration).record?.idCode ?? null;
 
-  readonly params = this.appNavCtrl.getParams<{ templateId: Id; templateName: string }>()!;
+  readonly params =
+    this.appNavCtrl.getParams<'common-questionnaire/household-management/household-management-questionnaire'>()!;
   readonly questionnaire = questionnaireForm(
     () => this.server.getQuestionnaireContentByTemplateId(this.params.templateId),
     {

@@ -16,7 +16,7 @@ import { APPLICANT_DRAFT, QuestionnaireDrafts } from '../../../../questionnaire/
 import { askWhose } from '../../../../questionnaire/same-person';
 import { LevelExplanationComponent } from '../../components/level-explanation.component';
 import { StepBarComponent } from '../../components/step-bar.component';
-import { type ExaminationHospital, HouseholdManagementServer } from '../../household-management.server';
+import { HouseholdManagementServer } from '../../household-management.server';
 import { HouseholdRegistration, type Registration, healthQualificationLevels, levelName } from '../../registration';
 
 const pages = 'common-questionnaire/household-management';
@@ -54,7 +54,7 @@ export class RegisterPage {
   }
 
   async hospitalSelected(): Promise<void> {
-    const { result } = await this.appNavCtrl.push<{ hospital: ExaminationHospital }>(`${pages}/hospital-list`);
+    const { result } = await this.appNavCtrl.push(`${pages}/hospital-list`);
     const chosen = await result;
     if (!chosen) return;
     this.form.hospitalId = chosen.hospital.id;

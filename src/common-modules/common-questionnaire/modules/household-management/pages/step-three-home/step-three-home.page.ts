@@ -38,7 +38,7 @@ export class StepThreeHomePage {
 
   async next(): Promise<void> {
     const address = 'common-questionnaire/household-management/step-three-create';
-    const { result } = await this.appNavCtrl.push<boolean>(address);
+    const { result } = await this.appNavCtrl.push(address);
     // For the lower levels nothing more is to be filled in.
     if (!(await result)) return;
     await this.alertUtils.showAlert({

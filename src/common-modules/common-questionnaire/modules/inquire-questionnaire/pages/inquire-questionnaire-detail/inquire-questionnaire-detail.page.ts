@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { documentOf } from '../../certificate-document';
-import type { Certificate, ExaminationReport, WorkerReports } from '../../inquire-questionnaire.server';
+import type { Certificate, ExaminationReport } from '../../inquire-questionnaire.server';
 
 const pages = 'common-questionnaire/inquire-questionnaire';
 
@@ -15,7 +15,8 @@ const pages = 'common-questionnaire/inquire-questionnaire';
 export class InquireQuestionnaireDetailPage {
   private readonly appNavCtrl = inject(AppNavController);
 
-  readonly params = this.appNavCtrl.getParams<WorkerReports & object>();
+  readonly params =
+    this.appNavCtrl.getParams<'common-questionnaire/inquire-questionnaire/inquire-questionnaire-detail'>();
   readonly hasDocument = !!documentOf(this.params?.latestReport);
 
   async showPDF(certificate: Certificate): Promise<void> {

@@ -24,7 +24,8 @@ export class InquireQuestionnaireLoginPage {
   private readonly underLoading = underLoading();
 
   readonly isEmployer =
-    this.appNavCtrl.getParams<{ roleType?: InquireRoleType }>()?.roleType === InquireRoleType.Employer;
+    this.appNavCtrl.getParams<'common-questionnaire/inquire-questionnaire/inquire-questionnaire-login'>()?.roleType ===
+    InquireRoleType.Employer;
   readonly submitData = { name: '', sfzh: '', phone: '', code: '' };
 
   async submit(): Promise<void> {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { framedAddress } from '@core/navigation/framed-address';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -29,7 +28,7 @@ export class PdfPage {
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
 
-  readonly params = inject(AppNavController).getParams<{ url?: string; reportId?: Id }>();
+  readonly params = inject(AppNavController).getParams<'common-questionnaire/inquire-questionnaire/pdf'>();
   readonly address = framedAddress(this.params?.url);
 
   async presentAlert(): Promise<void> {

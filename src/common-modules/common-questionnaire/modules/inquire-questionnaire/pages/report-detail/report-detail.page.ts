@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -15,7 +14,8 @@ import { InquireQuestionnaireServer } from '../../inquire-questionnaire.server';
 })
 export class ReportDetailPage {
   private readonly server = inject(InquireQuestionnaireServer);
-  private readonly params = inject(AppNavController).getParams<{ reportId: Id }>()!;
+  private readonly params =
+    inject(AppNavController).getParams<'common-questionnaire/inquire-questionnaire/report-detail'>()!;
 
   readonly templates = loaded(() =>
     this.server

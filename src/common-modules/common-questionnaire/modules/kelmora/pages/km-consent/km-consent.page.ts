@@ -21,7 +21,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 export class KmConsentPage {
   private readonly appNavCtrl = inject(AppNavController);
 
-  readonly params = this.appNavCtrl.getParams();
+  readonly params = this.appNavCtrl.getParams<'common-questionnaire/kelmora/km-consent'>()!;
   agree = false;
 
   async next(): Promise<void> {

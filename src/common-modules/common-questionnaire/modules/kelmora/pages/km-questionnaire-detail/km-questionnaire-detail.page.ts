@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OwnStorage } from '@core/state/own-storage';
@@ -29,7 +28,7 @@ export class KmQuestionnaireDetailPage implements ViewWillEnter {
   private readonly drafts = inject(QuestionnaireDrafts);
   private readonly toastUtils = inject(ToastUtils);
 
-  readonly params = this.appNavCtrl.getParams<{ templateId: Id; templateName: string }>()!;
+  readonly params = this.appNavCtrl.getParams<'common-questionnaire/kelmora/km-questionnaire-detail'>()!;
   private readonly idCode = this.storage.getItem<Respondent>('userInfoHomeData')?.idCode ?? null;
 
   readonly questionnaire = questionnaireForm(

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -14,7 +13,8 @@ import { KelmoraQuestionnaireServer } from '../../kelmora-questionnaire.server';
 })
 export class KmQuestionnaireReviewPage {
   private readonly server = inject(KelmoraQuestionnaireServer);
-  private readonly params = inject(AppNavController).getParams<{ historyId: Id; templateName: string }>()!;
+  private readonly params =
+    inject(AppNavController).getParams<'common-questionnaire/kelmora/km-questionnaire-review'>()!;
 
   readonly answers = loaded(() =>
     this.server

@@ -17,7 +17,7 @@ const kinds: Record<number, string> = { 12: 'diagnosis', 13: 'tcmDiagnosis', 14:
 export class KmQuestionnaireSelectPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(KelmoraQuestionnaireServer);
-  private readonly params = this.appNavCtrl.getParams<{ selectPageType: number; customInput?: string }>()!;
+  private readonly params = this.appNavCtrl.getParams<'common-questionnaire/kelmora/km-questionnaire-select'>()!;
 
   readonly pageType = kinds[this.params.selectPageType];
   readonly isEthnicity = this.pageType === 'ethnicity';

@@ -24,7 +24,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 export class NovelCoronavirusResultPage {
   private readonly appNavCtrl = inject(AppNavController);
 
-  readonly content = this.appNavCtrl.getParams<{ content?: string }>()?.content;
+  readonly content =
+    this.appNavCtrl.getParams<'common-questionnaire/novel-coronavirus/novel-coronavirus-result'>()?.content;
 
   constructor() {
     wayBack(() => this.back());

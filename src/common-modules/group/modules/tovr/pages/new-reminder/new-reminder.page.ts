@@ -15,7 +15,7 @@ import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { QuestionBItemComponent } from '../../../../questionnaires/components/question-b-item/question-b-item.component';
-import { type RemindItem, type RemindMain, RemindRelationType, type ReminderParams, remindItem } from '../../reminder';
+import { type RemindItem, type RemindMain, RemindRelationType, remindItem } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
 
 /**
@@ -42,9 +42,9 @@ export class NewReminderPage implements ViewWillEnter {
     { name: '复诊提醒', icon: calendar, hue: 'hue-blue', page: 'reminder-return-visit' },
     { name: '问卷', icon: clipboard, hue: 'hue-violet', page: 'reminder-questionnaire' },
     { name: '文章', icon: reader, hue: 'hue-amber', page: 'reminder-article' },
-  ];
+  ] as const;
 
-  private readonly opened = this.appNavCtrl.getParams<ReminderParams & object>();
+  private readonly opened = this.appNavCtrl.getParams<'group/tovr/new-reminder'>();
   private readonly params = { ...this.opened! };
   readonly items = loaded(() => this.server.getLastFuRemindMain(this.params).pipe(map((main) => this.take(main))));
   readonly deleted = new WeakSet<RemindItem>();
@@ -73,7 +73,7 @@ export class NewReminderPage implements ViewWillEnter {
     return remindDetailList?.map(remindItem) ?? [];
   }
 
-  add(page: string): void {
+  add(page: (typeof this.entries)[number]['page']): void {
     const articles = this.present.filter(({ kind }) => kind === RemindRelationType.Article);
     const selectedIds = articles.map(({ relationId }) => relationId);
     void this.appNavCtrl.push(`group/tovr/${page}`, {

@@ -10,7 +10,7 @@ import { RemindRelationType } from '../../reminder';
 import { saveItems } from '../../save-items';
 
 /** A template with the time at which the patient is to get it: a day, or so many days later. */
-interface TimedTemplate extends QuestionnaireTemplate {
+export interface TimedTemplate extends QuestionnaireTemplate {
   realTime?: string;
   intervalDays?: number;
   /** The time is chosen by a count of days. */
@@ -34,7 +34,7 @@ export class QuestionnaireSetTimePage {
 
   readonly closeIcon = close;
   /** The records of the page before, which keep their times while the doctor goes back and forth. */
-  list = [...this.appNavCtrl.getParams<{ list: TimedTemplate[] }>()!.list];
+  list = [...this.appNavCtrl.getParams<'group/tovr/questionnaire-set-time'>()!.list];
 
   timeOf({ intervalDays, realTime }: TimedTemplate): string {
     return intervalDays ? `${intervalDays}天后` : (realTime ?? '');

@@ -12,7 +12,7 @@ import { RemindRelationType, type ReminderParams } from '../../reminder';
 import { saveItems } from '../../save-items';
 import { TovrServer } from '../../tovr.server';
 
-interface Params extends ReminderParams {
+export interface ReminderArticleParams extends ReminderParams {
   /** The articles that are in the reminder. */
   selectedIds?: Id[];
 }
@@ -30,7 +30,7 @@ export class ReminderArticlePage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   private readonly saveItems = saveItems(RemindRelationType.Article);
 
-  private readonly params = this.appNavCtrl.getParams<Params & object>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/tovr/reminder-article'>()!;
   private readonly selectedIds = new Set(this.params.selectedIds?.map(String));
   readonly articles = pagedList(
     () => this.server.myArticleList(this.params.circleId).pipe(map((articles) => articles.map(withCover))),

@@ -7,7 +7,6 @@ import { type PagedList, pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { QuestionBCheckboxComponent } from '../../../../questionnaires/components/question-b-checkbox/question-b-checkbox.component';
 import type { QuestionnaireTemplate } from '../../../../questionnaires/questionnaire';
-import type { ReminderParams } from '../../reminder';
 import { TovrServer } from '../../tovr.server';
 
 /** Picks the questionnaires that a reminder is to bring. */
@@ -21,7 +20,7 @@ export class ReminderQuestionnairePage implements ViewWillEnter {
   readonly server = inject(TovrServer);
   readonly toastUtils = inject(ToastUtils);
 
-  private readonly params = this.appNavCtrl.getParams<ReminderParams & object>()!;
+  private readonly params = this.appNavCtrl.getParams<'group/tovr/reminder-questionnaire'>()!;
   readonly templates: PagedList<QuestionnaireTemplate, string> = pagedList(
     (page, templateName: string) =>
       this.server

@@ -14,7 +14,7 @@ import { PlanFiguresComponent } from '../../../../components/plan-figures.compon
 import { bmiState } from '../../bmi-state';
 import { HealthEvaluationServer } from '../../health-evaluation.server';
 
-interface DetailParams extends AssessmentReport {
+export interface DetailParams extends AssessmentReport {
   /** Of a record, or of a depth assessment that was just taken. Without one it is the latest report. */
   id?: Id;
 }
@@ -31,7 +31,8 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
   private readonly evaluationServer = inject(HealthEvaluationServer);
   private readonly managementServer = inject(ManagementServer);
 
-  private readonly params = this.appNavCtrl.getParams<DetailParams>() ?? {};
+  private readonly params =
+    this.appNavCtrl.getParams<'health-management/health-evaluation/health-assessment-detail'>() ?? {};
   private id = this.params.id;
 
   /** The platform gives no score yet: every report has the same. */
@@ -67,7 +68,7 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
   /** The report of the questions that were answered takes the place of this one. */
   async take({ assessmentId, type }: OfferedAssessment): Promise<void> {
     const address = 'health-management/health-evaluation/health-evaluation-question';
-    const { result } = await this.appNavCtrl.push<{ id?: Id }>(address, { assessmentId, type });
+    const { result } = await this.appNavCtrl.push(address, { assessmentId, type });
     const taken = await result;
     if (!taken) return;
     this.id = taken.id;

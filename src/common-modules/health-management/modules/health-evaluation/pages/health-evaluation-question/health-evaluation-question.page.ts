@@ -12,7 +12,7 @@ import { answerSheet, followCondition, isMissing } from '../../answer-sheet';
 import { HealthEvaluationQuestionComponent } from '../../components/health-evaluation-question/health-evaluation-question.component';
 import { HealthEvaluationServer } from '../../health-evaluation.server';
 
-interface QuestionParams {
+export interface QuestionParams {
   /** Of the depth assessment to take; the base questionnaire needs none. */
   assessmentId?: Id;
   type?: string;
@@ -34,7 +34,8 @@ export class HealthEvaluationQuestionPage implements OnInit {
   private readonly underLoading = underLoading();
   private readonly leadToMissing = leadToMissing();
 
-  private readonly params = this.appNavCtrl.getParams<QuestionParams>() ?? {};
+  private readonly params =
+    this.appNavCtrl.getParams<'health-management/health-evaluation/health-evaluation-question'>() ?? {};
   private readonly depthId = this.params.type === 'DEPTH' ? this.params.assessmentId : undefined;
   private readonly name = `health-evaluation/${this.depthId ?? 'base'}`;
 

@@ -20,7 +20,8 @@ export class HealthEvaluationPage implements ViewWillEnter {
   readonly offers = loaded<AssessmentReport>(() => this.managementServer.getAssessmentResult());
 
   constructor() {
-    const { baseAssessment, depthAssessments } = this.appNavCtrl.getParams<AssessmentReport>() ?? {};
+    const { baseAssessment, depthAssessments } =
+      this.appNavCtrl.getParams<'health-management/health-evaluation/health-evaluation'>() ?? {};
     // The opener has them already, and they show at once.
     if (depthAssessments) this.offers.value = { baseAssessment, depthAssessments };
   }

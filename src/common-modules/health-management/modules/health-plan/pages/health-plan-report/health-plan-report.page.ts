@@ -13,7 +13,7 @@ import { type Observable, map } from 'rxjs';
 import { PlanFiguresComponent } from '../../../../components/plan-figures.component';
 import { HealthPlanServer, type PlanCompleteDetail } from '../../health-plan.server';
 
-interface PlanReportParams {
+export interface PlanReportParams {
   /** Of a run; of the plan itself where that is not running. */
   id: Id;
   /** 1: the run goes on. 2: the plan is not running. 3: the run is over. */
@@ -38,7 +38,7 @@ export class HealthPlanReportPage implements OnInit {
   private readonly managementServer = inject(ManagementServer);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<PlanReportParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'health-management/health-plan/health-plan-report'>()!;
   readonly isRunning = this.params.state === 1;
 
   readonly planDetail = loaded(() => this.load());

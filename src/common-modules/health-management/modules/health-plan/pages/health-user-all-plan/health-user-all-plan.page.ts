@@ -10,7 +10,7 @@ import { type PlanDay, type PlanDayCard, isDone, planDayCards } from '../../../.
 import { HealthPlanServer } from '../../health-plan.server';
 import { daysBetween, planDays } from '../../plan-days';
 
-interface AllPlanParams {
+export interface AllPlanParams {
   /** Today's cards, where the opener has them. */
   planList?: PlanDayCard[];
   /** Of a run; of the plan itself where that is not running. Without it, the running one is meant. */
@@ -33,7 +33,8 @@ export class HealthUserAllPlanPage implements OnInit {
   private readonly planServer = inject(HealthPlanServer);
   private readonly managementServer = inject(ManagementServer);
 
-  private readonly params = inject(AppNavController).getParams<AllPlanParams>() ?? {};
+  private readonly params =
+    inject(AppNavController).getParams<'health-management/health-plan/health-user-all-plan'>() ?? {};
   private readonly isPreview = this.params.state === 2;
   private readonly today = new Date();
   private readonly first = (!this.isPreview && readDate(this.params.planStratTime)) || this.today;

@@ -15,7 +15,7 @@ import { PlanCompletePopoverComponent } from '../../components/plan-complete-pop
 import { UserPlanRecipesComponent } from '../../components/user-plan-recipes.component';
 import { HealthPlanServer } from '../../health-plan.server';
 
-interface Today {
+export interface Today {
   planList: PlanDayCard[];
   userPlan?: HmUserPlan;
 }
@@ -44,7 +44,7 @@ export class HealthUserPlanPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   @ViewChild(SlidesComponent) private readonly slides?: SlidesComponent;
 
-  private readonly params = this.appNavCtrl.getParams<Partial<Today> & { index?: number }>();
+  private readonly params = this.appNavCtrl.getParams<'health-management/health-plan/health-user-plan'>();
 
   readonly today = loaded<Today>(() =>
     this.managementServer.getTodayPlanDetail().pipe(

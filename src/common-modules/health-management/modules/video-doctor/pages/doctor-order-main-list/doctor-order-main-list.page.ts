@@ -34,7 +34,8 @@ export class DoctorOrderMainListPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly videoServer = inject(VideoDoctorServer);
 
-  private readonly roleType = this.appNavCtrl.getParams<{ roleType?: UserRoleType }>()?.roleType;
+  private readonly roleType =
+    this.appNavCtrl.getParams<'health-management/video-doctor/doctor-order-main-list'>()?.roleType;
 
   readonly orders = pagedList((page) => this.load(page), { pageSize: 30 });
   /** One consultation at a time: while one was in progress, no other begins from this page. */

@@ -31,7 +31,7 @@ import { VideoQueue } from '../../video-queue';
 /** The platform has refused; otherwise there was no word from it. */
 const hasAnswered = (error: unknown) => !RequestFailure.of(error).cause;
 
-interface Params {
+export interface OrderMainDetailParams {
   roleType?: UserRoleType;
   orderMainId?: Id;
 }
@@ -58,7 +58,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   private readonly videoServer = inject(VideoDoctorServer);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<Params>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'health-management/video-doctor/order-main-detail'>() ?? {};
   readonly roleType = this.params.roleType ?? UserRoleType.Patient;
   readonly isDoctor = this.roleType !== UserRoleType.Patient;
 
@@ -126,7 +126,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     const { roleType } = this;
     const orderMainDetail = this.order.value!;
     const address = 'health-management/video-doctor/video-questionnaire';
-    const { result } = await this.appNavCtrl.push<boolean>(address, { orderMainDetail, roleType });
+    const { result } = await this.appNavCtrl.push(address, { orderMainDetail, roleType });
     if (await result) this.answeredOrderId = orderMainDetail.id;
   }
 

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -35,7 +34,7 @@ export class UpdatePatientPage {
   private readonly formChecks = inject(FormChecks);
   private readonly videoServer = inject(VideoDoctorServer);
 
-  private readonly params = this.appNavCtrl.getParams<{ orderMainId: Id; patientId?: Id }>()!;
+  private readonly params = this.appNavCtrl.getParams<'health-management/video-doctor/update-patient'>()!;
   readonly patient = storedForm<PatientFamily>(nobody, () =>
     this.params.patientId ? this.videoServer.getPatientFamilyDetail(this.params.patientId) : undefined,
   );

@@ -12,7 +12,7 @@ import { loaded } from '@shared/loading/loaded';
 import { type PatientChoice, SelectPatientComponent } from '../../components/select-patient/select-patient.component';
 import { UpdatePatientComponent } from '../../components/update-patient/update-patient.component';
 import { VideoDoctorServer } from '../../video-doctor.server';
-import type { PatientFamily, VideoOrderMain } from '../../video-order';
+import type { PatientFamily } from '../../video-order';
 
 /** For whom the consultation is, and what about: the patient fills it in, the doctor reads it. */
 @Component({
@@ -28,7 +28,7 @@ export class VideoQuestionnairePage {
   private readonly underLoading = underLoading();
   private readonly untilClosed = untilClosed();
 
-  private readonly params = this.appNavCtrl.getParams<{ orderMainDetail: VideoOrderMain; roleType?: UserRoleType }>()!;
+  private readonly params = this.appNavCtrl.getParams<'health-management/video-doctor/video-questionnaire'>()!;
   readonly isDoctor = (this.params.roleType ?? UserRoleType.Patient) !== UserRoleType.Patient;
   /** The opener's own record: what is typed is kept there until it is submitted. */
   readonly orderMainDetail = this.params.orderMainDetail;
@@ -84,7 +84,7 @@ export class VideoQuestionnairePage {
   private async edit(patientId?: Id): Promise<void> {
     const orderMainId = this.orderMainDetail.id;
     const address = 'health-management/video-doctor/update-patient';
-    const { result } = await this.appNavCtrl.push<string>(address, { orderMainId, patientId });
+    const { result } = await this.appNavCtrl.push(address, { orderMainId, patientId });
     const name = await result;
     if (name) this.patientInfo = { name };
     else await this.lookForPatient();

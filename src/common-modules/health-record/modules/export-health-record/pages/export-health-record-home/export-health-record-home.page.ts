@@ -5,7 +5,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import documentText from '@icons/document-text.svg';
 import grid from '@icons/grid.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { ExportHealthRecordServerApis, type ExportRequest } from '../../export-health-record.server';
+import { ExportHealthRecordServerApis } from '../../export-health-record.server';
 
 /**
  * Asks for health records by e-mail: the owner's own, or those of the members that a doctor has ticked. The platform's
@@ -22,7 +22,8 @@ export class ExportHealthRecordHomePage {
   readonly exportHealthRecordServerApis = inject(ExportHealthRecordServerApis);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<Pick<ExportRequest, 'circleId' | 'patientUserIds'>>() ?? {};
+  private readonly params =
+    this.appNavCtrl.getParams<'health-record/export-health-record/export-health-record-home'>() ?? {};
 
   readonly form = new FormGroup({
     email: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.email] }),

@@ -72,7 +72,7 @@ export class RecordItemComponent {
     await this.confirmDelete(() => this.deletions[this.type]!(id, healthRecordUserId));
   }
 
-  private detailPage(): string {
+  private detailPage() {
     switch (this.type) {
       case '5':
         return isImmunizationProgram(this.record!)

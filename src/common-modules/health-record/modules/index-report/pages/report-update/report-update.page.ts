@@ -10,7 +10,7 @@ import { LabSheets } from '@shared/sheet-editor/lab-sheets';
 import { sheetEditor } from '@shared/sheet-editor/sheet-editor';
 import { SheetFormComponent } from '@shared/sheet-editor/sheet-form.component';
 import { type Observable, map, switchMap } from 'rxjs';
-import { type ChosenHospital, HospitalListType } from '../../../../pages/hospital-select/hospital-select.page';
+import { HospitalListType } from '../../../../pages/hospital-select/hospital-select.page';
 import { RecordPage } from '../../../../record.page';
 import { IndexReportServerApis } from '../../index-report.server';
 import { emptySheet, savedSheet } from '../../saved-sheet';
@@ -90,7 +90,7 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
 
   private async chooseHospital(): Promise<ExamHospital | undefined> {
     const params = { listType: HospitalListType.Report };
-    const { result } = await this.appNavCtrl.push<ChosenHospital>('health-record/hospital-select', params);
+    const { result } = await this.appNavCtrl.push('health-record/hospital-select', params);
     const chosen = await result;
     return chosen && { hospitalId: chosen.id, hospitalName: chosen.name };
   }

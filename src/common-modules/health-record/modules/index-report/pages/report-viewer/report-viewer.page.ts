@@ -21,7 +21,7 @@ interface ReportSlide {
   loaded: boolean;
 }
 
-interface ReportViewerParams {
+export interface ReportViewerParams {
   /** The reports of this template, or those that hold this index. */
   examTemplateId: Id;
   indexId: Id;

@@ -6,7 +6,6 @@ import { FormChecks } from '@shared/forms/form-checks';
 import { MedicalHistoryServerApis, type OperationRecord } from '@shared/health-record/server/medical-history.server';
 import { map } from 'rxjs';
 import { EntryEditorPage, type SentEntry } from '../../../../entry-pages/entry-editor.page';
-import type { ChosenHospital } from '../../../../pages/hospital-select/hospital-select.page';
 import * as choices from '../../operation-choices';
 
 type OperationForm = Required<Omit<OperationRecord, 'id' | 'operationDoc'>> & { operationDoctors: string[] };
@@ -60,7 +59,7 @@ export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
   }
 
   async hospitalSelect(): Promise<void> {
-    const { result } = await this.appNavCtrl.startModule<ChosenHospital>('health-record/hospital-select');
+    const { result } = await this.appNavCtrl.startModule('health-record/hospital-select');
     const chosen = await result;
     if (chosen?.name) this.form.hospital = chosen.name;
   }

@@ -19,8 +19,9 @@ export class ImmunizationProgramMedicineCategoryPage implements ViewWillEnter {
 
   readonly categoryLevel = Number(inject(ActivatedRoute).snapshot.params['categoryLevel']);
   /** Those of this level; without them it is all from the top. */
-  private readonly given = this.appNavCtrl.getParams<{ medicineCatagoryList?: ImmunosuppressantCategory[] }>()
-    ?.medicineCatagoryList;
+  private readonly given =
+    this.appNavCtrl.getParams<`health-record/treatment/immunization-program-medicine-category/${string}`>()
+      ?.medicineCatagoryList;
   readonly categories = loaded(() => (this.given?.length ? of(this.given) : this.serverApis.getImmunosuppressant()));
 
   ionViewWillEnter(): void {

@@ -12,7 +12,8 @@ import { type ChosenMedicine, DrugSearchPage } from '../../drug-search.page';
 })
 export class ImmunizationProgramMedicineSelectPage extends DrugSearchPage {
   /** Without one all immunosuppressants are looked through. */
-  private readonly category = this.appNavCtrl.getParams<{ medicineCategoryName?: string }>()?.medicineCategoryName;
+  private readonly category =
+    this.appNavCtrl.getParams<'health-record/treatment/immunization-program-medicine-select'>()?.medicineCategoryName;
 
   readonly medicineList = pagedList(
     (page, name: string) => this.serverApis.findDrugByImmunosuppressant({ name, dictValue: this.category, ...page }),

@@ -13,7 +13,6 @@ import { type Observable, catchError, switchMap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
 import { begunMedicines, dosesBefore, endDosesBefore } from '../../doses-before';
-import type { ChosenMedicine } from '../../drug-search.page';
 import { missingReminder } from '../../missing-reminder';
 import { chooseDrug, datedPlan, isDrug, dosesTwice, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
 
@@ -39,7 +38,10 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   /** An immunization program is a plan of medicines alone. */
   readonly isImmunizationProgram: boolean = false;
-  protected readonly medicinePage: string = 'health-record/treatment/treatment-medicine-select';
+  protected readonly medicinePage:
+    | 'health-record/treatment/treatment-medicine-select'
+    | 'health-record/treatment/immunization-program-medicine-category' =
+    'health-record/treatment/treatment-medicine-select';
   readonly entry = this.entryForm({ name: '', recTreatmentList: [newDrugItem()] }, (id) =>
     this.serverApis.getTreatmentDetail(id),
   );
@@ -70,7 +72,7 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   }
 
   async chooseMedicine(item: TreatmentItem): Promise<void> {
-    const { result } = await this.appNavCtrl.push<ChosenMedicine>(this.medicinePage);
+    const { result } = await this.appNavCtrl.push(this.medicinePage);
     const chosen = await result;
     if (chosen) chooseDrug(item, chosen.medicine);
   }

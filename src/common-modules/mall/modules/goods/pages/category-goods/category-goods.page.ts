@@ -34,7 +34,7 @@ export class CategoryGoodsPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(GoodsServerApis);
 
-  readonly categoryId = this.appNavCtrl.getParams<{ categoryId?: Id }>()?.categoryId || undefined;
+  readonly categoryId = this.appNavCtrl.getParams<'mall/goods/category-goods'>()?.categoryId || undefined;
   readonly categoryDetail = loaded(() => this.server.getCategoryDetail(this.categoryId), { failure: SERVER_ERROR });
   readonly subCategories = loaded(() => this.server.getSubCategoryList(this.categoryId), { failure: SERVER_ERROR });
   sortKey: SortKey = 'sales';

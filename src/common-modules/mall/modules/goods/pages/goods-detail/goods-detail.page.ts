@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -27,7 +26,7 @@ export class GoodsDetailPage implements ViewWillEnter {
   private readonly partnerPharmacy = partnerPharmacy();
   private readonly addToCart = addToCart();
 
-  private readonly commodityId = this.appNavCtrl.getParams<{ commodityId: Id }>()!.commodityId;
+  private readonly commodityId = this.appNavCtrl.getParams<'mall/goods/goods-detail'>()!.commodityId;
   readonly goodsDetail = loaded(() => this.server.getGoodsDetail(this.commodityId));
 
   /** Again on the way back: the checkout may have told of another price, and taken something from the stock. */

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -19,7 +18,7 @@ import type { SortKey } from '../../sort-methods';
 export class GoodsListPage implements ViewWillEnter {
   private readonly server = inject(GoodsServerApis);
 
-  readonly categoryId = inject(AppNavController).getParams<{ categoryId?: Id }>()?.categoryId || undefined;
+  readonly categoryId = inject(AppNavController).getParams<'mall/goods/goods-list'>()?.categoryId || undefined;
   sortKey: SortKey = 'sales';
   readonly goods = pagedList(
     (page, orderBy: SortKey) => this.server.getSubCategoryGoods({ categoryId: this.categoryId, orderBy, ...page }),

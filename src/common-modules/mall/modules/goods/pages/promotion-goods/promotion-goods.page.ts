@@ -13,7 +13,7 @@ import { menuTarget } from '../../../../targets';
 import { GoodsRowsComponent } from '../../components/goods-rows.component';
 import { GoodsServerApis } from '../../goods.server';
 
-interface PromotionParams {
+export interface PromotionParams {
   menuId?: Id;
   categoryId?: Id;
   recommendType?: Id;
@@ -28,7 +28,7 @@ interface PromotionParams {
 export class PromotionGoodsPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(GoodsServerApis);
-  private readonly params = this.appNavCtrl.getParams<PromotionParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'mall/goods/promotion-goods'>() ?? {};
 
   /** The menu that the goods are listed below. */
   readonly menuId = this.params.menuId || undefined;

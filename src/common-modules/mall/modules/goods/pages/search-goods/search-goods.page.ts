@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -21,7 +20,7 @@ export class SearchGoodsPage implements ViewWillEnter {
   private readonly server = inject(GoodsServerApis);
   private readonly untilClosed = untilClosed();
 
-  private readonly categoryId = this.appNavCtrl.getParams<{ categoryId?: Id }>()?.categoryId || undefined;
+  private readonly categoryId = this.appNavCtrl.getParams<'mall/goods/search-goods'>()?.categoryId || undefined;
   keyword = '';
   sortKey: SortKey = 'sales';
   /** What others search for. */

@@ -16,7 +16,7 @@ import { stateDictionary } from '../../exam-order-states';
 import type { ExamItemCategory } from '../../exam-items';
 import { type ExamOrderDetail, MedicalExamPackageServerApis } from '../../medical-exam-package.server';
 
-interface ExamOrderDetailParams {
+export interface ExamOrderDetailParams {
   orderId: Id;
   /** Where the way back leads, past the pages on which the order was made. */
   backUrl?: string;
@@ -36,7 +36,7 @@ const reportMethods: Record<number, string> = {
 export class ExamOrderDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
-  private readonly params = this.appNavCtrl.getParams<ExamOrderDetailParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'mall/medical-exam-package/order-detail'>()!;
   readonly icons = { calendar, location };
   readonly examCount = examCount;
   readonly states = stateDictionary;

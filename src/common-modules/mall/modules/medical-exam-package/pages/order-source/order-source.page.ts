@@ -42,7 +42,7 @@ export class OrderSourcePage implements ViewWillEnter {
   private readonly formChecks = inject(FormChecks);
   readonly icons = { list, location, add };
 
-  private readonly params = this.appNavCtrl.getParams<OrderSourceParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'mall/medical-exam-package/order-source'>()!;
   readonly packageDetail = this.params.packageDetail;
   readonly hiddenCustom = this.params.hiddenCustom;
   readonly basePackages = this.params.hasRadiation
@@ -86,9 +86,7 @@ export class OrderSourcePage implements ViewWillEnter {
   }
 
   async selectHospital(): Promise<void> {
-    const { result } = await this.appNavCtrl.push<ExamHospitalChoice>(
-      'mall/medical-exam-package/medical-exam-hospital',
-    );
+    const { result } = await this.appNavCtrl.push('mall/medical-exam-package/medical-exam-hospital');
     const hospital = await result;
     if (!hospital) return;
     this.chosenHospital = hospital;

@@ -11,7 +11,7 @@ import { itemsIn } from '../../exam-items';
 import { type ExamPackageDetail, MedicalExamPackageServerApis } from '../../medical-exam-package.server';
 import type { OrderSourceParams } from '../order-source/order-source.page';
 
-interface PackageDetailParams {
+export interface PackageDetailParams {
   id?: Id;
   /** A package that another feature recommends, shown as it is. */
   detail?: ExamPackageDetail;
@@ -39,7 +39,7 @@ export class PackageDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
   private readonly alertUtils = inject(AlertUtils);
-  private readonly params = this.appNavCtrl.getParams<PackageDetailParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'mall/medical-exam-package/package-detail'>() ?? {};
 
   readonly institution = settings.examInstitution;
   readonly steps = steps;

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { ExamItemCategory } from '../../exam-items';
 
 /** The examinations of a package or an order, and what each is good for. */
 @Component({
@@ -29,5 +28,5 @@ import type { ExamItemCategory } from '../../exam-items';
 })
 export class PackageItemPage {
   readonly packageItems =
-    inject(AppNavController).getParams<{ packageItems?: ExamItemCategory[] }>()?.packageItems ?? [];
+    inject(AppNavController).getParams<'mall/medical-exam-package/package-item'>()?.packageItems ?? [];
 }

@@ -15,7 +15,7 @@ import { SERVER_ERROR } from '../../../../mall-server-utils';
 import { MallServerApis, type ShoppingCartItem } from '../../../../mall.server';
 import { type ShippingAddress, ShippingAddressServerApis } from '../../../shipping-address/shipping-address.server';
 import { GoodsFormComponent } from '../../components/goods-form.component';
-import type { CheckoutParams, GoodsFormItem } from '../../goods-form-item';
+import type { GoodsFormItem } from '../../goods-form-item';
 import { OrderServerApis } from '../../order.server';
 
 /** The checkout: one commodity, or entries of the cart, for one address. */
@@ -34,7 +34,7 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
   private readonly orderAndPay = orderAndPay();
   readonly icon = location;
 
-  private readonly params = this.appNavCtrl.getParams<CheckoutParams>() ?? {};
+  private readonly params = this.appNavCtrl.getParams<'mall/order/create-goods-order'>() ?? {};
   readonly commodity = this.params.commodityDetail && { ...this.params.commodityDetail };
   goods: GoodsFormItem[] = this.commodity
     ? [this.commodity]
@@ -77,7 +77,7 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
 
   async selectShippingAddress(): Promise<void> {
     const address = 'mall/shipping-address/shipping-address-list';
-    const { result } = await this.appNavCtrl.push<ShippingAddress>(address, { isPicking: true });
+    const { result } = await this.appNavCtrl.push(address, { isPicking: true });
     this.address = (await result) ?? this.address;
   }
 

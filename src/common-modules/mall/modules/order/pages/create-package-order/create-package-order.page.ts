@@ -19,7 +19,6 @@ import { detailIds, itemsIn } from '../../../medical-exam-package/exam-items';
 import { MedicalExamPackageServerApis } from '../../../medical-exam-package/medical-exam-package.server';
 import { weekDayText } from '../../../medical-exam-package/week-day';
 import { type ExamOrderRequest, OrderServerApis, type StoreOrderDetailItem } from '../../order.server';
-import type { PackageOrderParams } from '../../package-order-params';
 
 /** The last step of an appointment: who is examined, and what is paid. */
 @Component({
@@ -40,7 +39,7 @@ export class CreatePackageOrderPage {
   private readonly orderAndPay = orderAndPay();
   readonly icons = { calendar, location };
 
-  readonly params = this.appNavCtrl.getParams<PackageOrderParams>()!;
+  readonly params = this.appNavCtrl.getParams<'mall/order/create-package-order'>()!;
   readonly orderWeek = weekDayText(this.params.orderDate);
   /** Yuan. */
   orderPrice = this.params.orderPrice;
@@ -67,7 +66,7 @@ export class CreatePackageOrderPage {
   }
 
   async navToCouponSelect(): Promise<void> {
-    const { result } = await this.appNavCtrl.push<VoucherSelection>('mall/coupon-select', {
+    const { result } = await this.appNavCtrl.push('mall/coupon-select', {
       total: this.orderPrice,
       storeCommodityDetailIds: this.itemIds,
     });

@@ -31,7 +31,7 @@ export class MallOrderListPage implements ViewWillEnter {
     { label: '待收货', value: MallOrderFilter.Shipping },
     { label: '已完成', value: MallOrderFilter.Finished },
   ];
-  orderState = this.appNavCtrl.getParams<{ state?: MallOrderFilter }>()?.state || MallOrderFilter.All;
+  orderState = this.appNavCtrl.getParams<'mall/order/mall-order-list'>()?.state || MallOrderFilter.All;
   readonly orders = pagedList(
     (page, paramState: MallOrderFilter) => this.server.getMallOrderList({ paramState, ...page }),
     { query: this.orderState, idOf: ({ orderId }: MallOrder) => orderId },

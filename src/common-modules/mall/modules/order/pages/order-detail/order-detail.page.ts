@@ -16,7 +16,7 @@ import { stateText } from '../../order-states';
 import { OrderServerApis, type StoreOrderDetail } from '../../order.server';
 import { PaymentDeadline } from '../../payment-deadline';
 
-interface OrderDetailParams {
+export interface OrderDetailParams {
   orderId: Id;
   /** How many pages the way back closes: the checkout goes with its order. */
   backStep?: number;
@@ -36,7 +36,7 @@ export class OrderDetailPage implements ViewWillEnter {
   readonly icon = time;
   readonly examCount = examCount;
 
-  private readonly params = this.appNavCtrl.getParams<OrderDetailParams>()!;
+  private readonly params = this.appNavCtrl.getParams<'mall/order/order-detail'>()!;
   readonly order = loaded(() =>
     this.server.getOrderDetail(this.params.orderId).pipe(tap((order) => this.countDown(order))),
   );

@@ -21,7 +21,7 @@ export class ShippingAddressListPage implements ViewWillEnter {
   private readonly underLoading = underLoading();
   readonly icon = create;
 
-  readonly isPicking = !!this.appNavCtrl.getParams<{ isPicking?: boolean }>()?.isPicking;
+  readonly isPicking = !!this.appNavCtrl.getParams<'mall/shipping-address/shipping-address-list'>()?.isPicking;
   readonly addresses = pagedList(() => this.server.getShippingAddressList(), {
     end: 'first page',
   });

@@ -28,7 +28,7 @@ export class UpdateShippingAddressPage {
   private readonly formChecks = inject(FormChecks);
   private readonly confirmDelete = confirmDelete();
 
-  readonly addressId = this.appNavCtrl.getParams<{ detail?: ShippingAddress }>()?.detail?.id;
+  readonly addressId = this.appNavCtrl.getParams<'mall/shipping-address/update-shipping-address'>()?.detail?.id;
   /** Each name after a blank, as the picker gives it. */
   areaLabel = '';
   readonly address = storedForm(emptyForm, () => {

@@ -14,7 +14,7 @@ import { sellOne } from '../../../order/sell-one';
 import { MembershipBenefitsComponent } from '../../components/membership-benefits.component';
 import { type MembershipDetail, VipMemberServerApis } from '../../vip-member.server';
 
-interface VipDetailParams {
+export interface VipDetailParams {
   storeDetailId: Id;
   /** "health-house": the user is greeted as its customer. */
   vipRoot?: string;
@@ -36,7 +36,7 @@ export class HealthHouseVipDetailPage implements ViewWillEnter {
   private readonly vipMemberServerApis = inject(VipMemberServerApis);
   private readonly underLoading = underLoading();
   private readonly createVipOrder = sellOne(StoreCommodityCatalogueType.VipMember);
-  private readonly params = inject(AppNavController).getParams<VipDetailParams>()!;
+  private readonly params = inject(AppNavController).getParams<'mall/vip-member/health-house-vip-detail'>()!;
 
   private readonly isForCustomers = this.params.vipRoot === 'health-house';
 

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
@@ -38,7 +37,7 @@ const privileges = [
 export class MallVipDetailPage implements ViewWillEnter {
   private readonly vipMemberServerApis = inject(VipMemberServerApis);
   private readonly createVipOrder = sellOne(StoreCommodityCatalogueType.VipMember);
-  private readonly commodityId = inject(AppNavController).getParams<{ commodityId: Id }>()!.commodityId;
+  private readonly commodityId = inject(AppNavController).getParams<'mall/vip-member/mall-vip-detail'>()!.commodityId;
   readonly userInfo = inject(StateService).getState(userDetailInfoState.stateName);
   readonly privileges = privileges;
 

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -19,7 +18,7 @@ export class CommonPhraseUpdatePage {
   private readonly formChecks = inject(FormChecks);
   private readonly underLoading = underLoading();
 
-  private readonly params = this.appNavCtrl.getParams<{ id?: Id; content?: string }>();
+  private readonly params = this.appNavCtrl.getParams<'my-info/common-phrase-management/common-phrase-update'>();
   readonly commonLanguageId = this.params?.id;
   content = this.params?.content ?? '';
 

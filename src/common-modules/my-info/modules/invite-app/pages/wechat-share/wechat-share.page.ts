@@ -5,7 +5,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { WechatShareBindPhoneComponent } from '../../components/wechat-share-bind-phone/wechat-share-bind-phone.component';
 import { WechatShareDownloadAppComponent } from '../../components/wechat-share-download-app/wechat-share-download-app.component';
-import { type AppInvitation, InviteRelationServer } from '../../invite-relation.server';
+import { InviteRelationServer } from '../../invite-relation.server';
 
 /** Where an invitation leads, without a login: the visitor leaves a phone number, and gets the app. */
 @Component({
@@ -17,7 +17,7 @@ export class WechatSharePage {
   private readonly toastUtils = inject(ToastUtils);
   private readonly serverApis = inject(InviteRelationServer);
   private readonly underLoading = underLoading();
-  private readonly invitation = inject(AppNavController).getParams<Partial<AppInvitation>>() ?? {};
+  private readonly invitation = inject(AppNavController).getParams<'my-info/invite-app/wechat-share'>() ?? {};
 
   /** The phone number is on record. */
   isBind = false;

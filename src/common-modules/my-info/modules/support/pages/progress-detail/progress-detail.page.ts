@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -16,7 +15,7 @@ import { FeedbackRecordServer } from '../../feedback-record.server';
 })
 export class ProgressDetailPage implements ViewWillEnter {
   private readonly serverApis = inject(FeedbackRecordServer);
-  private readonly progressId = inject(AppNavController).getParams<{ progressId: Id }>()!.progressId;
+  private readonly progressId = inject(AppNavController).getParams<'my-info/support/progress-detail'>()!.progressId;
 
   readonly progressDetail = loaded(() => this.serverApis.feedbackRecordDetail(this.progressId));
 

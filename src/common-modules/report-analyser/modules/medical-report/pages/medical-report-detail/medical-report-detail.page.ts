@@ -6,10 +6,10 @@ import medkit from '@icons/medkit-outline.svg';
 import ribbon from '@icons/ribbon-outline.svg';
 import scan from '@icons/scan-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { linesToMarkup, withoutQuotes } from '@shared/text/markup';
 import { type Anomaly, anomalyByRange } from '@shared/components/lab-value/anomaly-by-range';
 import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
-import type { MedicalReportIndex, MedicalReportItem } from '../../medical-report.server';
+import { linesToMarkup, withoutQuotes } from '@shared/text/markup';
+import type { MedicalReportIndex } from '../../medical-report.server';
 import { sexText } from '../../sex-text';
 
 /** One report: the conclusions once they are audited, and everything that was examined. */
@@ -22,7 +22,7 @@ import { sexText } from '../../sex-text';
 export class MedicalReportDetailPage {
   readonly appNavCtrl = inject(AppNavController);
 
-  readonly reportDetail = this.appNavCtrl.getParams<{ reportDetail?: MedicalReportItem }>()?.reportDetail;
+  readonly reportDetail = this.appNavCtrl.getParams<'medical-report/medical-report-detail'>()?.reportDetail;
   readonly isAudited = Number(this.reportDetail?.auditComplete) === 1;
   readonly sexText = sexText;
   readonly icons = { clipboard, documentText, medkit, ribbon, scan };

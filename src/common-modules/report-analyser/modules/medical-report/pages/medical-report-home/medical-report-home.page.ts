@@ -35,7 +35,7 @@ export class MedicalReportHomePage implements ViewWillEnter {
   readonly getCode = () => this.getCodeByKeyword();
 
   constructor() {
-    const { sfzh, phone } = this.appNavCtrl.getParams<{ sfzh?: string; phone?: string }>() ?? {};
+    const { sfzh, phone } = this.appNavCtrl.getParams<'medical-report/medical-report-home'>() ?? {};
     if (sfzh) this.sfzh = sfzh;
     if (phone) this.phone = phone;
   }

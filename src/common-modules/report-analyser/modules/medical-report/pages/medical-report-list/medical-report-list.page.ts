@@ -21,7 +21,7 @@ import { sexText } from '../../sex-text';
 export class MedicalReportListPage {
   readonly appNavCtrl = inject(AppNavController);
 
-  readonly reportList = this.appNavCtrl.getParams<{ reportList?: MedicalReportItem[] | null }>()?.reportList ?? [];
+  readonly reportList = this.appNavCtrl.getParams<'medical-report/medical-report-list'>()?.reportList ?? [];
   readonly sexText = sexText;
 
   navToReportDetail(reportDetail: MedicalReportItem) {
