@@ -405,5 +405,10 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       healthAdvises: [{ advise: expect.stringContaining('12356') }],
     });
     expect(verdictOn(283)).toMatchObject(saying('需要留意'));
+    // What somebody adds may matter, and an illness that is named is no attack of it.
+    const written = (questionId: number, textAnswer: string) => assess({ answers: [{ questionId, textAnswer }] });
+    expect(written(29, '最近瘦了20斤')).toMatchObject(saying('需要留意'));
+    expect(written(29, '没有')).toMatchObject(saying('没有发现需要留意的情况'));
+    expect(written(243, '心绞痛')).not.toMatchObject(saying('建议就医检查'));
   });
 });

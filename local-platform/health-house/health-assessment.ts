@@ -120,11 +120,15 @@ export function assess({ answers }: Pick<Assessment, 'answers'>): TemplateAssess
   const chosen = answers.flatMap(({ optionIds }) => optionIds ?? []).map(Number);
   const found = [...findings].filter(([optionId]) => chosen.includes(optionId)).map(([, finding]) => finding);
   const score = found.reduce((rest, [points]) => rest - points, 100);
-  const danger = dangerIn(answers.map(({ textAnswer }) => textAnswer ?? '').join('\n'));
+  // What is written elsewhere names an illness that is known.
+  const remark = answers.find(({ questionId }) => questionId === remarks.questionId)?.textAnswer ?? '';
+  const danger = dangerIn(remark);
+  const isUnjudged = !danger && /[^无没有。\s]/.test(remark);
   const needsDoctor = danger || score < 65 || chosen.some((optionId) => alarming.includes(optionId));
-  const verdict = needsDoctor ? '建议就医检查' : found.length ? '需要留意' : '没有发现需要留意的情况';
+  const verdict = needsDoctor ? '建议就医检查' : found.length || isUnjudged ? '需要留意' : '没有发现需要留意的情况';
   const healthAdvises: HealthAdvice[] = found.map(([, type, advise]) => ({ type, advise }));
   if (danger) healthAdvises.unshift({ advise: danger });
+  if (isUnjudged) healthAdvises.push({ advise: '您另外写下的情况，这里不能判断，请告诉医生。' });
   return {
     templateName: '健康评估',
     templateResultList: [{ templateResultScoreType: '综合得分', templateResultScore: score, abnormalResult: verdict }],
