@@ -198,6 +198,8 @@ test('nobody in danger is asked further, or left to treat themselves', () => {
     ['怀了宝宝，肚子疼', '妇产科'],
     ['孩子发烧', '儿科'],
     ['女儿8岁，咳嗽', '儿科'],
+    ['咳嗽三个月，瘦了', '内科'],
+    ['吃着华法林，头痛', '内科'],
   ]) {
     expect(referralFor(words), words).toEqual({ department, advice: expect.stringContaining('请立即到急诊科') });
   }

@@ -208,6 +208,12 @@ const specialCare: [who: RegExp, department: string, advice: string][] = [
     '儿科',
     '孩子的不适请由儿科医生判断，不要给孩子服用成人的药。发热或越来越没精神的，请今天就去。\n\n孩子体温超过39℃、精神很差、呼吸费力、尿很少，或不满三个月就发热时，请立即到急诊科。',
   ],
+  // A cold lasts no month and takes no weight, and those below it are ill already.
+  [
+    /(?<!减肥.*)(瘦了|消瘦|体重(下降|减轻))|吞咽困难|[吞咽]不下|[咳烧热].*([三四34]个?(星期|周)|个多?月)|化疗|放疗|肝硬化|艾滋|华法林|抗凝|透析/,
+    '内科',
+    '这种情况要由医生查明原因。请这几天就到医院检查，不要自己用药；已经在治疗的，请先联系您的主治医生。\n\n发热、气促、出血或突然加重时，请立即到急诊科。',
+  ],
 ];
 
 /** Whoever asks, as the record knows them. */
