@@ -75,7 +75,14 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
         '没有力气、呼吸困难',
       ],
       // What is over says nothing of today, unless somebody has harmed themselves.
-      ...['去年中风过，今天又说话不清', '去年开始胸口疼', '睡觉以前胸口疼', '去年自杀过，最近心情不好'],
+      ...[
+        '去年中风过，今天又说话不清',
+        '去年开始胸口疼',
+        '睡觉以前胸口疼',
+        '过年前胸口疼',
+        '一口气没喘上来',
+        '去年自杀过，最近心情不好',
+      ],
       ...['一次吃了十几颗布洛芬', '宝宝不吃奶，老是睡', '孕36周羊水破了', '想一死了之'],
     ];
     for (const words of urgent) expect(referralFor(words), words).toMatchObject({ department: '急诊科' });
