@@ -2,6 +2,7 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, type Type, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { ErudaDebug } from '@core/debug/eruda-debug';
+import { lazyCode } from '@core/timing/lazy-code';
 import { untilLoaded } from '@core/timing/until-loaded';
 import { whenIdle } from '@core/timing/when-idle';
 import { ENVIRONMENT } from '@core/environment/environment';
@@ -64,7 +65,7 @@ export class AppComponent {
     inject(BackButtonFixer).init(location.href);
     void inject(ErudaDebug).init();
     void untilLoaded(
-      () => import('./login/unknown-user.component'),
+      lazyCode(() => import('./login/unknown-user.component')),
       () => undefined,
     ).then((file) => (this.unknownUser = file.UnknownUserComponent));
     // A calendar that refuses has been logged.

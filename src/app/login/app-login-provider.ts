@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { lazyCode } from '@core/timing/lazy-code';
 import { untilLoaded } from '@core/timing/until-loaded';
 import { lazyController } from '@core/overlays/lazy-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -10,6 +11,7 @@ const READING_TIME = 5000;
 @Injectable({ providedIn: 'root' })
 export class AppLoginProvider {
   private readonly toastUtils = inject(ToastUtils);
+  private readonly loginPage = lazyCode(() => import('./pages/app-login-root/app-login-root.page'));
   private readonly modalController = lazyController(
     async () => (await import('@core/overlays/modal-controller')).ModalController,
   );
@@ -33,7 +35,7 @@ export class AppLoginProvider {
    */
   private code() {
     return untilLoaded(
-      () => Promise.all([import('./pages/app-login-root/app-login-root.page'), this.modalController()]),
+      () => Promise.all([this.loginPage(), this.modalController()]),
       () => void this.toastUtils.showToast('没有网络，联网后即可登录', READING_TIME),
     );
   }

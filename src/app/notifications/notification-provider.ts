@@ -1,8 +1,9 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { untilLoaded } from '@core/timing/until-loaded';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { inTurn } from '@core/timing/in-turn';
+import { lazyCode } from '@core/timing/lazy-code';
+import { untilLoaded } from '@core/timing/until-loaded';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ReplaySubject, firstValueFrom } from 'rxjs';
@@ -21,6 +22,8 @@ export class NotificationProvider {
   private readonly session = inject(Session);
   private readonly injector = inject(Injector);
   private readonly inTurn = inTurn();
+  /** The handlers and their dialogs load with the first notification, not with the first screen. */
+  private readonly dispatcher = lazyCode(() => import('./notification-dispatcher'));
   private readonly home = new ReplaySubject<void>(1);
 
   init(): Promise<void> {
@@ -50,9 +53,8 @@ export class NotificationProvider {
   private async readyDispatcher(): Promise<NotificationDispatcher> {
     await firstValueFrom(this.home);
     await this.appLoginProvider.onModalDidDismiss;
-    // The handlers and their dialogs load with the first notification, not with the first screen.
     const { NotificationDispatcher } = await untilLoaded(
-      () => import('./notification-dispatcher'),
+      this.dispatcher,
       () => void this.toastUtils.showToast('没有网络，联网后即可打开这条消息'),
     );
     return this.injector.get(NotificationDispatcher);

@@ -213,7 +213,7 @@ describe('AppNavController', () => {
   it('forgets a page that cannot be opened, and tells the user', async () => {
     const showToast = vi.spyOn(TestBed.inject(ToastUtils), 'showToast').mockResolvedValue();
     await expect(nav.push('nowhere')).rejects.toThrow();
-    expect(showToast).toHaveBeenCalledExactlyOnceWith('页面打开失败，请检查网络后重试');
+    expect(showToast).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('页面打开失败，请检查网络后重试'));
     await expect(nav.replace('nowhere')).rejects.toThrow();
     expect(addresses()).toEqual(['/tabs-civoran/tabs/home']);
   });

@@ -1,9 +1,10 @@
 import { Location } from '@angular/common';
-import { Injectable, NgZone, inject, untracked } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { Injectable, NgZone, type Type, inject, untracked } from '@angular/core';
+import { NavigationEnd, NavigationStart, type Route, RouteConfigLoadStart, Router, type Routes } from '@angular/router';
 import { userChanges } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { inTurn } from '@core/timing/in-turn';
+import { lazyCode } from '@core/timing/lazy-code';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { EMPTY_PAGE } from './empty-page';
@@ -52,6 +53,7 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
+  private readonly lazyRoutes = new WeakSet<Route>();
   /** Resolves when the pages stand still. */
   private pagesMoved?: Promise<void>;
 
@@ -62,6 +64,9 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
+    this.router.events
+      .pipe(filter((event) => event instanceof RouteConfigLoadStart))
+      .subscribe(({ route }) => this.loadLazily(route));
     userChanges().subscribe(() => this.forgetTabs());
   }
 
@@ -236,7 +241,7 @@ export class AppNavController {
         await this.router.navigateByUrl(entry.address!, { info: entry });
       });
     } catch (error) {
-      void this.toastUtils.showToast('页面打开失败，请检查网络后重试');
+      void this.toastUtils.showToast('页面打开失败，请检查网络后重试。仍打不开时，请重新打开应用。');
       throw error;
     } finally {
       // Nothing was opened: there is no such address, the feature's code did not load, or the user has gone elsewhere.
@@ -272,6 +277,14 @@ export class AppNavController {
   private forgetTabs(): void {
     const pages = this.historyStack.entries.map(({ page }) => (page?.tabs.length ? undefined : page?.element));
     this.pageOnScreen.keepOnly([this.pageOnScreen.element, ...pages]);
+  }
+
+  /** The router reads how to load a page right after it has said that it does. */
+  private loadLazily(route: Route): void {
+    if (this.lazyRoutes.has(route)) return;
+    this.lazyRoutes.add(route);
+    route.loadChildren &&= lazyCode(route.loadChildren as () => Promise<Routes>);
+    route.loadComponent &&= lazyCode(route.loadComponent as () => Promise<Type<unknown>>);
   }
 
   /**

@@ -1,4 +1,5 @@
 import { Injector, type Type, inject } from '@angular/core';
+import { lazyCode } from '@core/timing/lazy-code';
 
 /**
  * A controller of the screen framework that loads when it is first used: each brings its whole overlay along, which the
@@ -6,5 +7,6 @@ import { Injector, type Type, inject } from '@angular/core';
  */
 export function lazyController<T>(load: () => Promise<Type<T>>): () => Promise<T> {
   const injector = inject(Injector);
-  return async () => injector.get(await load());
+  const code = lazyCode(load);
+  return async () => injector.get(await code());
 }

@@ -10,10 +10,13 @@ import {
   Output,
   inject,
 } from '@angular/core';
+import { lazyCode } from '@core/timing/lazy-code';
 import { whenIdle } from '@core/timing/when-idle';
 import type { EChartsOption } from 'echarts';
 import type { ECharts } from 'echarts/core';
 import { dayNear } from './day-near';
+
+const chartLibrary = lazyCode(() => import('./chart-library'));
 
 /**
  * Draws a chart on its element and keeps it as large as the element, which is never lower than 200 px.
@@ -37,7 +40,7 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
     // The library is large. Texts that come at the same time show first.
     await whenIdle();
     if (this.destroyed) return;
-    const { createChart } = await import('./chart-library');
+    const { createChart } = await chartLibrary();
     if (this.destroyed) return;
     // The chart listens to every movement of a finger, and each would make the framework check the whole page.
     this.ngZone.runOutsideAngular(() => {
