@@ -58,9 +58,9 @@ test('the owner finds a value in the list, in its report, in the table and in th
   await expect(detail.locator('ion-item').first()).toHaveText(new RegExp(`${day}\\s*231`));
   await detail.getByRole('button', { name: '图表' }).click();
   await expect(detail.locator('canvas')).toBeVisible();
-  await expect(detail.getByText(/^肌酐共 3 次记录，最近一次 231 μmol\/L/)).toBeAttached();
+  await expect(detail.getByText(/^肌酐共 3 次记录，最近一次 231\sμmol\/L/)).toBeVisible();
   await detail.getByText('全部', { exact: true }).click();
-  await expect(detail.getByText(/^肌酐共 9 次记录/)).toBeAttached();
+  await expect(detail.getByText(/^肌酐共 9 次记录/)).toBeVisible();
 
   await detail.getByRole('button', { name: '数据表' }).click();
   await detail
@@ -135,7 +135,7 @@ test('a doctor who may only read sees examinations and the treatment of a day, a
   await open('index-detail', { indexIds: '1701' });
   const detail = shownPage(page, 'index-detail-page');
   await detail.getByText('点击重试').click();
-  await expect(detail.getByText(/共 \d+ 次记录/)).toBeAttached();
+  await expect(detail.getByText(/^.+共 \d+ 次记录，/)).toBeVisible();
   await expect(detail.getByText('点击坐标圆点可以查看对应日期的免疫方案')).toBeVisible();
   await detail.getByText('最近一年').click();
   const canvas = detail.locator('canvas');

@@ -66,9 +66,13 @@ export const seriesColour = (position: number) => seriesColours[position % serie
 /** More points than these would cover the line, and each is drawn by itself. */
 const mostPoints = 60;
 
+/** Follows the phone's text size, which a drawing knows nothing of. */
+const textSize = () => 0.8125 * (parseFloat(getComputedStyle(document.documentElement).fontSize) || 16);
+
 /** Values over time, one line a series. */
 export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
   if (!series) return {};
+  const days = series[0]?.dataValue.map(({ date }) => date) ?? [];
   const hasPoints = series.every(({ dataValue }) => dataValue.filter(({ value }) => value !== '').length <= mostPoints);
   return {
     tooltip: { trigger: 'axis', axisPointer: { type: 'line' } },
@@ -79,14 +83,22 @@ export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
     },
     xAxis: {
       type: 'category',
-      data: series[0]?.dataValue.map(({ date }) => date) ?? [],
+      data: days,
       axisTick: { alignWithLabel: true },
+      axisLabel: {
+        fontSize: textSize(),
+        // From when until when: more days have no room on a small phone.
+        interval: days.length,
+        showMaxLabel: true,
+        alignMinLabel: 'left',
+        alignMaxLabel: 'right',
+      },
     },
     yAxis: {
       ...{ type: 'value', scale: true, min: 0 },
       // Values that are all too low stand below what is normal, not alone.
       max: ({ max }) => (normal?.high !== undefined && !(max > normal.high) ? normal.high : null!),
-      axisLabel: { hideOverlap: true },
+      axisLabel: { hideOverlap: true, fontSize: textSize() },
     },
     series: series.map(({ dataName, dataValue }, index) => {
       const [line, point] = seriesColours[index % seriesColours.length];
@@ -113,6 +125,6 @@ export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
 const shaded = ({ low, high }: ValueRange): LineSeriesOption['markArea'] => ({
   silent: true,
   itemStyle: { color: 'rgba(34, 160, 90, 0.14)' },
-  label: { position: 'insideBottomLeft', color: '#4a6b58', fontSize: 13 },
+  label: { position: 'insideBottomLeft', color: '#4a6b58', fontSize: textSize() },
   data: [[{ name: '参考范围', yAxis: low ?? 0 }, { yAxis: high ?? 'max' }]],
 });
