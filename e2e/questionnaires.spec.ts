@@ -29,11 +29,11 @@ test('a doctor writes a questionnaire and sends it, the patient fills it in, and
   await editor.getByRole('button', { name: '新增选项' }).click();
   await editor.getByRole('textbox', { name: '选项1' }).fill('没有');
   await editor.getByRole('textbox', { name: '选项2' }).fill('两次以上');
-  await editor.getByRole('button', { name: '保存' }).click();
+  await editor.getByRole('button', { name: '保存' }).last().click();
   await expect(doctor.getByText('请填写或选择第1题的的内容和题目的类型')).toBeVisible();
   await editor.getByRole('radio', { name: '填空' }).first().click();
   await editor.getByRole('button', { name: '上移第2题' }).click();
-  await editor.getByRole('button', { name: '保存' }).click();
+  await editor.getByRole('button', { name: '保存' }).last().click();
   await expect(library.getByRole('button', { name: '睡眠情况 复查 夜间' })).toBeVisible();
   await library.getByRole('button', { name: '返回' }).click();
 

@@ -17,7 +17,7 @@ async function write(page: Page, into: string) {
   await editor.getByRole('textbox', { name: '标题' }).fill(title);
   await editor.getByRole('textbox', { name: '内容' }).fill(content);
   await editor.getByRole('button', { name: into }).click();
-  await editor.getByRole('button', { name: '发布', exact: true }).dblclick();
+  await editor.getByRole('button', { name: '发布', exact: true }).last().dblclick();
 }
 
 async function answer(on: Locator, text: string) {
