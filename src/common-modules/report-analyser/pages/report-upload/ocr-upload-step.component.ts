@@ -24,7 +24,13 @@ import { UPLOAD_TIME, UploadStep } from './upload-step';
         >
           拍照上传
         </ion-button>
-        <ion-button [disabled]="!picList.length" (click)="analyseReport()">化验单识别</ion-button>
+        <ion-button
+          [fill]="picList.length ? 'solid' : 'outline'"
+          [disabled]="!picList.length"
+          (click)="analyseReport()"
+        >
+          化验单识别
+        </ion-button>
       </div>
     </ion-footer>
   `,
