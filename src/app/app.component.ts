@@ -104,7 +104,7 @@ export class AppComponent {
     this.ownStorage.tidyUp();
     this.latestVersionDialog();
     this.calendarUtils.keepUpToDate();
-    for (const overlay of [this.alertUtils, this.actionSheetUtils, this.toastUtils]) await overlay.prepare();
+    for (const part of [this.appNavCtrl, this.alertUtils, this.actionSheetUtils, this.toastUtils]) await part.prepare();
     await this.askBack();
   }
 

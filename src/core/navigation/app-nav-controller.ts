@@ -70,6 +70,12 @@ export class AppNavController {
     userChanges().subscribe(() => this.forgetTabs());
   }
 
+  /** Loads how pages slide in. On a slow line the first one would wait for it, and the tap seem to be lost. */
+  async prepare(): Promise<void> {
+    const { pageSlide } = await import('./page-slide');
+    document.querySelector('ion-router-outlet')!.animation = pageSlide;
+  }
+
   /** Opens the first page of a feature. */
   startModule<Address extends string>(url: Address, ...given: Given<Address>): Promise<Opened<AnswerOf<Address>>> {
     return this.push(url, ...given);
