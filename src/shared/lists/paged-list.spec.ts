@@ -230,6 +230,16 @@ describe('PagedList', () => {
     expect(list.isEmpty).toBe(true);
   });
 
+  it('goes on after an empty page where the server announces further ones', async () => {
+    const list = listOf({});
+    void list.search('');
+    for (const rows of [[1], [], [3]]) {
+      await answer({ rows, pages: 3 });
+      void list.more();
+    }
+    expect([list.rows, list.hasMore]).toEqual([[1, 3], false]);
+  });
+
   it('asks for the newest entries of a conversation until it knows one, and leaves the older ones', async () => {
     const { server, list, asked } = served([9, 8, 7, 6, 5, 4, 3, 2, 1], { newestAtBottom: true, idOf: (row) => row });
     await list.refresh();

@@ -84,7 +84,7 @@ export class PagedList<T, Q = void> implements Loading {
   failed = false;
   reason = '';
 
-  /** Those that have brought something, and the first. */
+  /** Those that have brought something or that the server announces further ones after, and the first. */
   private loadedPages = 0;
   private query: Q;
   /** Grows with every first page asked for: replies to what was asked before are late. */
@@ -246,13 +246,13 @@ export class PagedList<T, Q = void> implements Loading {
     if (added.length || first === 1) {
       this.rows = this.options.newestAtBottom ? [...added.reverse(), ...before] : [...before, ...added];
     }
-    const filled = pages.filter((page) => rowsOf(page).length);
-    this.loadedPages = Math.max(1, first - 1 + filled.length);
+    const counted = pages.filter((page, index) => rowsOf(page).length || first + index < (announcedBy(page) ?? 0));
+    this.loadedPages = Math.max(1, first - 1 + counted.length);
     this.hasMore = this.hasMoreAfter(pages.at(-1), first + pages.length - 1);
   }
 
   private hasMoreAfter(page: Page<T>, pageNum: number): boolean {
-    const announced = isRows(page) ? undefined : page?.pages;
+    const announced = announcedBy(page);
     const fewest = { 'first page': Infinity, 'short page': this.pageSize, 'empty page': 1, never: 0 };
     return announced ? pageNum < announced : rowsOf(page).length >= fewest[this.options.end ?? 'short page'];
   }
@@ -284,6 +284,8 @@ export class PagedList<T, Q = void> implements Loading {
 }
 
 const isRows = <T>(page: Page<T>): page is readonly T[] => Array.isArray(page);
+
+const announcedBy = <T>(page: Page<T>): number | undefined => (isRows(page) ? undefined : page?.pages);
 
 const rowsOf = <T>(page: Page<T>): readonly T[] => (isRows(page) ? page : page?.rows) ?? [];
 
