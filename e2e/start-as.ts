@@ -51,7 +51,8 @@ export async function startAs(page: Page, person: Person, address = '/'): Promis
   // Only at the first start: what the app stores afterwards must outlive a reload.
   await page.addInitScript(
     (states) => {
-      if (localStorage.getItem('zelkorin_client-login-state')) return;
+      // A frame has the storage of the page, or none, as that of a document.
+      if (window !== top || localStorage.getItem('zelkorin_client-login-state')) return;
       for (const [name, value] of Object.entries(states)) {
         localStorage.setItem(`zelkorin_client-${name}`, JSON.stringify({ value }));
       }
