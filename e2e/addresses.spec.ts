@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { existsSync, readFileSync } from 'node:fs';
+import { ownRecordState } from '../src/shared/health-record/health-record-page-state';
 import { expect, openPage, test, topPage } from './app';
 import { addressesInCode, topAddresses } from './code-addresses';
 import { hardToUse } from './legibility';
@@ -45,12 +46,17 @@ const accepted = [
   // Recommended drugs have one line for each name.
   /^pelkin-bot\/drug-info\/\d+: cut text/,
   // Kept by the page below, which asks; and nothing on a page for those who work on the app is worth a question.
-  /^(multi-disciplinary-team\/doctor-launch-info|cross-platform-demo\/.*): a step back takes away/,
+  /^(multi-disciplinary-team\/doctor-launch-info|mall\/order\/create-package-order|cross-platform-demo\/.*): a step back takes away/,
+  // Its own question passes over a remark alone.
+  /^health-record\/treatment\/treatment-update: a step back takes away/,
+  // They look something up by a name and a number.
+  /^(internet-hospital\/credit-checking|common-questionnaire\/inquire-questionnaire\/.*-login): a step back takes away/,
   // A bar of initials has room for all of them only when each is low.
   /touch area of 44×\d\d, button "[A-Z#]"/,
 ];
 
-const record = { healthRecordPageState: { healthRecordUserId: 1001, viewerRoleType: 'doctor' } };
+/** As a doctor has it who may write into it. */
+const record = { healthRecordPageState: { ...ownRecordState(1001), viewerRoleType: 'doctor' } };
 
 function parametersOf(feature: string): Record<string, object> {
   const file = `e2e/opened-with/${feature}.json`;
@@ -85,17 +91,31 @@ function watch(page: Page) {
   return { ...seen, fault, set: (address: string) => (seen.address = address) };
 }
 
-/** Writes into the page on the screen, if it has room for a text, and steps back. Says whether the text is gone unasked. */
-async function losesText(page: Page): Promise<boolean> {
-  const field = topPage(page).locator('textarea:not([readonly], [inert] *):visible').first();
-  if (!(await field.count())) return false;
+/**
+ * Writes into the page on the screen, if it has room for a text or several short ones, and steps back. Says whether that is
+ * gone unasked: some pages keep it for whoever opens them again.
+ */
+async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise<boolean> {
+  const writable = ':not([readonly], [disabled], [inert] *):visible';
+  const texts = topPage(page).locator(`textarea${writable}`);
+  const fields = texts.or(topPage(page).locator(`ion-input input[type=text]${writable}`));
+  if (!(await texts.count()) && (await fields.count()) < 2) return false;
+  const field = fields.first();
   await field.fill('写了很久的一段话');
   const depth = () => page.evaluate(() => window.appNavCtrl!.historyStack.getStackDepth());
   const before = await depth();
   await page.evaluate(() => window.phoneStandIn!.pressBackKey());
   const question = page.locator('ion-alert, ion-action-sheet');
   await expect.poll(async () => (await question.count()) > 0 || (await depth()) < before).toBe(true);
-  if (!(await question.count())) return true;
+  if (!(await question.count())) {
+    await openAgain();
+    return expect(field)
+      .toHaveValue('写了很久的一段话')
+      .then(
+        () => false,
+        () => true,
+      );
+  }
   await question.getByRole('button', { name: /放弃|不保存/ }).click();
   await expect(question).toHaveCount(0);
   return false;
@@ -124,8 +144,9 @@ for (const feature of features) {
       await settled();
       await page.evaluate(() => window.appNavCtrl!.backPages(9));
       set(address);
+      const open = () => openPage(page, address, { ...record, ...parameters[address] });
       try {
-        await openPage(page, address, { ...record, ...parameters[address] });
+        await open();
       } catch {
         fault(`does not open; it is in ${inCode.get(address) ?? 'a route table'}`);
         continue;
@@ -148,7 +169,7 @@ for (const feature of features) {
         for (const found of await page.evaluate(hardToUse)) fault(`${found} (text at ${size})`);
       }
       await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
-      if (await losesText(page)) fault('a step back takes away what was written');
+      if (await losesText(page, open)) fault('a step back takes away what was written');
     }
     expect(faults.filter((text) => !accepted.some((known) => known.test(text)))).toEqual([]);
   });

@@ -89,6 +89,7 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(page.getByText('服务器出错').last()).toBeVisible();
   await expect(draft(page)).toHaveValue('只给周建国的话');
   await conversation(page).getByRole('button', { name: '下一位' }).click();
+  await page.getByRole('button', { name: '放弃' }).click();
   await expect(conversation(page)).toContainText('吴秀兰');
   await expect(draft(page)).toHaveValue('');
   await conversation(page).getByRole('button', { name: '建议检查尿常规' }).click();

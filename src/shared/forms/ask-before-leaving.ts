@@ -11,17 +11,18 @@ import { AlertUtils } from '@core/overlays/alert-utils';
  *       askBeforeLeaving(() => [this.title, this.content, this.pictures]);
  *     }
  *
- * A page with a `wayBack` has its own question.
+ * A page with a `wayBack` has its own question. The function returned asks the same where a tap leads on instead of back, and
+ * says whether it may.
  */
-export function askBeforeLeaving(written: () => unknown): void {
+export function askBeforeLeaving(written: () => unknown): () => Promise<boolean> {
   const appNavCtrl = inject(AppNavController);
   const alertUtils = inject(AlertUtils);
   const question = { message: '是否放弃已填写的内容？', cancelText: '继续填写', okText: '放弃' };
   const untouched = textOf(written());
-  const leave = async () => {
-    if (await alertUtils.confirm(question)) appNavCtrl.pop();
-  };
-  wayBack(leave, () => textOf(written()) !== untouched);
+  const isWritten = () => textOf(written()) !== untouched;
+  const mayLeave = async () => !isWritten() || (await alertUtils.confirm(question));
+  wayBack(async () => (await mayLeave()) && appNavCtrl.pop(), isWritten);
+  return mayLeave;
 }
 
 /** A field that was emptied again is as good as one that was never filled in. */

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Refusal } from '@core/http/server-reply';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { savedSoon } from '@core/timing/saved-soon';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { type Loaded, loaded } from '@shared/loading/loaded';
 import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { type Observable, of, switchMap, tap, throwError, timer } from 'rxjs';
@@ -35,12 +36,16 @@ export function questionnaireForm(
   load: () => Observable<QuestionnaireContent | null>,
   options: QuestionnaireFormOptions = {},
 ): QuestionnaireForm {
-  return new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
+  const form = new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
+  if (!options.draft) askBeforeLeaving(() => form.hasUnsent);
+  return form;
 }
 
 export class QuestionnaireForm {
   readonly stored: Loaded<QuestionnaireContent>;
   questionnaire?: Questionnaire;
+  /** The user has answered something that is not sent. */
+  hasUnsent = false;
 
   private readonly answers = savedSoon(() => this.saveToLocal());
 
@@ -62,12 +67,14 @@ export class QuestionnaireForm {
   }
 
   itemSelected(event: AnswerEvent): void {
+    this.hasUnsent = true;
     this.questionnaire?.itemSelected(event);
     this.answers.now();
   }
 
   /** For answers that no other question depends on, and which come key by key. */
   changed(): void {
+    this.hasUnsent = true;
     this.answers.soon();
   }
 
@@ -100,6 +107,7 @@ export class QuestionnaireForm {
   }
 
   private removeDraft(): void {
+    this.hasUnsent = false;
     this.answers.drop();
     const draft = this.options.draft?.();
     if (draft) this.drafts.remove(draft.name, draft.owner);

@@ -2,6 +2,7 @@ import { Component, Input, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { FormCheck } from '@shared/forms/form-checks';
 import type { Identity } from '../../internet-hospital.server';
 
@@ -11,7 +12,7 @@ export const identityChecks = ({ realName, idCard }: Identity): FormCheck[] => [
   [idCard, '请填写您的身份证号'],
 ];
 
-/** Name and identity number, as rows of a form's list. */
+/** Name and identity number, as rows of a form's list. The form asks before a step back takes it away. */
 @Component({
   selector: 'identity-fields',
   imports: [AppSharedModule],
@@ -35,6 +36,12 @@ export class IdentityFieldsComponent {
 
   /** Edited in place. */
   @Input({ required: true }) form!: Identity;
+
+  constructor() {
+    // What stands beside these two as well: a card number, or pictures.
+    const entries = () => Object.values(this.form ?? {}).flat();
+    askBeforeLeaving(() => entries().filter((entry) => entry && typeof entry === 'string'));
+  }
 
   /** Only a warning: the server decides. */
   checkIdCard(): void {

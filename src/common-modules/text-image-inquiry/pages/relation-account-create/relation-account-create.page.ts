@@ -41,7 +41,7 @@ export class RelationAccountCreatePage implements ViewWillEnter {
   );
 
   constructor() {
-    askBeforeLeaving(() => JSON.stringify(this.form) !== this.saved && this.form);
+    askBeforeLeaving(() => JSON.stringify(this.form) !== this.saved && Object.values(this.form).join(''));
   }
 
   ionViewWillEnter(): void {

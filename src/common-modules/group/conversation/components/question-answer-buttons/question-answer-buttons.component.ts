@@ -86,9 +86,8 @@ export class QuestionAnswerButtonsComponent {
   /** The draft is out of the field, in case it has to come back. */
   isSending = false;
 
-  constructor() {
-    askBeforeLeaving(() => [this.answerContent, this.answerImages, this.voice.audioFileUrl]);
-  }
+  /** Whoever turns to another conversation is asked as well. */
+  readonly mayLeave = askBeforeLeaving(() => [this.answerContent, this.answerImages, this.voice.audioFileUrl]);
 
   get isInquiryRoom(): boolean {
     return Number(this.questionDetail.circleType) === CircleType.InquiryRoom;

@@ -237,7 +237,8 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     this.sending = undefined;
   }
 
-  next(): void {
+  async next(): Promise<void> {
+    if (this.answerBar && !(await this.answerBar.mayLeave())) return;
     this.questionDetail = this.suggested = this.sending = undefined;
     this.entries.rows = [];
     this.conversationId = this.nextConversationId;

@@ -86,10 +86,15 @@ export class InquiryPage implements ViewWillEnter {
   closeState = false;
 
   readonly form = new InquiryForm();
+  /** What the patient was known to have when the page was opened. */
+  private known = this.form.diagnosis;
   readonly kinds: (keyof Diagnosis)[] = ['disease', 'tumor', 'hepatitis'];
 
   constructor() {
-    askBeforeLeaving(() => [this.form.ownText, this.form.treatmentText, this.form.reports]);
+    askBeforeLeaving(() => {
+      const { diagnosis, ownText, treatmentText, reports } = this.form;
+      return [diagnosis !== this.known, ownText, treatmentText, reports];
+    });
   }
 
   ionViewWillEnter(): void {
@@ -210,6 +215,7 @@ export class InquiryPage implements ViewWillEnter {
   private takeOver(treatment: InquiryTreatment): void {
     const { diseaseId, diseaseName = '', diseaseIndexListContent, treatmentIndexListContent } = treatment;
     if (diseaseId) this.form.diagnose({ disease: { diseaseId, diseaseName } });
+    this.known = this.form.diagnosis;
     this.diseaseIndexListContent = diseaseIndexListContent && suppliedIndexes(diseaseIndexListContent);
     this.treatmentIndexListContent = treatmentIndexListContent && suppliedIndexes(treatmentIndexListContent);
   }

@@ -60,7 +60,8 @@ export class QuestionBCreatePage implements OnInit {
   private untouched?: string;
 
   constructor() {
-    askBeforeLeaving(() => !!this.content.value && JSON.stringify(this.content.value) !== this.untouched);
+    const isChanged = () => !!this.content.value && JSON.stringify(this.content.value) !== this.untouched;
+    askBeforeLeaving(() => [this.templateTitle, isChanged()]);
   }
 
   ngOnInit(): void {

@@ -6,6 +6,7 @@ import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer, type StoredRespondent } from '@shared/questionnaires/common.server';
 import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
@@ -45,6 +46,7 @@ export class RegisterPage {
   private lacksStatement = false;
 
   constructor() {
+    askBeforeLeaving(() => this.isChanged);
     whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
   }
 
@@ -69,8 +71,7 @@ export class RegisterPage {
 
   async next(): Promise<void> {
     const { name, idCode, phone, code, hospitalName, level } = this.form;
-    const isRegistered =
-      this.lacksStatement && JSON.stringify({ ...this.form, code: '' }) === JSON.stringify(this.storedForm());
+    const isRegistered = this.lacksStatement && !this.isChanged;
     const isComplete = name && idCode && phone && (code || isRegistered) && hospitalName && level;
     if (!this.formChecks.pass([[isComplete, '请完整填写']])) return;
     if (!isRegistered && !(await this.register())) return;
@@ -114,6 +115,11 @@ export class RegisterPage {
       this.form.code = '';
     };
     return this.commonServer.updateUserInfo({ ...applicant, verificationCode }).pipe(tap(keep));
+  }
+
+  /** Since the last registration, if there was one. */
+  private get isChanged(): boolean {
+    return JSON.stringify({ ...this.form, code: '' }) !== JSON.stringify(this.storedForm());
   }
 
   /** With whoever has registered here and has not come to the end yet. */
