@@ -69,7 +69,7 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     const message = `删除后，手机不再提醒${silenced}。`;
     if (silenced && !(await this.alertUtils.confirm({ message, okText: '删除' }))) return;
     const remove = () => this.server.delTreatmentRemind({ id: plan.id! }).pipe(this.changesReminders());
-    await this.underLoading(remove, { success: '删除成功', failure: '删除失败' });
+    await this.underLoading(remove, { success: '删除成功', failure: '删除失败', onlySets: true });
   }
 
   add() {

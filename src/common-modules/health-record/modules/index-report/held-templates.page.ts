@@ -40,6 +40,6 @@ export abstract class HeldTemplatesPage<T extends HeldTemplate, Query = void>
   async deleteReports({ examTemplateId }: T): Promise<void> {
     const deletion = () =>
       this.indexReportServerApis.deleteReportsByExamTemplateId(this.healthRecordUserId, examTemplateId);
-    await this.underLoading(deletion, { message: '删除中', failure: '删除失败' });
+    await this.underLoading(deletion, { message: '删除中', failure: '删除失败', onlySets: true });
   }
 }

@@ -96,7 +96,7 @@ export class ShoppingCartPage implements ViewWillEnter {
   async deleteShoppingCart(): Promise<void> {
     if (!this.isAnythingChosen()) return;
     const ids = this.chosen.map(({ id }) => id);
-    const texts = { success: '删除成功', failure: SERVER_ERROR };
+    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true } as const;
     if (!(await this.underLoading(() => this.server.deleteShoppingCart(ids), texts))) return;
     this.ticked.clear();
     await this.cart.renew();

@@ -185,7 +185,8 @@ export class MdtMemberListPage implements OnInit {
     userId: Id,
     texts: UnderLoadingOptions,
   ): Promise<void> {
-    return this.changeDoctors(() => this.mdtServerApis[operation](String(userId), this.roomInfo!.patientInfoId), texts);
+    const change = () => this.mdtServerApis[operation](String(userId), this.roomInfo!.patientInfoId);
+    return this.changeDoctors(change, { ...texts, onlySets: true });
   }
 
   private async changeDoctors(change: () => Observable<unknown>, texts: UnderLoadingOptions): Promise<void> {

@@ -137,7 +137,7 @@ export class TeamDetailPage implements ViewWillEnter {
 
   async cancelSecretary(doctor: MdtGroupDoctor): Promise<void> {
     const secretary = { mdtGroupId: this.groupId, doctorUserId: doctor.userId };
-    const texts = { success: '已取消秘书', refused: '取消失败', failure: '服务器出错啦~~' };
+    const texts = { success: '已取消秘书', refused: '取消失败', failure: '服务器出错啦~~', onlySets: true } as const;
     const done = await this.underLoading(() => this.mdtServerApis.cancelSecretarialIdentity(secretary), texts);
     if (!done) return;
     doctor.userRoleType = Member;

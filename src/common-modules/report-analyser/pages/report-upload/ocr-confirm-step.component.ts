@@ -92,7 +92,7 @@ export class OcrConfirmStepComponent {
 
   async deleteOcrById(sheet: OcrBatchItem): Promise<void> {
     const remove = () => this.server.deleteOcrById(sheet.ocrId);
-    if (!(await this.underLoading(remove, { success: '删除成功' }))) return;
+    if (!(await this.underLoading(remove, { success: '删除成功', onlySets: true }))) return;
     this.deleted.add(sheet.ocrId);
     if (!this.sheets.length) this.changeStep.emit(UploadStep.Confirmation);
   }
@@ -127,7 +127,8 @@ export class OcrConfirmStepComponent {
   }
 
   private deleteBatchReports() {
-    return this.underLoading(() => this.server.deleteOcrByIds(this.failedOcrList.join()), { overlay: false });
+    const remove = () => this.server.deleteOcrByIds(this.failedOcrList.join());
+    return this.underLoading(remove, { overlay: false, onlySets: true });
   }
 
   private inState(state: OcrState): OcrBatchItem[] {

@@ -84,6 +84,7 @@ export class CheckListPage implements ViewWillEnter {
   private async send(decision: Parameters<MembershipServer['applyCircleByDoctor']>[0]): Promise<boolean> {
     const done = await this.underLoading(() => this.membershipServer.applyCircleByDoctor(decision), {
       refused: '提交失败',
+      onlySets: true,
     });
     if (done?.msg) void this.toastUtils.showToast(done.msg);
     if (!done) await this.checkList.renew();

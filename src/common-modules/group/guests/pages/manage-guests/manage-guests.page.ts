@@ -64,7 +64,7 @@ export class ManageGuestsPage implements ViewWillEnter {
   async remove({ doctorUserId: assistantUserId, roleType }: Assistant): Promise<void> {
     if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType ?? ''}吗?` }))) return;
     const guest = { assistantUserId, circleId: this.circleId };
-    const texts = { success: '已删除', failure: '服务器出错啦~~' };
+    const texts = { success: '已删除', failure: '服务器出错啦~~', onlySets: true } as const;
     if (await this.underLoading(() => this.server.delAssistant(guest), texts)) await this.doctors.list.renew();
   }
 }

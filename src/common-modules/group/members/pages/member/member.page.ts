@@ -72,7 +72,8 @@ export class MemberPage extends MembersPage implements ViewWillEnter {
     const question = { message: '请问您是否确定要删除该成员', okText: '删除' };
     if (!(await this.alertUtils.confirm(question))) return;
     const { expertCircleId } = this.item;
-    if (!(await this.underLoading(() => this.server.outCircleByDoctor({ expertCircleId, userId })))) return;
+    const remove = () => this.server.outCircleByDoctor({ expertCircleId, userId });
+    if (!(await this.underLoading(remove, { onlySets: true }))) return;
     // The communities' home counts the members.
     this.events.publish('groupList:update');
     this.appNavCtrl.pop();

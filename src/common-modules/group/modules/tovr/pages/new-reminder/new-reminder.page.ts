@@ -84,7 +84,7 @@ export class NewReminderPage implements ViewWillEnter {
 
   async remove(item: RemindItem): Promise<void> {
     const remove = () => this.server.deleteFuRemindDetail(item.id);
-    if (await this.underLoading(remove, { failure: '删除失败' })) this.deleted.add(item);
+    if (await this.underLoading(remove, { failure: '删除失败', onlySets: true })) this.deleted.add(item);
   }
 
   async send(): Promise<void> {

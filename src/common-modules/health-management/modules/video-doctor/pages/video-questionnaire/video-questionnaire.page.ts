@@ -92,7 +92,7 @@ export class VideoQuestionnairePage {
   }
 
   private async delete(patientId: Id): Promise<void> {
-    const deleted = await this.underLoading(() => this.videoServer.deletePatientFamily(patientId));
+    const deleted = await this.underLoading(() => this.videoServer.deletePatientFamily(patientId), { onlySets: true });
     if (deleted === undefined) return;
     this.patientList.value = this.patientList.value?.filter(({ id }) => id !== patientId);
   }

@@ -71,6 +71,7 @@ export class ImmunizationProgramListPage extends EntryListPage {
 
   /** Without a question. */
   async delete(id: Id): Promise<void> {
-    await this.underLoading(() => this.deleteEntry(id, this.healthRecordUserId), { overlay: false });
+    const remove = () => this.deleteEntry(id, this.healthRecordUserId);
+    await this.underLoading(remove, { overlay: false, onlySets: true });
   }
 }

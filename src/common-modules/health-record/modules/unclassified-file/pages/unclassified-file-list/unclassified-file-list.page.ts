@@ -34,6 +34,6 @@ export class UnclassifiedFileListPage extends RecordPage implements ViewWillEnte
 
   async deleteFile({ examId }: UnclassifiedFile): Promise<void> {
     const remove = () => this.serverApis.deleteUnclassifiedFile(this.healthRecordUserId, examId);
-    if (await this.underLoading(remove, { failure: '删除失败' })) await this.fileList.renew();
+    if (await this.underLoading(remove, { failure: '删除失败', onlySets: true })) await this.fileList.renew();
   }
 }

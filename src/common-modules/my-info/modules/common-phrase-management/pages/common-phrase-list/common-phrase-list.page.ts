@@ -50,7 +50,8 @@ export class CommonPhraseListPage implements ViewWillEnter {
 
   private remove(phrases: CommonLanguage[]) {
     const ids = phrases.map(({ id }) => id).join();
-    return this.underLoading(() => this.serverApis.deleteCommonLanguage(ids), { success: '删除成功', failure });
+    const texts = { success: '删除成功', failure, onlySets: true } as const;
+    return this.underLoading(() => this.serverApis.deleteCommonLanguage(ids), texts);
   }
 
   routeUpdatePage(phrase?: CommonLanguage) {
