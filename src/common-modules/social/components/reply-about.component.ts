@@ -28,6 +28,7 @@ import type { ReplyNews } from '../topic';
       min-height: 44px;
       margin-inline-end: 12px;
       color: var(--accent);
+      text-align: start;
     }
   `,
 })
