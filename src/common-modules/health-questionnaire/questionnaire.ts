@@ -1,5 +1,7 @@
 import type { Id } from '@core/http/server-reply';
-import type { OptionType } from '@shared/questionnaires/questionnaire-enums';
+import type { HealthOption, HealthQuestion, HealthQuestionGroup } from '@shared/questionnaires/health-questions';
+
+export type { HealthAnswer as QuestionnaireAnswer } from '@shared/questionnaires/health-questions';
 
 /** An entry of a list to choose from. */
 export interface QuestionnaireDictEntry {
@@ -8,38 +10,17 @@ export interface QuestionnaireDictEntry {
 }
 
 /** Questions of one kind. */
-export interface QuestionnaireGroup {
-  name: string;
-  questions?: QuestionnaireQuestion[] | null;
-}
+export type QuestionnaireGroup = HealthQuestionGroup<QuestionnaireQuestion>;
 
 /** A question with what the user has answered: the page writes it into the record. */
-export interface QuestionnaireQuestion {
-  questionId: Id;
-  questionName: string;
-  optionType: OptionType;
-  options?: QuestionnaireOption[] | null;
+export interface QuestionnaireQuestion extends HealthQuestion<QuestionnaireOption> {
   textAnswer?: string | null;
   /** Which option was tapped last, counted from 1. */
   checkedIndex?: number;
 }
 
-export interface QuestionnaireOption {
-  optionId: Id;
-  optionName: string;
-  /** 1: chosen alone, as "none of these" is. */
-  uniqueness?: number;
-  /** Asked once the option is chosen, and so on to any depth. */
-  childrenQuestion?: QuestionnaireQuestion[] | null;
-  /** Chosen, where nothing follows. */
-  checked?: boolean;
-}
-
-export interface QuestionnaireAnswer {
-  questionId: Id;
-  optionIds?: Id[];
-  textAnswer?: string;
-}
+/** Its questions are asked once it is chosen, and so on to any depth. It is `checked` where none follow. */
+export type QuestionnaireOption = HealthOption<QuestionnaireQuestion>;
 
 export interface ExaminationItem {
   name: string;

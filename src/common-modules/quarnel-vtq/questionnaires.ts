@@ -1,5 +1,7 @@
 import type { Id } from '@core/http/server-reply';
-import type { OptionType } from '@shared/questionnaires/questionnaire-enums';
+import type { HealthOption, HealthQuestion, HealthQuestionGroup } from '@shared/questionnaires/health-questions';
+
+export type { HealthAnswer as HqAnswer } from '@shared/questionnaires/health-questions';
 
 /** A questionnaire that the health house keeps beside the health assessment. */
 export interface InvestigationTemplate {
@@ -51,38 +53,17 @@ export interface InvestigationRecordSummary {
 }
 
 /** A section of the health assessment. */
-export interface HqSection {
-  name: string;
-  questions?: HqQuestion[] | null;
-}
+export type HqSection = HealthQuestionGroup<HqQuestion>;
 
-export interface HqQuestion {
-  questionId: Id;
-  optionType: OptionType;
-  questionName: string;
-  /** Behind the text of a question that follows from an option. */
-  optionName?: string | null;
-  options?: HqOption[] | null;
+export interface HqQuestion extends HealthQuestion<HqOption> {
   /** The option that was chosen. */
   value?: Id | null;
   answerContent?: string | null;
 }
 
-export interface HqOption {
-  optionId: Id;
-  optionName: string;
-  /** 1: chosen alone, as "none of these" is. */
-  uniqueness?: number | null;
-  checked?: boolean;
+/** Its questions stand below it, chosen or not. */
+export interface HqOption extends HealthOption<HqQuestion> {
   hidden?: boolean;
-  /** They stand below the option, chosen or not. */
-  childrenQuestion?: HqQuestion[] | null;
-}
-
-export interface HqAnswer {
-  questionId: Id;
-  optionIds?: Id[] | null;
-  textAnswer?: string | null;
 }
 
 /** An answer in words: a text, or the options that were chosen. */
