@@ -1,5 +1,6 @@
 import type { JPushServerApis } from '../src/app/notifications/j-push.server';
 import { type MessageReminder, ReadState } from '../src/common-modules/message/message';
+import type { EventTopic } from '../src/core/events/app-events';
 import type { Id } from '../src/core/http/server-reply';
 import type { PageRequest } from '../src/shared/lists/paged-list';
 import { daysAgo, now } from './framework/days';
@@ -75,7 +76,7 @@ const messages = worldPart((): Message[] =>
 );
 
 /** Of the pages on which news stand or are counted, and which may be open. */
-const topicsOfNews = ['my-info-home:update', 'groupList:update', 'conversation:update'];
+const topicsOfNews: EventTopic[] = ['my-info-home:update', 'groupList:update', 'conversation:update'];
 
 const aliasOf = (userId: Id) => `doctor${userId}`;
 const phonesOf = (world: World, userId: Id) =>
@@ -100,7 +101,7 @@ export function notify(world: World, userId: Id, extras: Extras, text: string) {
  * Has the pages look again that a user has open and that listen to this topic. The phone shows nothing, and nothing stands
  * in the inbox.
  */
-export function tellPages(world: World, userId: Id, topic: string) {
+export function tellPages(world: World, userId: Id, topic: EventTopic) {
   phonesOf(world, userId).forEach((phone) => phone.send({ extras: { topic } }));
 }
 

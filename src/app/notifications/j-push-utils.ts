@@ -1,6 +1,6 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 import { whenIdle } from '@core/timing/when-idle';
-import { AppEvents } from '@core/events/app-events';
+import { AppEvents, type EventTopic } from '@core/events/app-events';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userLeaves } from '@core/login/session';
@@ -67,7 +67,9 @@ export class JPushUtils {
     // The phone calls from outside the framework's zone, where no change would reach the screen.
     this.phone.push.onNotificationOpened((notification) => this.zone.run(() => this.open(notification)));
     // Something has changed on the platform, and a page that shows it may be open.
-    this.phone.push.onMessageReceived(({ extras }) => this.zone.run(() => this.events.publish(extras['topic'])));
+    this.phone.push.onMessageReceived(({ extras }) =>
+      this.zone.run(() => this.events.publish(extras['topic'] as EventTopic)),
+    );
     this.stateService.subscribeState(loginState.stateName).subscribe(({ state }) => {
       if (state === LoginState.LoggedIn) this.bind().catch((error) => console.warn('JPushUtils.bind', error));
     });

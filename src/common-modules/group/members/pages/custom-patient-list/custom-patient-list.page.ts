@@ -92,7 +92,7 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
 
   constructor() {
     super();
-    for (const topic of ['member:update', 'member:tagList']) whenPublished(topic, () => this.dropFilters());
+    for (const topic of ['member:update', 'member:tagList'] as const) whenPublished(topic, () => this.dropFilters());
   }
 
   ionViewWillEnter(): void {
