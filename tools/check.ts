@@ -23,17 +23,29 @@ const filesOf = (place: string) =>
 const inApp = places.filter((place) => place.startsWith('src'));
 const inNode = places.filter((place) => !inApp.includes(place));
 const specs = inApp.flatMap(filesOf).filter((file) => file.endsWith('.spec.ts'));
-const projects: string[] = [];
+const files = new Set<string>();
 
 /** A project of its own per call, so that several checks can run at once. */
-function projectOf(parent: string, include: string[]) {
-  const file = resolve('.angular/check', `${process.pid}.${parent}`);
+function projectOf(parent: string, places: string[]) {
+  const include = [...sources(places), fileFor('other-pages.d.ts', otherPages)];
+  return fileFor(parent, JSON.stringify({ extends: resolve(parent), include, exclude: [] }));
+}
+
+function fileFor(name: string, content: string) {
+  const file = resolve('.angular/check', `${process.pid}.${name}`);
   mkdirSync('.angular/check', { recursive: true });
-  const compilerOptions = { noEmit: true, incremental: false };
-  writeFileSync(file, JSON.stringify({ extends: resolve(parent), compilerOptions, include, exclude: [] }));
-  projects.push(file);
+  writeFileSync(file, content);
+  files.add(file);
   return file;
 }
+
+/** What the pages of other features are opened with stands beside their routes, which are left out. */
+const otherPages = `
+  import '@core/navigation/page-params';
+  declare module '@core/navigation/page-params' {
+    interface PageParams { [other: string]: any }
+    interface PageAnswers { [other: string]: any }
+  }`;
 
 /** With the declarations of what is no script, such as pictures: the platform takes types from the app, too. */
 const sources = (folders: string[]) => [
@@ -42,15 +54,18 @@ const sources = (folders: string[]) => [
 ];
 
 const steps: Step[] = [['lint', 'eslint', '--no-warn-ignored', '--no-error-on-unmatched-pattern', ...places]];
+if (inNode.length) steps.push(['types', 'tsc', '-p', projectOf('tsconfig.node.json', inNode)]);
 if (inApp.length) {
-  steps.push(['types and templates', 'ngc', '-p', projectOf('tsconfig.spec.json', sources(inApp))]);
+  const project = projectOf('tsconfig.spec.json', [...inApp, 'src/test-setup.ts']);
+  steps.push(['types and templates', 'ngc', '-p', project, '--noEmit']);
+  // The longest first.
+  const only = specs.flatMap((file) => ['--include', file]);
+  if (specs.length) steps.unshift(['specs', 'ng', 'test', '--ts-config', relative('', project), ...only]);
 }
-if (inNode.length) steps.push(['types', 'tsc', '-p', projectOf('tsconfig.node.json', sources(inNode))]);
-if (specs.length) steps.unshift(['specs', 'ng', 'test', ...specs.flatMap((file) => ['--include', file])]);
 
 const formatted = await sideBySide([
   ['format', 'prettier', '--write', '--log-level', 'warn', '--ignore-unknown', ...places],
 ]);
 const passed = await sideBySide(steps, steps.length);
-projects.forEach((file) => rmSync(file));
+files.forEach((file) => rmSync(file));
 process.exitCode = formatted && passed ? 0 : 1;
