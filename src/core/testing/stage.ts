@@ -33,6 +33,8 @@ export interface Scene {
   providers?: Provider[];
 }
 
+const TAPPABLE = 'button, a, ion-button, ion-item, ion-item-option, [role=button]';
+
 /**
  * Puts one page on the stage, with nothing behind it but what a spec says, and watches what it does:
  *
@@ -128,7 +130,7 @@ export class Stage<T> {
   /** Taps the first control whose text or label contains these words. */
   async tap(words: string): Promise<void> {
     this.fixture.detectChanges();
-    const controls = [...this.element.querySelectorAll<HTMLElement>('button, a, ion-button, ion-item, [role=button]')];
+    const controls = [...this.element.querySelectorAll<HTMLElement>(TAPPABLE)];
     const control = controls.find((item) => `${readText(item)} ${item.ariaLabel ?? ''}`.includes(words));
     if (!control) throw new Error(`There is nothing to tap that says "${words}".`);
     control.click();

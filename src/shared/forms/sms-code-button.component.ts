@@ -8,8 +8,8 @@ import { IonButton } from '@ionic/angular/ion-button';
  *     <sms-code-button [send]="sendCode" />
  *
  *     readonly sendCode = async () => {
- *       const { data } = await firstValueFrom(this.server.sendVerificationCode(this.form.phone));
- *       return data.code === 0;
+ *       const send = () => this.server.sendVerificationCode(this.form.phone);
+ *       return !!(await this.underLoading(send, { success: '验证码已发送', overlay: false, onlyReads: true }));
  *     };
  */
 @Component({

@@ -22,7 +22,7 @@ export interface StoredFormOptions {
 /**
  * An editor's form: as it begins, or filled with what is on file.
  *
- *     readonly address = storedForm({ name: '', phone: '', isDefault: false }, () =>
+ *     readonly address = storedForm({ name: '', phone: '', tags: [] as string[] }, () =>
  *       this.params.id ? this.server.addressDetail(this.params.id) : undefined,
  *     );
  *
