@@ -144,7 +144,7 @@ test('what cannot be read is kept as a picture', async ({ page, openAs }) => {
   await keeping.locator('ion-select').click();
   await page.getByRole('radio', { name: '化验指标' }).click();
   await page.getByRole('button', { name: '确定' }).click();
-  await keeping.getByRole('button', { name: '保存' }).click();
+  await keeping.getByRole('button', { name: '保存' }).last().click();
   await expect(keeping).toHaveCount(0);
 
   await page.getByRole('button', { name: '查看化验单' }).click();

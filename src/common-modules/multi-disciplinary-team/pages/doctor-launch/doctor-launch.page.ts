@@ -28,8 +28,9 @@ interface Patients {
   imports: [AppSharedModule, DoctorLaunchListComponent, MdtPatientRowComponent, SlicePipe],
   templateUrl: './doctor-launch.page.html',
   styles: `
-    /* At the largest text, the long button beside it would touch it. */
-    ion-title {
+    /* At the largest text, the title and the long button beside it would touch. */
+    ion-title,
+    ion-buttons ion-button.button:not(.button-has-icon-only) {
       font-size: 17px;
     }
   `,
