@@ -20,6 +20,8 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
   await test.step('the questionnaire is about the person whom it names', async () => {
     await preparation(page).getByRole('button', { name: '填写' }).click();
     await questionnaire(page).getByLabel('主要症状').fill('咳嗽三天，夜里更重');
+    await page.evaluate(() => window.phoneStandIn!.pressBackKey());
+    await page.getByRole('button', { name: '继续填写' }).click();
     await button(page, '提交').click();
     await expect(page.getByText('请选择患者').last()).toBeVisible();
 

@@ -17,6 +17,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Platform } from '@ionic/angular/platform';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { of, switchMap, tap } from 'rxjs';
 import {
@@ -80,6 +81,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   isInRoom = false;
 
   constructor() {
+    askBeforeLeaving(() => this.draft);
     // The doctor's advice comes while the patient waits for it here.
     whenPublished('videoOrder:update', () => this.isOnScreen && this.order.refresh());
     inject(DestroyRef).onDestroy(() => this.queue.leave());

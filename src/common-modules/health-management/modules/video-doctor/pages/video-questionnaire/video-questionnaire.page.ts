@@ -7,6 +7,7 @@ import { PopoverUtils } from '@core/overlays/popover-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AdviceTextComponent } from '@shared/components/advice-text/advice-text.component';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { type PatientChoice, SelectPatientComponent } from '../../components/select-patient/select-patient.component';
@@ -30,7 +31,7 @@ export class VideoQuestionnairePage {
 
   private readonly params = this.appNavCtrl.getParams<'health-management/video-doctor/video-questionnaire'>()!;
   readonly isDoctor = (this.params.roleType ?? UserRoleType.Patient) !== UserRoleType.Patient;
-  /** The opener's own record: what is typed is kept there until it is submitted. */
+  /** The opener's own record, which it loads again on the way back. */
   readonly orderMainDetail = this.params.orderMainDetail;
   patientInfo: PatientFamily = this.orderMainDetail.hmPatientFamilyInfo ?? {};
 
@@ -39,6 +40,10 @@ export class VideoQuestionnairePage {
   });
 
   constructor() {
+    askBeforeLeaving(() => {
+      const { symptom, pathogenesis, consultation } = this.orderMainDetail;
+      return [symptom, pathogenesis, consultation];
+    });
     if (!this.isDoctor) void this.patientList.refresh();
   }
 
