@@ -49,7 +49,7 @@ export const newReminder = (cycles: readonly Cycle[]): ReminderForm => ({
   reminderContent: '',
   targetName: '',
   targetId: '',
-  frequencyUnit: cycles.length === 1 ? cycles[0] : '',
+  frequencyUnit: cycles.length === 1 ? cycles[0]! : '',
   remindTime: '',
   remindDay: '',
   weekList: getWeekList(),

@@ -78,7 +78,7 @@ export class RegistrationDateUtils {
       return time === undefined ? [] : [{ record, place, time }];
     });
     const sorted = [...timed].sort((one, other) => (order === 'asc' ? one.time - other.time : other.time - one.time));
-    timed.forEach(({ place }, index) => (list[place] = sorted[index].record));
+    timed.forEach(({ place }, index) => (list[place] = sorted[index]!.record));
     return list;
   }
 

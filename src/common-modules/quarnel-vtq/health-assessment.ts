@@ -111,8 +111,10 @@ export function completion(sections: readonly HqSection[]): { answered: number; 
 export function fillIn(sections: readonly HqSection[], answers: readonly HqAnswer[]): void {
   const left = [...answers];
   const fill = (question: HqQuestion) => {
-    const place = left.findIndex(({ questionId }) => String(questionId) === String(question.questionId));
-    if (place >= 0) write(question, left.splice(place, 1)[0]);
+    const answer = left.find(({ questionId }) => String(questionId) === String(question.questionId));
+    if (!answer) return;
+    left.splice(left.indexOf(answer), 1);
+    write(question, answer);
   };
   for (const question of topQuestions(sections)) {
     fill(question);

@@ -16,8 +16,8 @@ export class ImageUploader {
     const addresses: string[] = [];
     try {
       for (const picture of pictures) {
-        const dataUrl = await this.read(picture);
-        addresses.push(await firstValueFrom(this.server.uploadImageBase64(dataUrl.split('base64,')[1])));
+        const [, data = ''] = (await this.read(picture)).split('base64,');
+        addresses.push(await firstValueFrom(this.server.uploadImageBase64(data)));
       }
     } catch (error) {
       console.warn('ImageUploader.uploadImage', error);

@@ -156,7 +156,7 @@ export function bt64ToHex(block: Bits): string {
 }
 
 export function bt4ToHex(bits: Bits): string {
-  return '0123456789ABCDEF'[numberOf(bits, 0, 4)];
+  return numberOf(bits, 0, 4).toString(16).toUpperCase();
 }
 
 export function hexToBt64(digits: string): Bits {
@@ -208,7 +208,7 @@ function mix(half: number, roundKey: number[]): number {
   for (let index = 0; index < 8; index++) {
     const places = (27 - index * 4) & 31;
     const group = ((half >>> places) | (half << (32 - places))) & 63;
-    mixed |= mixedGroups[index][group ^ roundKey[index]];
+    mixed |= mixedGroups[index]![group ^ roundKey[index]!]!;
   }
   return mixed;
 }
@@ -216,18 +216,16 @@ function mix(half: number, roundKey: number[]): number {
 /** What each S-box makes of each group of six bits, and where the round permutation puts it. */
 const mixedGroups = sBoxes.map((box, index) => {
   const places = [0, 1, 2, 3].map((bit) => 31 - roundPermutation.indexOf(index * 4 + bit + 1));
-  const mixed = new Int32Array(64);
-  for (let group = 0; group < 64; group++) {
+  return Int32Array.from({ length: 64 }, (_, group) => {
     const value = sBoxPermute(box, group);
-    for (let bit = 0; bit < 4; bit++) mixed[group] |= ((value >> (3 - bit)) & 1) << places[bit];
-  }
-  return mixed;
+    return places.reduce((mixed, place, bit) => mixed | (((value >> (3 - bit)) & 1) << place), 0);
+  });
 });
 
 /** Six bits to four: the outer two name a row, the inner four a column. */
 function sBoxPermute(box: Table, group: number): number {
   const row = ((group >> 4) & 2) | (group & 1);
-  return box[row * 16 + ((group >> 1) & 15)];
+  return box[row * 16 + ((group >> 1) & 15)]!;
 }
 
 function initPermute(block: Bits): Bits {
@@ -239,7 +237,7 @@ function finallyPermute(block: Bits): Bits {
 }
 
 function permute(bits: Bits, table: Table): Bits {
-  return table.map((position) => bits[position - 1]);
+  return table.map((position) => bits[position - 1]!);
 }
 
 /** Half a block, from its number. */
@@ -249,6 +247,6 @@ function bitsOf(half: number): Bits {
 
 function numberOf(bits: Bits, start: number, length: number): number {
   let value = 0;
-  for (let index = start; index < start + length; index++) value = (value << 1) | bits[index];
+  for (let index = start; index < start + length; index++) value = (value << 1) | bits[index]!;
   return value;
 }

@@ -215,7 +215,7 @@ export class AppNavController {
 
   /** The current address without its query. */
   getCurrentUrlSegments(): string {
-    return withoutMarks(this.location.path().split('?')[0]);
+    return withoutMarks(this.location.path().split('?')[0]!);
   }
 
   /** Has the web view lower the soft keyboard, which would stay over the next page. */

@@ -12,7 +12,7 @@ export function withoutMarks(address: string): string {
 
 /** The address that gives a page a view of its own beside the pages that are open. */
 export function ownAddress(url: string, open: readonly NavigationEntry[]): string {
-  const path = url.split(/[?#]/)[0];
+  const path = url.split(/[?#]/)[0]!;
   const taken = open
     // A tab shell stays the only one: its addresses lead back to it.
     .filter(({ address, page }) => address && !page?.tabs.length)

@@ -42,7 +42,7 @@ function onceSwiped(act: () => unknown): void {
   let start: number | undefined;
   let end = 0;
   const move = ({ touches }: TouchEvent) => {
-    end = touches[0].clientX;
+    end = touches[0]!.clientX;
     start ??= end;
   };
   const lift = () => {

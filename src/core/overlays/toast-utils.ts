@@ -69,8 +69,9 @@ export class ToastUtils {
     const same = others.find(([other]) => other.message === message);
     void same?.[0].dismiss();
     let start = same?.[1].start ?? freeRoom(first, height, others);
-    while (start + height + GAP > last && others.length) {
-      const [[oldest]] = others.splice(0, 1);
+    while (start + height + GAP > last) {
+      const oldest = others.shift()?.[0];
+      if (!oldest) break;
       this.shown.delete(oldest);
       void oldest.dismiss();
       start = freeRoom(first, height, others);

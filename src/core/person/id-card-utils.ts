@@ -8,7 +8,7 @@ const checkCharacters = '10X98765432';
 /** The last character of an identity number, which follows from the 17 digits before it. */
 export function checkCharacter(id: string): string {
   const sum = weights.reduce((total, weight, index) => total + weight * Number(id[index]), 0);
-  return checkCharacters[sum % 11];
+  return checkCharacters.charAt(sum % 11);
 }
 
 /** Checks and reads resident identity numbers of 18 characters (GB 11643-1999). */
@@ -17,11 +17,11 @@ export class IdCardUtils {
   isIdCard(id: string): boolean {
     if (!this.hasLayout(id)) return false;
 
-    const [year, month, day] = this.getBirth(id, '-').split('-').map(Number);
-    const birth = new Date(year, month - 1, day);
+    const month = Number(id.slice(10, 12));
+    const birth = new Date(Number(id.slice(6, 10)), month - 1, Number(id.slice(12, 14)));
     if (birth.getMonth() !== month - 1 || birth.getTime() > Date.now()) return false;
 
-    return id[17].toUpperCase() === checkCharacter(id);
+    return id.slice(17).toUpperCase() === checkCharacter(id);
   }
 
   /** It is written like one, whether or not its last character is right. */

@@ -64,6 +64,6 @@ export class SortUtils {
 
   private initialOf(name: unknown): string {
     const text = (name ?? '') as string;
-    return this.makePy(typeof text === 'string' ? text.slice(0, 1) : text)[0].toUpperCase();
+    return this.makePy(typeof text === 'string' ? text.slice(0, 1) : text)[0]!.toUpperCase();
   }
 }

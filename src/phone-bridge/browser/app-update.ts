@@ -9,7 +9,7 @@ export function appUpdate(settings: PhoneStandInSettings): AppUpdatePlugin {
   return {
     async checkAppUpdate(versionUrl) {
       const reply = await fetch(versionUrl);
-      const version = /<version>(.*?)<\/version>/s.exec(await reply.text())?.[1].trim();
+      const version = /<version>(.*?)<\/version>/s.exec(await reply.text())?.[1]?.trim();
       if (!reply.ok || !version) throw new Error(`No version file at ${versionUrl}`);
       if (!isNewer(version, settings.versionNumber)) return { code: upToDate };
 
@@ -30,7 +30,8 @@ export function appUpdate(settings: PhoneStandInSettings): AppUpdatePlugin {
 
 /** Compares part by part; a missing part counts as 0. */
 function isNewer(version: string, installed: string) {
-  const [ours, theirs] = [installed, version].map((text) => text.split('.').map(Number));
+  const ours = installed.split('.').map(Number);
+  const theirs = version.split('.').map(Number);
   const length = Math.max(ours.length, theirs.length);
   const first = Array.from({ length }, (_, part) => (theirs[part] ?? 0) - (ours[part] ?? 0)).find((step) => step !== 0);
   return first !== undefined && first > 0;

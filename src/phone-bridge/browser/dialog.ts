@@ -77,7 +77,7 @@ export function ask<T>(question: Question<T>): Promise<T> {
       button.addEventListener('click', () => answer(value));
       footer.append(button);
     }
-    const last = question.choices[question.choices.length - 1];
+    const last = question.choices.at(-1)!;
     dialog.addEventListener('cancel', () => answer(last.value));
     dialog.showModal();
     // Otherwise the first button gets the focus, and a long text opens scrolled to its end.

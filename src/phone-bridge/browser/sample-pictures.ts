@@ -27,7 +27,7 @@ export async function photograph(address: string): Promise<string> {
   canvas.width = drawing.naturalWidth;
   canvas.height = drawing.naturalHeight;
   canvas.getContext('2d')?.drawImage(drawing, 0, 0);
-  const [type, base64] = canvas.toDataURL('image/jpeg', 0.8).split(',');
+  const [type, base64 = ''] = canvas.toDataURL('image/jpeg', 0.8).split(',');
   const file = atob(base64);
   // Right after the two bytes that begin every JPEG file: the mark of a comment, its length with these two bytes, the text.
   const comment = `\xff\xfe\0${String.fromCharCode(address.length + 2)}${address}`;

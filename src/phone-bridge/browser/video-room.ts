@@ -17,7 +17,7 @@ export async function visitVideoRoom({ path }: WechatMiniProgram, steered?: Deci
       from: '微信',
       title: '视频诊室',
       text: '演示环境，没有视频画面',
-      details: [['房间号', roomId]],
+      details: [['房间号', roomId ?? '']],
       choices: [
         { label: '结束视频', value: 'accept' },
         { label: '打开失败', value: 'refuse' },

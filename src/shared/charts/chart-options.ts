@@ -58,10 +58,11 @@ const seriesColours = [
   ['rgba(255, 110, 79, 0.9)', '#ff6e4f'],
   ['rgba(22, 211, 187, 0.9)', '#16d3bb'],
   ['rgba(246, 191, 79, 0.9)', '#f6bf4f'],
-];
+] as const;
+const coloursOf = (position: number) => seriesColours[position % seriesColours.length]!;
 
 /** For a legend that the page draws itself. */
-export const seriesColour = (position: number) => seriesColours[position % seriesColours.length][1];
+export const seriesColour = (position: number) => coloursOf(position)[1];
 
 /** More points than these would cover the line, and each is drawn by itself. */
 const mostPoints = 60;
@@ -101,7 +102,7 @@ export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
       axisLabel: { hideOverlap: true, fontSize: textSize() },
     },
     series: series.map(({ dataName, dataValue }, index) => {
-      const [line, point] = seriesColours[index % seriesColours.length];
+      const [line, point] = coloursOf(index);
       const itemStyle = { color: point, borderColor: point };
       return {
         type: 'line',

@@ -71,7 +71,7 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
     if (dataIndex === undefined) return;
     // The hint is to tell of the same day.
     this.chart!.dispatchAction({ type: 'showTip', seriesIndex: 0, dataIndex });
-    const name = (this.options.xAxis as { data: string[] }).data[dataIndex];
+    const name = (this.options.xAxis as { data: string[] }).data[dataIndex]!;
     this.ngZone.run(() => this.chartClick.emit({ name }));
   }
 

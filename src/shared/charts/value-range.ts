@@ -16,8 +16,8 @@ export function valueRange(referenceValue: string | null = ''): ValueRange | und
   const text = (referenceValue ?? '').replace(/\s/g, '');
   const numberOf = (digits: string) => Number(digits.replace('−', '-'));
   const [, low, high] = between.exec(text) ?? [];
-  if (low) return { low: numberOf(low), high: numberOf(high) };
+  if (low && high) return { low: numberOf(low), high: numberOf(high) };
   const [, sign, limit] = beyond.exec(text) ?? [];
-  if (!sign) return undefined;
+  if (!sign || !limit) return undefined;
   return '<＜≤'.includes(sign) ? { high: numberOf(limit) } : { low: numberOf(limit) };
 }

@@ -23,15 +23,15 @@ export class ColumnPicker {
    *       { name: 'frequency', options: ['1', '2', '3'].map((text) => ({ text, value: text })) },
    *       { name: 'unit', options: [{ text: '次', value: 'times' }] },
    *     ]);
-   *     if (chosen) this.content = chosen['frequency'].text + chosen['unit'].text;
+   *     if (chosen) this.content = chosen.frequency.text + chosen.unit.text;
    *
    * Columns that depend on what is chosen in others are given as a function of the choice.
    */
-  async pick(
-    columns: PickerColumns,
+  async pick<Name extends string>(
+    columns: PickerColumns<Name>,
     chosen: Chosen = {},
     texts: PickerTexts = {},
-  ): Promise<Record<string, PickerOption> | undefined> {
+  ): Promise<Record<Name, PickerOption> | undefined> {
     const inputs = { source: columns, chosen, ...texts };
     return this.modalUtils.openDialog(ColumnPickerDialogComponent, inputs, { cssClass: 'column-picker' });
   }
@@ -47,6 +47,6 @@ export class ColumnPicker {
     texts?: PickerTexts,
   ): Promise<V | undefined> {
     const answer = await this.pick([{ name: 'choice', options }], { choice: chosen }, texts);
-    return answer?.['choice'].value as V | undefined;
+    return answer?.choice.value as V | undefined;
   }
 }

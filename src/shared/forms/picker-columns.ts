@@ -6,9 +6,9 @@ export interface PickerOption<V extends PickerValue = PickerValue> {
   disabled?: boolean;
 }
 
-export interface PickerColumn {
+export interface PickerColumn<Name extends string = string> {
   /** The key of the column's choice in the answer; differs from column to column. */
-  name: string;
+  name: Name;
   options: readonly PickerOption[];
 }
 
@@ -16,7 +16,8 @@ export interface PickerColumn {
 export type Chosen = Record<string, PickerValue | undefined>;
 
 /** Fixed columns, or a function of what is chosen so far, for columns that depend on one another. */
-export type PickerColumns = readonly PickerColumn[] | ((chosen: Chosen) => readonly PickerColumn[]);
+export type PickerColumns<Name extends string = string> =
+  readonly PickerColumn<Name>[] | ((chosen: Chosen) => readonly PickerColumn<Name>[]);
 
 export interface Arrangement {
   columns: readonly PickerColumn[];

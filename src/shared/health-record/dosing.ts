@@ -58,7 +58,7 @@ export function doseTwice(times: readonly string[]): string {
   // The end of a day is the beginning of the next.
   const moments = times.map((time) => time.replace('24:00', '00:00'));
   const second = moments.findIndex((time, place) => moments.indexOf(time) < place);
-  return second < 0 ? '' : `第${moments.indexOf(moments[second]) + 1}次和第${second + 1}次`;
+  return second < 0 ? '' : `第${moments.indexOf(moments[second]!) + 1}次和第${second + 1}次`;
 }
 
 /** The doses of a day as they follow one another, each with its own amount. The last one may be at "24:00". */

@@ -48,7 +48,7 @@ export class LabDiagnosisComponent {
 
   supplyIndex() {
     const indexes = this.leboratory?.list?.adviseIndexDetail ?? [];
-    if (indexes.length === 1 && indexes[0].name === TIME_SINCE_TRANSPLANT) {
+    if (indexes.length === 1 && indexes[0]?.name === TIME_SINCE_TRANSPLANT) {
       const message = '请在您的健康档案-手术信息中维护您的最近一次肾移植手术信息，我们会为您计算出您的移植术后时间。';
       void this.toastUtils.showToast(message, 2500, 'bottom');
       return;

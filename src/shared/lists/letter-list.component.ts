@@ -72,6 +72,7 @@ export class LetterListComponent<T> implements OnChanges {
     this.drawn.drawAll();
     this.changes.detectChanges();
     const letter = this.host.querySelectorAll(':scope > h3')[position];
+    if (!letter) return;
     const distance = letter.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     await content.scrollToPoint(0, scroller.scrollTop + distance, 300);
     // Rows that are painted only when they show may have other heights than they were taken for on the way here.

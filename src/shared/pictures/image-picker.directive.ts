@@ -15,16 +15,19 @@ export enum ImagePickerMode {
   Webview = 1,
 }
 
+/** There is at least one. */
+export type UploadedPictures = [address: string, ...others: string[]];
+
 /**
  * Makes any element a button that takes or chooses a picture, uploads it and tells the addresses:
  *
  *     <ion-button appImagePicker (uploadFinish)="form.images.push(...$event)">上传图片</ion-button>
  *
- * There is at least one address. Whenever a picture is missing, the user has been told.
+ * Whenever a picture is missing, the user has been told.
  */
 @Directive({ selector: '[appImagePicker]', host: { '(click)': 'onClick()' } })
 export class ImagePickerDirective implements OnInit {
-  @Output() readonly uploadFinish = new EventEmitter<string[]>();
+  @Output() readonly uploadFinish = new EventEmitter<UploadedPictures>();
 
   readonly mode: ImagePickerMode;
   readonly cameraOptions: CameraOptions = {};
@@ -70,7 +73,7 @@ export class ImagePickerDirective implements OnInit {
     if (addresses.length < pictures.length)
       this.whenShown(of(addresses)).subscribe(() => void this.toastUtils.showToast('传输错误'));
     // An empty list would wipe the picture that a page already has.
-    if (addresses.length) this.uploadFinish.emit(addresses);
+    if (addresses.length) this.uploadFinish.emit(addresses as UploadedPictures);
   }
 
   /** Lays a transparent file input over the element, so that the tap opens the browser's own chooser. */

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { ModalController } from '@core/overlays/modal-controller';
-import { ImagePickerDirective } from './image-picker.directive';
+import { ImagePickerDirective, type UploadedPictures } from './image-picker.directive';
 import { PicturesToSendComponent } from './pictures-to-send.component';
 
 @Component({
@@ -23,7 +23,7 @@ it('adds and removes pictures up to the limit, each time in another list', () =>
     fixture.detectChanges();
     return [host.pictures, element.querySelectorAll('img').length, !!element.querySelector('[appImagePicker]')];
   };
-  const upload = (...addresses: string[]) =>
+  const upload = (...addresses: UploadedPictures) =>
     fixture.debugElement
       .query(By.directive(ImagePickerDirective))
       .injector.get(ImagePickerDirective)

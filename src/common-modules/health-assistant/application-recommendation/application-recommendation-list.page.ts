@@ -12,12 +12,12 @@ import { HealthAssistantServerApis } from '../health-assistant.server';
 import type { RemindReport } from '../reminder';
 
 /** The plans' pictures, which take turns by the plans' ids. */
-const looks: readonly TileLook[] = [
+const looks = [
   { icon: leaf, hue: 'hue-green' },
   { icon: fitness, hue: 'hue-rose' },
   { icon: water, hue: 'hue-blue' },
   { icon: medkit, hue: 'hue-violet' },
-];
+] as const satisfies readonly TileLook[];
 
 /** Plans that bring reminders of several kinds at once. */
 @Component({

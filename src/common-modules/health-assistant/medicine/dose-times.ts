@@ -75,8 +75,8 @@ export const frequencyName = ({ frequencyUnit, frequency }: Frequency): string =
   `${frequencyUnit.startsWith('2') ? '' : '1'}${frequencyUnit}${frequency}次`;
 
 /** The wheels for how often a medicine is taken. Every second day is the one longer interval, with one dose. */
-export function frequencyColumns({ code }: Chosen): PickerColumn[] {
-  const column = (name: string, values: string[], only?: string) => ({
+export function frequencyColumns({ code }: Chosen): PickerColumn<'code' | 'frequencyUnit' | 'frequency' | 'text'>[] {
+  const column = <Name extends string>(name: Name, values: string[], only?: string) => ({
     name,
     options: values.map((value) => ({ text: value, value, disabled: code === '2' && !!only && value !== only })),
   });

@@ -104,10 +104,10 @@ export class RemindMedicineInfoPage {
     const chosen = await this.columnPicker.pick(frequencyColumns, present, { title: '选择方案' });
     if (!chosen) return;
 
-    const interval = chosen['code'].value === '2' ? '2' : '';
+    const interval = chosen.code.value === '2' ? '2' : '';
     const wanted = {
-      frequency: Number(chosen['frequency'].value),
-      frequencyUnit: `${interval}${chosen['frequencyUnit'].value}`,
+      frequency: Number(chosen.frequency.value),
+      frequencyUnit: `${interval}${chosen.frequencyUnit.value}`,
     };
     const check = () => this.server.checkRemindFrequency({ ...wanted, frequency: String(wanted.frequency) });
     const answer = await this.underLoading(check, { onlyReads: true });

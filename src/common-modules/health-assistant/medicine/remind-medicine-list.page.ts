@@ -75,7 +75,7 @@ export class RemindMedicineListPage implements ViewWillEnter {
   }
 
   edit({ drugId, remindList }: MedicineReminders) {
-    const remindId = remindList![0].remindMainId;
+    const remindId = remindList?.[0]?.remindMainId;
     return this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId, drugId });
   }
 

@@ -21,15 +21,15 @@ const healthUpload: HelpTemplate = {
 };
 
 /** Medicine reminders, in the pictures of patients or of doctors: one for each step, and two for the third. */
-const settingRemind = ([
-  entry,
-  list,
-  plans,
-  frequency,
-  time,
-  toggle,
-  result,
-]: readonly HelpPicture[]): HelpTemplate => ({
+const settingRemind = (
+  entry: HelpPicture,
+  list: HelpPicture,
+  plans: HelpPicture,
+  frequency: HelpPicture,
+  time: HelpPicture,
+  toggle: HelpPicture,
+  result: HelpPicture,
+): HelpTemplate => ({
   heading: '如何设置用药提醒？',
   blocks: [
     `手机只提醒健康档案里记着的药。还没有记的话，请先记下来：${shortForm}然后点右上角的【新增信息】，把药填写在【治疗记录】里；器官移植后的抗排异药，填写在【免疫方案】里。`,
@@ -98,7 +98,7 @@ export const records: HelpTemplates = {
       '患者加入智慧社区以后，默认授权社区的医生查看他的健康档案。患者可以随时收回授权。收回以后，医生就看不到这位患者的健康档案了。',
     ],
   },
-  settingRemind: settingRemind([
+  settingRemind: settingRemind(
     picture('settingRemind-1', '患者的我的页面：“常用工具”一栏里有“健康助手”', 400),
     picture('settingRemind-2', '用药提醒页面：甲泼尼龙片还没有提醒方案，右上角是“新增”', 320),
     picture('settingRemind-3', '提醒方案页面：方案下面是“添加更多”', 360),
@@ -106,9 +106,9 @@ export const records: HelpTemplates = {
     frequencyChosen,
     picture('settingRemind-5', '提醒方案页面：第一行是“开启用药提醒”的开关', 335),
     picture('settingRemind-6', '用药提醒页面：甲泼尼龙片下面有了提醒时间', 320),
-  ]),
+  ),
   doctorhealthUpload: healthUpload,
-  doctorsettingRemind: settingRemind([
+  doctorsettingRemind: settingRemind(
     picture('settingRemind-1-1', '医生的我的页面：“常用工具”一栏里有“健康助手”', 400),
     picture('settingRemind-2-1', '用药提醒页面：甲泼尼龙片还没有提醒方案，右上角是“新增”', 320),
     picture('settingRemind-3-1-1', '提醒方案页面：方案下面是“添加更多”', 360),
@@ -116,5 +116,5 @@ export const records: HelpTemplates = {
     picture('settingRemind-5-1', '用药提醒页面：时间已经选好，右上角是“保存”', 320),
     picture('settingRemind-6-1', '提醒方案页面：第一行是“开启用药提醒”的开关', 335),
     picture('settingRemind-7', '用药提醒页面：甲泼尼龙片下面有了提醒时间', 320),
-  ]),
+  ),
 };

@@ -13,4 +13,4 @@ const icons = [documentText, pulse, flask, medkit, shield, leaf, warning, body];
  * The picture of a section by its place among all of its page, so that the page and its index show the same one. Sections
  * that do not show have a place, too.
  */
-export const sectionIcon = (position: number): string => icons[position % icons.length];
+export const sectionIcon = (position: number): string => icons[position % icons.length]!;

@@ -37,9 +37,9 @@ export class MutableListRowComponent implements OnChanges {
   protected readonly starts = starts;
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  ngOnChanges({ action: { previousValue, firstChange } }: SimpleChanges): void {
-    if (firstChange) return;
-    const start = starts[previousValue];
+  ngOnChanges({ action: change }: SimpleChanges): void {
+    if (!change || change.firstChange) return;
+    const start = starts[change.previousValue];
     if (this.action === 'delete') this.element.animate({ opacity: [1, 0] }, duration);
     if (start) this.element.animate([{ transform: start.transform }, {}], { duration, easing: start.easing });
   }

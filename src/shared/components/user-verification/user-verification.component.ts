@@ -34,7 +34,7 @@ export class UserVerificationComponent implements OnInit {
 
   readonly isWechat = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.Wechat;
   readonly form: IdentityForm = { username: '', idCard: '', passport: '', pass: '', otherpass: '' };
-  passType = documentTypes[0];
+  passType = documentTypes[0]!;
 
   private readonly profileProvider = inject(ProfileProvider);
   private readonly tellFailure = tellFailure();

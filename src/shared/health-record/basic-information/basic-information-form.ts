@@ -77,7 +77,10 @@ export function fieldsToSend(form: BasicInformationForm, stored: object): Partia
   return Object.fromEntries(Object.entries(form).filter(([field, value]) => field in stored || !isEmpty(field, value)));
 }
 
-export function basicInformationChecks(form: BasicInformationForm, idCardUtils: IdCardUtils): FormCheck[] {
+export function basicInformationChecks(
+  form: BasicInformationForm,
+  idCardUtils: IdCardUtils,
+): [name: FormCheck, ...others: FormCheck[]] {
   const { name, idCode, passport, pass, otherpass, height, weight } = form;
   const isMeasure = (text: string) => !text || /[1-9]/.test(text);
   return [

@@ -49,7 +49,7 @@ export class DemoFormsPage {
   };
 
   get bloodTypeName() {
-    return bloodTypes[this.form.bloodType].text;
+    return bloodTypes[this.form.bloodType]?.text;
   }
 
   readonly sendCode = async () => {

@@ -31,7 +31,7 @@ export class DemoHomeKitPage {
     { key: 'health-record', text: '健康档案' },
     { key: 'internet-hospital-home', text: '互联网医院', isNew: true },
   ];
-  label = samples.labels[0];
+  label = samples.labels[0]!;
 
   tell(event: unknown) {
     void this.toastUtils.showToast(JSON.stringify(event));

@@ -27,10 +27,14 @@ export const indexes = [
 ];
 
 export const radar = {
-  indexList: ['心血管', '肾功能', '肝功能', '血糖', '免疫', '营养'].map((indexName, index) => ({
-    indexName,
-    score: [82, 60, 91, 74, 88, 69][index],
-  })),
+  indexList: [
+    { indexName: '心血管', score: 82 },
+    { indexName: '肾功能', score: 60 },
+    { indexName: '肝功能', score: 91 },
+    { indexName: '血糖', score: 74 },
+    { indexName: '免疫', score: 88 },
+    { indexName: '营养', score: 69 },
+  ],
 };
 
 const today = Date.now();

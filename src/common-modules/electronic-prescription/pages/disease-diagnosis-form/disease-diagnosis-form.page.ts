@@ -13,7 +13,7 @@ const tips = [
   '请填写第三诊断结果（选填）',
   '请填写第四诊断结果（选填）',
   '请填写第五诊断结果（选填）',
-];
+] as const;
 
 /** The second step: what the patient has. */
 @Component({

@@ -14,7 +14,7 @@ export class MedicationCategoryPage {
   private readonly appNavCtrl = inject(AppNavController);
 
   readonly categorys = medicationCategories;
-  selected = this.categorys[0];
+  selected = this.categorys[0]!;
 
   navToSearchMedication() {
     return this.appNavCtrl.push('electronic-prescription/search-medication');

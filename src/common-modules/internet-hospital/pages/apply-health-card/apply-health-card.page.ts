@@ -38,7 +38,7 @@ export class ApplyHealthCardPage {
   }
 
   get genderName(): string {
-    return genders[this.cardForm.gender];
+    return genders[this.cardForm.gender] ?? '';
   }
 
   async chooseGender(): Promise<void> {

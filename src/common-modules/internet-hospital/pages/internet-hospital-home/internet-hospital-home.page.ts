@@ -49,7 +49,8 @@ export class InternetHospitalHomePage {
     const texts = { refused: '获取电子健康卡信息失败', failure: '服务器出错啦', onlyReads: true } as const;
     const cards = await this.underLoading(() => this.internetHospitalServer.healthCardList(), texts);
     if (!cards) return;
-    if (cards.length) void this.appNavCtrl.push('internet-hospital/health-card-detail', { cardId: cards[0].id });
+    const [card] = cards;
+    if (card) void this.appNavCtrl.push('internet-hospital/health-card-detail', { cardId: card.id });
     else void this.appNavCtrl.push('internet-hospital/apply-health-card');
   }
 

@@ -80,8 +80,8 @@ export class ShoppingCartPage implements ViewWillEnter {
     // The same quantity can be sent again without a thought, unlike an order.
     const options = { overlay: false, onlyReads: true, failure: SERVER_ERROR } as const;
     let areAccepted = true;
-    while (this.wanted.size) {
-      const [[id, quantity]] = this.wanted;
+    for (let [next] = this.wanted; next; [next] = this.wanted) {
+      const [id, quantity] = next;
       const isAccepted = !!(await this.changeQuantity(() => this.server.updateShoppingCart(id, quantity), options));
       const row = this.cart.rows.find((entry) => entry.id === id);
       if (isAccepted && row) row.quantity = quantity;

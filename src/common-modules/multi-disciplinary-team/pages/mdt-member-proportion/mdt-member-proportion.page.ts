@@ -43,7 +43,7 @@ export class MdtMemberProportionPage {
     ]);
     if (!isRight) return;
     const doctorList = this.items.map(({ userId, proportion }) => ({ [userId]: proportion ?? null }));
-    const shares = { doctorList, mdtGroupId: this.items[0].mdtGroupId };
+    const shares = { doctorList, mdtGroupId: this.items[0]!.mdtGroupId };
     const saved = await this.underLoading(() => this.mdtServerApis.updateProportion(shares), {
       success: '保存成功',
       failure: '服务器出错啦~~~',

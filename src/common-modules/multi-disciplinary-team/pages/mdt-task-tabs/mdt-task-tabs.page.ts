@@ -37,7 +37,7 @@ export class MdtTaskTabsPage {
     { type: '2', name: '处理中', tasks: this.tasksOf('2') },
     { type: '3', name: '已处理', tasks: this.tasksOf('3') },
   ];
-  tab = this.tabs[0];
+  tab = this.tabs[0]!;
 
   ionViewWillEnter(): void {
     void this.tab.tasks.refresh();

@@ -12,7 +12,7 @@ import { PictureViewerComponent } from '@shared/components/picture-viewer/pictur
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
-import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
+import { ImagePickerDirective, type UploadedPictures } from '@shared/pictures/image-picker.directive';
 import { MdtRoleType, isCode, roleLabel } from '../../mdt-codes';
 import type { MdtChatMember, MdtPatientInfo } from '../../mdt-consultation';
 import { MSG_STATUS_SENDING, MSG_STATUS_SEND_FAILED, type SeminarMessage } from '../../seminar/seminar-message';
@@ -121,7 +121,7 @@ export class SeminarRoomPage implements OnDestroy {
     await this.send({ type: 'text', text }, this.seminarInstance.sendTextMsg(text));
   }
 
-  async sendImageMsg([imgUrl]: string[]): Promise<void> {
+  async sendImageMsg([imgUrl]: UploadedPictures): Promise<void> {
     if (this.seminarInstance) await this.send({ type: 'image', imgUrl }, this.seminarInstance.sendImageMsg(imgUrl));
   }
 

@@ -9,6 +9,12 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 
+const patient = {
+  roleType: UserRoleType.Patient,
+  roleTypeValue: '普通用户',
+  content: '提供化验单拍照识别上传、智能问诊、全程智能电子病历、智慧社区/实时随访/用药提醒等功能。',
+};
+
 const roles = [
   {
     roleType: UserRoleType.Doctor,
@@ -16,11 +22,7 @@ const roles = [
     content:
       '专为医生订制。辅助智能诊断和全病程优化治疗方案推荐，为医生提供24小时智慧支持；全病程指标监控分析和智慧社区，使医生高效管理患者；一体化医学知识查询，药物查询，是医生随身的医学伙伴。',
   },
-  {
-    roleType: UserRoleType.Patient,
-    roleTypeValue: '普通用户',
-    content: '提供化验单拍照识别上传、智能问诊、全程智能电子病历、智慧社区/实时随访/用药提醒等功能。',
-  },
+  patient,
   {
     roleType: UserRoleType.Assistant,
     roleTypeValue: '助理用户',
@@ -54,7 +56,7 @@ export class RoleTypeSelectPage {
     const { roleType } = inject(StateService).getState(userDetailInfoState.stateName);
     this.list = roles.filter((role) => role.roleType !== roleType);
     // Whoever has not chosen a role yet is treated as a patient.
-    const current = roles.find((role) => role.roleType === roleType) ?? roles[1];
+    const current = roles.find((role) => role.roleType === roleType) ?? patient;
     const others = roles.filter((role) => role !== current);
     this.currentUserRole = current.roleTypeValue;
     this.currentRoleReplace = others.map(({ roleTypeValue }) => `“${roleTypeValue}”`).join(' 或 ');

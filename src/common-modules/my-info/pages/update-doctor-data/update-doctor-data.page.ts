@@ -14,7 +14,7 @@ import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loa
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { AvatarPickerDirective } from '@shared/pictures/image-picker.directive';
+import { AvatarPickerDirective, type UploadedPictures } from '@shared/pictures/image-picker.directive';
 import { spacedToMarkup } from '@shared/text/markup';
 import { type Observable, concatMap, map } from 'rxjs';
 import { MyInfoServer } from '../../my-info.server';
@@ -58,7 +58,7 @@ export class UpdateDoctorDataPage implements ViewWillEnter {
     void this.loginStateProvider.initUserDetailInfo();
   }
 
-  onUploadFinished([faceUrl]: string[]): Promise<void> {
+  onUploadFinished([faceUrl]: UploadedPictures): Promise<void> {
     return this.saveDoctor({ faceUrl }, { overlay: false });
   }
 

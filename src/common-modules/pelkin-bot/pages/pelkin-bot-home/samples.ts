@@ -34,7 +34,7 @@ export const transplantWelcome: ChatCard = {
 };
 
 const topic = (type_id: number, ...questions: string[]) => {
-  const sample_title = `关于“${transplantWelcome.sample_list![type_id - 1].title}”，您可以这样问：`;
+  const sample_title = `关于“${transplantWelcome.sample_list!.find((sample) => sample.type_id === type_id)!.title}”，您可以这样问：`;
   return { type_id, list: [{ type: 'sample', sample_title, sample_list: questions.map((title) => ({ title })) }] };
 };
 

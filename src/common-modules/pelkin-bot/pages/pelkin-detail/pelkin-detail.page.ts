@@ -61,8 +61,9 @@ export class PelkinDetailPage implements ViewWillEnter {
   }
 
   /** Of several entries of a link the first counts. */
-  linkClick([{ id, name, type }]: KeywordMatch[]): void {
-    if (!id) return;
+  linkClick([first]: KeywordMatch[]): void {
+    if (!first?.id) return;
+    const { id, name, type } = first;
     if (!['disease', 'index', 'drug'].includes(type ?? '')) console.warn('PelkinDetailPage: unknown type', type);
     const info = { show_msg: name, show_id: id, type };
     void this.appNavCtrl.push(`pelkin-bot/pelkin-detail/${id}`, { info, backUrl: this.backUrl });

@@ -32,7 +32,7 @@ export class AddressReplacePage {
 
   async save(): Promise<void> {
     const { name, phone, address, areaIds, isDefault } = this.addressDetail.form;
-    const [provinceId, cityId, addressAreaId] = areaIds.split(',');
+    const [provinceId = '', cityId = '', addressAreaId = ''] = areaIds.split(',');
     const isFilledIn = this.formChecks.pass([
       [name, '请填写收货人姓名'],
       [phone, '请填写收货人手机号码'],

@@ -24,8 +24,8 @@ export class VtqExaminationItemListComponent implements OnChanges, OnInit {
   @Input() vtqExaminationItemList?: VtqItemInterpretation[] | null;
 
   /** The same measurements have been loaded anew: nothing folds up under the user's eyes. */
-  ngOnChanges({ vtqExaminationItemList: { previousValue } }: SimpleChanges): void {
-    const former = (previousValue ?? []) as VtqItemInterpretation[];
+  ngOnChanges({ vtqExaminationItemList: change }: SimpleChanges): void {
+    const former = (change?.previousValue ?? []) as VtqItemInterpretation[];
     for (const item of this.vtqExaminationItemList ?? []) {
       const { vtqExaminationItemName: name } = item;
       item.showActive ??= former.find((other) => other.vtqExaminationItemName === name)?.showActive;

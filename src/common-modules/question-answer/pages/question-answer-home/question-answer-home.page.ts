@@ -117,7 +117,8 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   /** The first answer of the first page, to be looked at on the second. */
   private get description() {
     const { queList, sessionResultId } = this.submitData;
-    return this.params?.firstPage && queList.length ? { sessionResultId, symptomDesc: queList[0].answer } : undefined;
+    const [first] = queList;
+    return this.params?.firstPage && first ? { sessionResultId, symptomDesc: first.answer } : undefined;
   }
 
   private nextQuestions(): Observable<AskedQuestion[]> {

@@ -22,7 +22,10 @@ export function areaGroups(areas: readonly Area[]): PickerGroup[] {
   const provinces = areas.filter(({ type }) => Number(type) === PROVINCE);
   return provinces.map((province) => {
     const cities = areas.filter(({ type, parentId }) => Number(type) === CITY && isSame(parentId, province.id));
-    const rows = cities.length === 1 ? [{ ...cities[0], remark: true }] : [{ ...province, remark: true }, ...cities];
+    const rows =
+      cities.length === 1
+        ? cities.map((city) => ({ ...city, remark: true }))
+        : [{ ...province, remark: true }, ...cities];
     return { ...province, rows };
   });
 }

@@ -46,7 +46,7 @@ export class HandwritingCanvasComponent implements AfterViewInit {
         (event) => {
           event.preventDefault();
           event.stopPropagation();
-          act(event.touches[0]);
+          act(event.touches[0]!);
         },
         { passive: false },
       );

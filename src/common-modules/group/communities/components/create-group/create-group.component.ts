@@ -75,7 +75,7 @@ export class CreateGroupComponent implements OnInit, OnChanges {
 
   /** The fee stays in mind while the community is free. */
   update(free: boolean): void {
-    const fee = this.createForm.controls['feePerYear'];
+    const fee = this.createForm.controls['feePerYear']!;
     if (free) this.formerFee = fee.value;
     this.free = free;
     fee.setValue(free ? null : (this.formerFee ?? null));

@@ -43,7 +43,7 @@ export class CheckListPage implements ViewWillEnter {
   }
 
   get title(): string {
-    return (this.id ? this.checkList.value?.[0].circleName : this.data?.name) ?? '';
+    return (this.id ? this.checkList.value?.[0]?.circleName : this.data?.name) ?? '';
   }
 
   async decide(application: CircleApplication, state: Decision): Promise<void> {

@@ -188,7 +188,8 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
       8: ['group/whole-member-edit', { backPage: 'group-home' }],
       9: ['group/custom-patient-list', { hospitalId, isCustom }],
     };
-    return this.appNavCtrl.push(...pages[id]);
+    const page = pages[id];
+    return page && this.appNavCtrl.push(...page);
   }
 
   private renew(): void {

@@ -32,7 +32,7 @@ export class SearchContentPage implements ViewWillEnter {
       { type: 'article', displayName: '文章', isOffered: !this.clientOrgShow() },
     ] as const
   ).filter(({ isOffered }) => isOffered);
-  currentContentType: ContentType = this.availableContentTypes[0].type;
+  currentContentType: ContentType = this.availableContentTypes[0]!.type;
   keyword = '';
 
   readonly patients = pagedList(({ pageNum }, keyword: string) => this.server.searchFromMemberList(keyword, pageNum), {

@@ -5,7 +5,7 @@ const paces = [
   { upTo: 40, pace: 20 },
   { upTo: 60, pace: 100 },
   { upTo: 80, pace: 200 },
-];
+] as const;
 const lastPace = 1;
 
 /** A bar that moves ahead by itself, and ends once the page has its data. */

@@ -19,7 +19,7 @@ export class KmQuestionnaireSelectPage {
   private readonly server = inject(KelmoraQuestionnaireServer);
   private readonly params = this.appNavCtrl.getParams<'common-questionnaire/kelmora/km-questionnaire-select'>()!;
 
-  readonly pageType = kinds[this.params.selectPageType];
+  readonly pageType = kinds[this.params.selectPageType] ?? '';
   readonly isEthnicity = this.pageType === 'ethnicity';
   customInput = this.params.customInput ?? '';
 

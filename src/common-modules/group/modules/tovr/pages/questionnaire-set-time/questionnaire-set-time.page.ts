@@ -53,21 +53,25 @@ export class QuestionnaireSetTimePage {
       onCancel: () => (isOther = true),
     };
     const today = new Date();
-    const chosen = showIntervalDays
-      ? await this.columnPicker.pick([{ name: 'days', options: dayCounts }], { days: intervalDays }, texts)
-      : await this.columnPicker.pick(
-          dateColumns('yyyy-MM-dd', today, new Date(today.getFullYear(), 11, 31)),
-          chosenOf(realTime, 'yyyy-MM-dd'),
-          texts,
-        );
+    const days = showIntervalDays && (await this.columnPicker.pickOne(dayCounts, intervalDays, texts));
+    const date =
+      !showIntervalDays &&
+      (await this.columnPicker.pick(
+        dateColumns('yyyy-MM-dd', today, new Date(today.getFullYear(), 11, 31)),
+        chosenOf(realTime, 'yyyy-MM-dd'),
+        texts,
+      ));
     if (isOther) {
       template.showIntervalDays = !showIntervalDays;
       return this.chooseTime(template);
     }
-    if (!chosen) return;
-    const { days, year, month, day } = chosen;
-    template.intervalDays = days ? Number(days.value) : 0;
-    template.realTime = days ? '' : [year, month, day].map(({ value }) => value).join('-');
+    if (days) Object.assign(template, { intervalDays: days, realTime: '' });
+    if (date) {
+      const realTime = Object.values(date)
+        .map(({ value }) => value)
+        .join('-');
+      Object.assign(template, { intervalDays: 0, realTime });
+    }
   }
 
   async save(): Promise<void> {

@@ -36,13 +36,8 @@ export class CancerMainUpdatePage extends RecordPage {
   }
 
   async showStagingPicker(): Promise<void> {
-    const columns = [{ name: 'staging', options: stagingTmpl }];
-    const chosen = await this.columnPicker.pick(
-      columns,
-      { staging: this.cancer.form.staging ?? '' },
-      { title: '选择分期' },
-    );
-    if (chosen) this.cancer.form.staging = chosen['staging'].text;
+    const chosen = await this.columnPicker.pickOne(stagingTmpl, this.cancer.form.staging ?? '', { title: '选择分期' });
+    if (chosen) this.cancer.form.staging = chosen;
   }
 
   async saveForm(): Promise<void> {

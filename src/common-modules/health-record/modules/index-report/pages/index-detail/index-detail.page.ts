@@ -103,7 +103,7 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   /** A day may have several reports: this is the one with the value that the user sees. */
   editIndexValue({ date: checkTime, valueArray }: IndexDataGridRow) {
     const { reportId } = valueArray.find((value) => value)!;
-    const examTemplateIdList = [this.indexes.value![0].examTemplateId];
+    const examTemplateIdList = [this.indexes.value![0]!.examTemplateId];
     const options = { reportId, checkTime, examTemplateIdList };
     return this.openRecordPage('health-record/index-report/report-update', { options });
   }
@@ -117,7 +117,7 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     this.timeFrame = range;
     this.chartData = this.indexChartProvider.generateChartData(range, indexes);
     // Each of several has a range of its own.
-    if (indexes.length === 1) this.chartData.normal = valueRange(indexes[0].referenceValue);
+    if (indexes.length === 1) this.chartData.normal = valueRange(indexes[0]!.referenceValue);
     const since = this.chartData.series[0]?.dataValue[0]?.date ?? '';
     this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(({ length }) => length);
   }

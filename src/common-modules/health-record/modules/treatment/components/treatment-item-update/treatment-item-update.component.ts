@@ -78,7 +78,8 @@ export class TreatmentItemUpdateComponent {
   enableSyncStatus(): void {
     this.syncStatus = true;
     // A total without its doses is all that is known of them.
-    if (this.doseRows.some(({ dose }) => Number(dose))) this.onDetailTreatmentChange(this.doseRows[0].dose);
+    const [first] = this.doseRows;
+    if (first && this.doseRows.some(({ dose }) => Number(dose))) this.onDetailTreatmentChange(first.dose);
   }
 
   disableSyncStatus(): void {

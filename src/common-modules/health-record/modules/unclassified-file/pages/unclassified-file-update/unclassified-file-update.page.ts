@@ -3,7 +3,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
-import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
+import { ImagePickerDirective, type UploadedPictures } from '@shared/pictures/image-picker.directive';
 import { RecordPage } from '../../../../record.page';
 import { fileTypes } from '../../file-types';
 import { UnclassifiedFileServerApis } from '../../unclassified-file.server';
@@ -26,12 +26,12 @@ export class UnclassifiedFileUpdatePage extends RecordPage<{ imgSrc: string }> {
     imgSrcList: this.params.imgSrc ? [this.params.imgSrc] : [],
   });
 
-  onPicUploadFinished([address]: string[]): void {
+  onPicUploadFinished([address]: UploadedPictures): void {
     this.file.form.imgSrcList = [address];
   }
 
   async save(): Promise<void> {
-    const [address] = this.file.form.imgSrcList;
+    const [address = ''] = this.file.form.imgSrcList;
     if (!this.formChecks.pass([[address, '未上传图片']])) return;
     await this.file.save(
       ({ fileType }) => this.serverApis.saveUnclassifiedFile(this.healthRecordUserId, address, fileType),

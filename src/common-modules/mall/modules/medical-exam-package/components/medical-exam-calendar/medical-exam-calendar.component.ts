@@ -35,7 +35,7 @@ export class MedicalExamCalendarComponent implements OnChanges {
   }
 
   get selectMonth(): CalendarMonth {
-    return this.months[this.shown];
+    return this.months[this.shown]!;
   }
 
   /** What was chosen, in words: its month need not be the one on the screen. */
