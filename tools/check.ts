@@ -28,7 +28,7 @@ const files = new Set<string>();
 /** A project of its own per call, so that several checks can run at once. */
 function projectOf(parent: string, places: string[]) {
   const include = [...sources(places), fileFor('other-pages.d.ts', otherPages)];
-  return fileFor(parent, JSON.stringify({ extends: resolve(parent), include, exclude: [] }));
+  return fileFor(parent, JSON.stringify({ extends: resolve(parent), include }));
 }
 
 function fileFor(name: string, content: string) {
@@ -56,11 +56,11 @@ const sources = (folders: string[]) => [
 const steps: Step[] = [['lint', 'eslint', '--no-warn-ignored', '--no-error-on-unmatched-pattern', ...places]];
 if (inNode.length) steps.push(['types', 'tsc', '-p', projectOf('tsconfig.node.json', inNode)]);
 if (inApp.length) {
-  const project = projectOf('tsconfig.spec.json', [...inApp, 'src/test-setup.ts']);
-  steps.push(['types and templates', 'ngc', '-p', project, '--noEmit']);
-  // The longest first.
+  steps.push(['types and templates', 'ngc', '-p', projectOf('tsconfig.app.json', inApp), '--noEmit']);
+  const tests = projectOf('tsconfig.spec.json', [...inApp, 'src/test-setup.ts']);
   const only = specs.flatMap((file) => ['--include', file]);
-  if (specs.length) steps.unshift(['specs', 'ng', 'test', '--ts-config', relative('', project), ...only]);
+  // The longest first. It tells of wrong types in the specs, too.
+  if (specs.length) steps.unshift(['specs', 'ng', 'test', '--ts-config', relative('', tests), ...only]);
 }
 
 const formatted = await sideBySide([
