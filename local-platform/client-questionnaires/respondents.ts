@@ -6,7 +6,7 @@ import { type Call, answersFor } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { checkCode } from '../people/login';
 
-export interface Respondent extends RespondentInfo {
+interface Respondent extends RespondentInfo {
   authorInfoId: number;
   /** Who has registered this person. */
   userId: number | string;

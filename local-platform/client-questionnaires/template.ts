@@ -7,7 +7,7 @@ import {
 } from '../../src/common-modules/common-questionnaire/questionnaire/template';
 import type { HmModuleType } from '../../src/shared/questionnaires/questionnaire-enums';
 
-export type Question = NonNullable<UnansweredContent['questionList']>[number];
+type Question = NonNullable<UnansweredContent['questionList']>[number];
 
 export interface Template {
   id: number;

@@ -1,6 +1,6 @@
 import { findOrRefuse } from '../framework/operation';
 
-export interface Drug {
+interface Drug {
   id: number;
   showName: string;
   engName: string;

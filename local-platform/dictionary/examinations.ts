@@ -3,7 +3,7 @@
 import { numbersIn } from '../dangers/numbers';
 
 /** What a sheet is, as the simplified record's cards tell them apart. */
-export type ReportKind = '1' | '2' | '3' | '4';
+type ReportKind = '1' | '2' | '3' | '4';
 
 export interface IndexDefinition {
   indexId: number;

@@ -1,7 +1,7 @@
 import type { IndexDefinition } from './examinations';
 
 /** By direction; a symptom has a single hint. */
-export interface Meanings {
+interface Meanings {
   aliases?: string[];
   升高?: string;
   降低?: string;

@@ -1,6 +1,6 @@
 import { areas } from '../dictionary/areas';
 
-export interface Bank {
+interface Bank {
   id: number;
   name: string;
   /** How its card numbers begin. Some banks share a beginning. */
@@ -14,7 +14,7 @@ export const banks: readonly Bank[] = [
   { id: 4, name: '南屏农村商业银行', cards: '623003' },
 ];
 
-export interface Branch {
+interface Branch {
   id: number;
   name: string;
   bankId: number;

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 /** Whose a session is, by union id. */
-export interface Session {
+interface Session {
   /** The account that has logged in. */
   main: string;
   /** The account in use: the same, or a relative's that it has switched to. */

@@ -101,7 +101,7 @@ const tasks = [
   task('生活习惯', '今天喝够6杯水', '早起先喝一杯温水。', '上午、下午各喝两杯。', '睡前两小时不再多喝。'),
 ];
 
-export interface Choice {
+interface Choice {
   /** The plan's id and the day of the plan, counted from 1, decide what there is. */
   planId: number;
   day: number;

@@ -10,7 +10,7 @@ interface Tag {
   tagUserId: number;
 }
 
-export interface PatientNotes {
+interface PatientNotes {
   /** The name under which the viewer remembers the person. */
   memoName?: string;
   tagList: Tag[];

@@ -43,7 +43,7 @@ export interface TreatmentPlan extends SentPlan {
   recTreatmentList: TreatmentItem[];
 }
 
-export type Entry<T> = T & { id: number };
+type Entry<T> = T & { id: number };
 
 export interface HealthRecord {
   userId: number;
@@ -81,7 +81,7 @@ function consultationRole(world: World, doctorUserId: number, patientUserId: num
   return roles.length ? Math.max(...roles) : undefined;
 }
 
-export type Access = 'read' | 'writeEntries' | 'writeAccount';
+type Access = 'read' | 'writeEntries' | 'writeAccount';
 
 /**
  * The record of a person, for somebody who may do that to it.

@@ -24,7 +24,7 @@ export function departmentsAt(campus: string): HisDepartment[] {
   });
 }
 
-export interface ClinicDoctor extends HisClinicDoctor {
+interface ClinicDoctor extends HisClinicDoctor {
   ysdm: string;
   ksdm: string;
 }

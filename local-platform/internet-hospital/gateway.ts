@@ -22,7 +22,7 @@ import { type PatientFile, fileOf, openFile, openFiles, patientFiles } from './p
 /** The hospital has understood, and does not do it: the app reads why. */
 class HospitalRefusal extends Error {}
 
-export interface HospitalCall extends Call {
+interface HospitalCall extends Call {
   /** Code of the campus that the app speaks of, else of the main one. */
   campus: string;
 }

@@ -5,7 +5,7 @@ import { drugEntries } from './entries/drugs';
 import { indexEntries } from './entries/indexes';
 import { labScienceEntries } from './entries/lab-science';
 
-export type KnowledgeType = 'disease' | 'drug' | 'index' | 'med_lab_science';
+type KnowledgeType = 'disease' | 'drug' | 'index' | 'med_lab_science';
 
 /** What the knowledge base has about one thing. Its links to other entries follow from their names in its texts. */
 export interface KnowledgeEntry {

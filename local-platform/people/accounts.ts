@@ -21,7 +21,7 @@ export interface Account extends UserDetailInfo, Partial<Pick<Person, 'sex' | 'b
   relatives: Relative[];
 }
 
-export interface Relative {
+interface Relative {
   unionId: string;
   /** What the relative is to the account's owner. */
   relation: string;

@@ -2,7 +2,7 @@ import type { PointsGift } from '../../src/common-modules/points/points';
 import { worldPart } from '../framework/world';
 import { type Hue, type Thing, picture } from '../mall/pictures';
 
-export type Gift = PointsGift & { giftId: number; giftName: string; giftPoints: number; stock: number };
+type Gift = PointsGift & { giftId: number; giftName: string; giftPoints: number; stock: number };
 
 type Row = [name: string, points: number, price: number, stock: number, drawing: [Thing, Hue, string?], text: string];
 

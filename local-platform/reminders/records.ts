@@ -14,7 +14,7 @@ export interface Reminder extends TreatmentRemind {
   detailList: RemindDetail[];
 }
 
-export interface UserReminders {
+interface UserReminders {
   /** A kind that nobody has written a reminder of is off. */
   switches: Map<ReminderKind, ReminderSwitch>;
   reminders: Reminder[];

@@ -2,7 +2,7 @@ import { AFTER_TRANSPLANT, URGENT, dangerIn, withoutDenied } from '../dangers/wo
 import type { CurrentHealth } from '../health-record/current-health';
 
 /** What speaks for one kind of a complaint, and where it leads. */
-export interface Kind {
+interface Kind {
   answer: string;
   departments: string[];
   /** How likely each is, in per cent; the knowledge base has them by these names. */
@@ -177,7 +177,7 @@ export const complaints: readonly Complaint[] = [
 export const complaintIn = (text: string) => complaints.find(({ words }) => words.test(withoutDenied(text)));
 
 /** Where somebody is sent, and what they are told. */
-export interface Referral {
+interface Referral {
   department: string;
   advice: string;
 }

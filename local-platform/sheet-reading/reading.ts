@@ -16,7 +16,7 @@ import type { World } from '../framework/world';
 import { type SampleSheet, samplePictures } from './samples';
 
 /** What the platform makes of one sheet in a picture. */
-export interface Reading {
+interface Reading {
   /** Missing where nothing could be read. */
   result?: OcrResult;
   /** It is a sheet with writing on it, though maybe without lab values. */

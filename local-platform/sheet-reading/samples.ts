@@ -22,7 +22,7 @@ export interface SampleSheet {
 }
 
 /** Something to hold before the camera. */
-export interface SamplePicture {
+interface SamplePicture {
   name: string;
   label: string;
   sheets: SampleSheet[];

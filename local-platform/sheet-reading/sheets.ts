@@ -6,7 +6,7 @@ import type { Id, Report } from '../health-record/record';
 import { readPicture } from './reading';
 
 /** A lab sheet that somebody has photographed, from the upload until it is interpreted or deleted. */
-export interface PhotographedSheet {
+interface PhotographedSheet {
   ocrId: number;
   ownerId: number;
   image: string;
@@ -82,7 +82,7 @@ export function closeBatch(call: Call, examIds: string[]): void {
   }
 }
 
-export function stateOf(sheet: PhotographedSheet): OcrState {
+function stateOf(sheet: PhotographedSheet): OcrState {
   if (Date.now() < sheet.readAt) return OcrState.Reading;
   if (!sheet.isLegible) return OcrState.Failed;
   return savedFrom(sheet) ? OcrState.Confirmed : OcrState.Read;

@@ -231,7 +231,7 @@ function drawRing(element: Element): void {
 }
 
 /** Whose phone it is, and the way that its pictures are taken on. */
-export type Walk = [person: Person, way: (phone: Phone) => Promise<void>];
+type Walk = [person: Person, way: (phone: Phone) => Promise<void>];
 
 /** By the topic that they belong to. */
 export type Walks = Record<string, Walk>;

@@ -4,7 +4,7 @@ import { type World, worldPart } from '../../framework/world';
 import { crowdIds } from '../../people/people';
 import type { Community } from './communities';
 
-export interface Membership {
+interface Membership {
   userId: number;
   circleId: number;
   /** Days, the last one included. */
@@ -24,7 +24,7 @@ export interface Application {
 }
 
 /** A patient's move, which waits for the patient's answer at first. */
-export interface Move {
+interface Move {
   id: number;
   patientUserId: number;
   from: number;

@@ -7,7 +7,7 @@ import person from '@icons/person.svg';
 import { DrawnIconDirective } from '@shared/pictures/drawn-icon.directive';
 import { ShellTabsComponent } from './shell-tabs.component';
 
-export interface ShellTab {
+interface ShellTab {
   /** The address below the shell, and the feature that it loads. */
   route: string;
   label: string;

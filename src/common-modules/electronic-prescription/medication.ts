@@ -9,7 +9,7 @@ export interface Medication {
   offers: readonly { channel: string; price: number }[];
 }
 
-export interface MedicationCategory {
+interface MedicationCategory {
   name: string;
   groups: readonly MedicationGroup[];
 }

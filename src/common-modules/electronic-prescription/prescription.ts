@@ -1,7 +1,7 @@
 import type { Medication } from './medication';
 
 /** How a drug is to be taken, and how much of it is prescribed. */
-export interface Dosage {
+interface Dosage {
   /** Of one dose. */
   dosage: number | string;
   dosageUnit: string;

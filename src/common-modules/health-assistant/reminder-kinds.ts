@@ -16,7 +16,7 @@ import {
 } from './reminder-form';
 
 /** A text that the user writes. */
-export interface ReminderText {
+interface ReminderText {
   field: 'content' | 'reminderContent';
   label: string;
   placeholder: string;

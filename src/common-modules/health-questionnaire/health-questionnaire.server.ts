@@ -9,7 +9,7 @@ import type {
 } from './questionnaire';
 
 /** What the basic facts are chosen from. */
-export interface QuestionnaireDict {
+interface QuestionnaireDict {
   /** Nations. */
   user_folk?: QuestionnaireDictEntry[] | null;
   /** Occupations. */

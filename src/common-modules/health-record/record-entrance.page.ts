@@ -2,7 +2,7 @@ import { Directive } from '@angular/core';
 import type { RecordIcon } from './components/record-icon/record-icon.component';
 import { RecordPage } from './record.page';
 
-export interface RecordFeature {
+interface RecordFeature {
   labelName: string;
   /** Names the picture. */
   cssClass: RecordIcon;

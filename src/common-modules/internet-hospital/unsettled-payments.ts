@@ -24,7 +24,7 @@ type PlaceKey = Omit<PaidPlace, 'hzxm' | 'basicInfo'>;
 
 const PLACES = 'unsettled-registration-places';
 
-export interface UnsettledPayment {
+interface UnsettledPayment {
   held: HeldRegistration;
   /** Of the trade, once Alipay has said that it has the money. */
   tradeNo?: string;

@@ -3,7 +3,7 @@ import { StoreCommodityCatalogueType } from './commodity-kinds';
 import type { StoreCommodity, StoreMenuItem } from './mall.server';
 
 /** An address and what its page is opened with: `this.appNavCtrl.push(...commodityTarget(goods))`. */
-export type Target = [address: string, params: object];
+type Target = [address: string, params: object];
 
 /** The page of something that the mall sells. */
 export function commodityTarget({ id, categoryType }: Pick<StoreCommodity, 'id' | 'categoryType'>): Target {

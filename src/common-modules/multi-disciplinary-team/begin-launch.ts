@@ -9,7 +9,7 @@ import {
 import type { MDTLaunchSubmitData } from './mdt-launch';
 
 /** Who the patient of a launch is to the platform: one whom it knows, or one who has just got an account. */
-export type LaunchType = '0' | '1';
+type LaunchType = '0' | '1';
 
 /**
  * Begins to launch a consultation, with the patient's record. That may be completed there, and leads on to the further

@@ -3,9 +3,7 @@ import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
 
 /** The one field of a doctor's record that is to change. */
-export type DoctorChange = { id: Id | undefined } & (
-  { faceUrl: string } | { phone: string } | { workExperience: string }
-);
+type DoctorChange = { id: Id | undefined } & ({ faceUrl: string } | { phone: string } | { workExperience: string });
 
 export interface PatientForm {
   faceUrl: string;

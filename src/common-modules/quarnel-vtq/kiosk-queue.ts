@@ -51,7 +51,7 @@ export interface VtqAuthorization {
 }
 
 /** Whether a queue is open now. */
-export interface VtqSwitch {
+interface VtqSwitch {
   switchFlag?: boolean | null;
   /** It is within business hours. */
   businessTimeFlag?: boolean | null;

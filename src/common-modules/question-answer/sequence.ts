@@ -2,7 +2,7 @@ import type { Id } from '@core/http/server-reply';
 import type { PossibleDisease, StepAnswers } from './question-answer.server';
 
 /** Where the user has begun, and "关闭" leads back to from every page. */
-export interface SequenceStart {
+interface SequenceStart {
   /** A page of this feature. */
   backPage?: string;
   /** The address of any other page, which comes first. */

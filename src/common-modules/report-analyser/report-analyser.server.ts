@@ -7,7 +7,7 @@ import type { RecentBatch } from '@shared/health-record/server/read-report.serve
 import { map } from 'rxjs';
 
 /** Days as "yyyy-MM-dd". */
-export interface ReportPeriod {
+interface ReportPeriod {
   beginDate: string;
   endDate: string;
 }
@@ -21,7 +21,7 @@ export interface QueriedReport {
   isDicom?: string;
 }
 
-export interface QueriedReports {
+interface QueriedReports {
   reportList?: QueriedReport[] | null;
   /** What the examinations of the period are asked for by; sent back as it came. */
   examIds?: unknown;
@@ -35,7 +35,7 @@ export interface QueriedReportDetail {
   yxjcxm?: ImagingItem[] | null;
 }
 
-export interface LabItem {
+interface LabItem {
   xmmc: string;
   nodes?: LabItemResult[] | null;
 }
@@ -52,7 +52,7 @@ export interface LabItemResult {
   clinicalSignificance?: string;
 }
 
-export interface ImagingItem {
+interface ImagingItem {
   /** The part of the body, the examination's name and its conclusion, which has lines. */
   jcbw: string;
   jcmc: string;
@@ -60,7 +60,7 @@ export interface ImagingItem {
 }
 
 /** An interpretation that the platform has kept. */
-export interface StoredInterpretation {
+interface StoredInterpretation {
   id: Id;
   createTime: string | number;
 }

@@ -8,7 +8,7 @@ export interface RiskQuestionnaire {
   name: string;
 }
 
-export interface BasicForm {
+interface BasicForm {
   questionnaireId: Id;
   age: number;
   /** "2": male. "3": female. */

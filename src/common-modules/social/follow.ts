@@ -5,7 +5,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { SocialServer } from './social.server';
 
 /** Says whether it is done; the user has been told. */
-export type Follow = (id: Id, follows: boolean) => Promise<boolean>;
+type Follow = (id: Id, follows: boolean) => Promise<boolean>;
 
 /**
  * Follows somebody, or follows no longer:

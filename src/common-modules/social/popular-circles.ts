@@ -28,7 +28,7 @@ export function popularCircles(followed: () => unknown): PopularCircles {
   return { circles, tapped };
 }
 
-export interface PopularCircles {
+interface PopularCircles {
   readonly circles: Batches<SocialCircleRow>;
   readonly tapped: (tap: PopularCircleTap) => Promise<void>;
 }

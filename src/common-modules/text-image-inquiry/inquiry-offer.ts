@@ -1,7 +1,7 @@
 import { toCents } from '@core/payment/money';
 import type { AskFreeCondition } from './inquiry';
 
-export interface InquiryOffer {
+interface InquiryOffer {
   kind: 'follow-up' | 'free' | 'paid';
   /** Yuan. */
   money: number;

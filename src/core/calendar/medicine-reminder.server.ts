@@ -11,7 +11,7 @@ export interface MedicineReminder {
 }
 
 /** As the server lists it, which may lack the one or the other. */
-export type ListedReminder = { [Field in 'drugName' | 'remindTime']?: string | null };
+type ListedReminder = { [Field in 'drugName' | 'remindTime']?: string | null };
 
 @Injectable({ providedIn: 'root' })
 export class MedicineReminderServerApis extends ServerApis {

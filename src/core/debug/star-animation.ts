@@ -1,4 +1,4 @@
-export interface StarColours {
+interface StarColours {
   stroke: string;
   fill: string;
 }

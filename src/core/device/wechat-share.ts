@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type WechatScene, phoneBridge } from '@phone-bridge/phone-bridge';
 
-export interface ShareMessage {
+interface ShareMessage {
   title: string;
   desc: string;
   /** Address of the small picture on the card. */

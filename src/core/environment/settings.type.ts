@@ -27,7 +27,7 @@ const serverKeys = [
 
 export type ServerKey = (typeof serverKeys)[number];
 
-export type ServerBaseAddresses = Record<ServerKey, string>;
+type ServerBaseAddresses = Record<ServerKey, string>;
 
 /** One folder a server key below a host. Each address ends with "/", since paths follow it directly. */
 export function serversBelow(host: string): ServerBaseAddresses {

@@ -40,7 +40,7 @@ export interface Outcome {
 export type OutcomeTest = (outcome: Outcome) => boolean;
 
 /** For operations that say by `success` whether they have done what was asked. */
-export const isDone: OutcomeTest = ({ success }) => success === true;
+const isDone: OutcomeTest = ({ success }) => success === true;
 
 /** For those that say it by their code. */
 export const isCodeZero: OutcomeTest = ({ code }) => String(code) === '0';

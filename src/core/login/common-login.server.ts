@@ -92,7 +92,7 @@ export class CommonLoginServerApis extends ServerApis {
 }
 
 /** Goes with the details of the signed-in user. The app asks for it when it is needed, and stores it nowhere. */
-export interface MessagingSecret {
+interface MessagingSecret {
   /** Of the user's account in the messaging service, which `jmessageUsername` names. */
   jmessagePassword?: string;
 }

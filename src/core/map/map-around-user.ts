@@ -8,7 +8,7 @@ import { firstValueFrom, of } from 'rxjs';
 import type { MapPoint } from './map-script';
 import { type WebMap, WebMaps } from './web-map';
 
-export interface MapAroundUser {
+interface MapAroundUser {
   map: WebMap;
   point: MapPoint;
 }

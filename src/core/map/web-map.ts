@@ -2,7 +2,7 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import { type MapPoint, type MapScript, type Place, type ServiceMap, loadMapScript } from './map-script';
 
-export interface NearbySearch {
+interface NearbySearch {
   /** What to look for, with "|" between. */
   keywords: string;
   point: MapPoint;

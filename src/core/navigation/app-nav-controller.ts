@@ -16,7 +16,7 @@ import type { AnswerOf, Given, ParamsOf } from './page-params';
 import { watchSwipes } from './swipe-back';
 import { WaysBack } from './way-back';
 
-export interface Opened<Result> {
+interface Opened<Result> {
   /**
    * The value the page is closed with; missing when it is closed without one. Never settles when the page is left by
    * `back` without a value, `backPages` or `replace`.

@@ -3,7 +3,7 @@ import type { AlertOptions } from '@ionic/angular';
 import { lazyController } from './lazy-controller';
 import { openOnce } from './open-once';
 
-export interface Question {
+interface Question {
   header?: string;
   message?: string;
   cancelText?: string;

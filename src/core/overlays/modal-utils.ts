@@ -3,7 +3,7 @@ import type { ModalOptions } from '@ionic/angular';
 import { ModalController } from './modal-controller';
 import { openOnce } from './open-once';
 
-export interface DialogOptions extends Partial<Omit<ModalOptions, 'component' | 'componentProps'>> {
+interface DialogOptions extends Partial<Omit<ModalOptions, 'component' | 'componentProps'>> {
   /** What it tells is of no page, so it stays when the page below it closes. */
   isOfApp?: boolean;
 }

@@ -4,7 +4,7 @@ import { type AlipayResult, phoneBridge } from '@phone-bridge/phone-bridge';
 import { Observable } from 'rxjs';
 
 /** The service's own response is the one field that callers read. It may be missing, though the money is gone. */
-export interface AlipayPayment {
+interface AlipayPayment {
   alipay_trade_app_pay_response?: { trade_no?: string };
 }
 

@@ -7,7 +7,7 @@ import { type WechatPaymentParams, phoneBridge } from '@phone-bridge/phone-bridg
 import { type Observable, catchError, defer, firstValueFrom, map, switchMap, throwError } from 'rxjs';
 import type { OrderType } from './payment';
 
-export interface PrePaymentRequest {
+interface PrePaymentRequest {
   orderId: Id;
   /** The kind of build that pays: WeChat wants other parameters from a web page than from an app. */
   platform: BuildPlatform;

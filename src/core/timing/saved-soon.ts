@@ -22,7 +22,7 @@ export function savedSoon(save: () => void): SavedSoon {
   return saved;
 }
 
-export class SavedSoon {
+class SavedSoon {
   private waiting?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly save: () => void) {}

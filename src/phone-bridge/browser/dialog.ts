@@ -1,7 +1,7 @@
 /** Who asks: it gives the dialog its name and colour. */
 export type Asker = '微信' | '支付宝' | '手机';
 
-export interface Question<T> {
+interface Question<T> {
   from: Asker;
   title: string;
   /** A sum in yuan, shown large. */

@@ -3,7 +3,7 @@ import type { Decision } from './steering';
 import { tellPlatform } from './tell-platform';
 
 /** What the payment services read of an order: the platform's server writes it into the payment parameters. */
-export interface PaymentOrder {
+interface PaymentOrder {
   subject?: unknown;
   /** Yuan. */
   amount?: unknown;

@@ -1,5 +1,5 @@
 /** Something to hold before the camera, as the platform that serves the page draws it. */
-export interface SamplePicture {
+interface SamplePicture {
   label: string;
   address: string;
 }

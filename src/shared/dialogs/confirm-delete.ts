@@ -3,7 +3,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { type Observable, map } from 'rxjs';
 
-export interface DeletionTexts extends UnderLoadingOptions {
+interface DeletionTexts extends UnderLoadingOptions {
   header?: string;
   question?: string;
   /** On the button that deletes. */

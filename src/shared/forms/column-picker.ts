@@ -3,7 +3,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { ColumnPickerDialogComponent } from './column-picker-dialog.component';
 import type { Chosen, PickerColumns, PickerOption, PickerValue } from './picker-columns';
 
-export interface PickerTexts {
+interface PickerTexts {
   title?: string;
   cancelText?: string;
   okText?: string;

@@ -47,8 +47,6 @@ export class DateFieldComponent implements ControlValueAccessor {
    * day of every year.
    */
   @Input() format = 'yyyy-MM-dd';
-  /** The form of the value where the server wants another one. */
-  @Input() valueFormat?: string;
   /** Bounds, themselves included, as a date in any form that the servers send. */
   @Input() first: unknown = '1900-01-01';
   @Input() last: unknown = '2099-12-31';
@@ -57,8 +55,6 @@ export class DateFieldComponent implements ControlValueAccessor {
    * else in the middle of a life: from today, a user would turn them for long, or leave today.
    */
   @Input({ transform: (idCode: unknown) => String(idCode ?? '') }) birthdayOf?: string;
-  @Input() cancelText = '取消';
-  @Input() okText = '确定';
 
   value = '';
   disabled = false;
@@ -75,19 +71,19 @@ export class DateFieldComponent implements ControlValueAccessor {
 
   async open(): Promise<void> {
     if (this.disabled) return;
-    const { format, cancelText, okText } = this;
+    const { format } = this;
     const columns = dateColumns(format, readDate(this.first), readDate(this.last));
     const begin = this.value || this.likelyBirthday;
     const chosen = chosenOf(begin, format);
     const title = this.heading || this.placeholder;
-    const answer = await this.columnPicker.pick(columns, chosen, { title, cancelText, okText });
+    const answer = await this.columnPicker.pick(columns, chosen, { title });
     this.touched();
     const isTurned = Object.entries(answer ?? {}).some(([name, { value }]) => value !== chosen[name]);
     // A value that the user confirms stays as it is written: "24:00" is the end of a day, and the wheels say 0:00.
     if (!answer || (!isTurned && momentOf(this.value))) return;
     const date = dateOf(answer);
     if (!isTurned && begin === SOME_BIRTHDAY && !(await this.isBirthday(date))) return this.open();
-    this.value = dateText(date, this.valueFormat ?? format);
+    this.value = dateText(date, format);
     this.changed(this.value);
   }
 

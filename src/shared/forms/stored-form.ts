@@ -11,7 +11,7 @@ export type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
 
 type Load<Form> = () => Observable<StoredFields<Form> | null> | undefined;
 
-export interface StoredFormOptions {
+interface StoredFormOptions {
   /**
    * Others write this record as well, as a doctor changes the dose that a patient has open. It is looked at again before
    * it is overwritten, and the user sees what has changed meanwhile.

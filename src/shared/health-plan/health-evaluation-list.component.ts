@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 
 /** An evaluation, a report of one, or a plan; which fields are set depends on the list. */
-export interface HealthPlanCard {
+interface HealthPlanCard {
   name?: string;
   startDate?: string;
   /** A finished evaluation names what it evaluated. */

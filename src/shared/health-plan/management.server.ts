@@ -5,7 +5,7 @@ import type { AssessmentReport } from './assessment';
 import type { TodayPlanDetail } from './health-plan';
 
 /** "NONE": no assessment yet. "SELECT_PLAN": a plan is chosen. Any other text: an assessment without a plan. */
-export type AssessmentState = 'NONE' | 'SELECT_PLAN' | (string & {});
+type AssessmentState = 'NONE' | 'SELECT_PLAN' | (string & {});
 
 /** The user's assessment and health plan. */
 @Injectable({ providedIn: 'root' })

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { userChanges } from '@core/login/session';
 
 /** The record owner's basic information, as far as the report editor asks whether it is complete. */
-export interface OwnerBasicInfo {
+interface OwnerBasicInfo {
   age?: number | string;
   gender?: string;
 }

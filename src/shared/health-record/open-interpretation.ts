@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { type Observable, map } from 'rxjs';
 
-export interface InterpretationTexts {
+interface InterpretationTexts {
   /** Shown when there was nothing to interpret. */
   empty: string;
   /** Shown when the request failed without a reason. */

@@ -55,7 +55,7 @@ export interface DiagnosisAdvice {
   keywords?: KeywordEntry[] | null;
 }
 
-export interface OverviewEntry {
+interface OverviewEntry {
   templateName: string;
   indexNames?: { indexName: string }[] | null;
   /** Where a tap on the entry leads. */

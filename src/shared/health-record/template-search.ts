@@ -4,14 +4,14 @@ import { type Observable, map, of } from 'rxjs';
 import type { IndexHit, ReportTreeNode } from './server/report.server';
 
 /** A report template that a search has found: by its own name, by those of its indexes, or by both. */
-export interface FoundTemplate {
+interface FoundTemplate {
   reportId: Id;
   reportName: string;
   /** The indexes by which it was found. */
   indexList: FoundIndex[];
 }
 
-export type FoundIndex = Pick<IndexHit, 'indexId' | 'indexName' | 'indexAlias'>;
+type FoundIndex = Pick<IndexHit, 'indexId' | 'indexName' | 'indexAlias'>;
 
 type Template = Pick<ReportTreeNode, 'reportName'> & { level?: number; reportId?: Id };
 

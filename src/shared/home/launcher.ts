@@ -8,7 +8,7 @@ import { StateService } from '@core/state/state.service';
 import type { homeTiles } from '@theme/home-tiles';
 import { defer } from 'rxjs';
 
-export interface Destination {
+interface Destination {
   url: string;
   params?: object;
 }

@@ -26,7 +26,7 @@ export function drawnRows(steps: Steps = { atOnce: 30, perStep: 50 }): DrawnRows
   return rows;
 }
 
-export class DrawnRows {
+class DrawnRows {
   count = 0;
 
   private total = 0;

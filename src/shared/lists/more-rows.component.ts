@@ -1,5 +1,5 @@
 import { type AfterViewInit, Component, type DoCheck, ElementRef, Input, type OnDestroy, inject } from '@angular/core';
-import { type LoadShape, LoadStateComponent, type Loading } from '@shared/loading/load-state.component';
+import { LoadStateComponent, type Loading } from '@shared/loading/load-state.component';
 import type { PagedList } from './paged-list';
 
 /**
@@ -12,7 +12,7 @@ import type { PagedList } from './paged-list';
   selector: 'more-rows',
   imports: [LoadStateComponent],
   template: `
-    <load-state [of]="list" [shape]="shape" [text]="text" [empty]="empty" />
+    <load-state [of]="list" [text]="text" [empty]="empty" />
     <i aria-hidden="true"></i>
   `,
   styles: `
@@ -36,8 +36,6 @@ import type { PagedList } from './paged-list';
 })
 export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
   @Input({ required: true }) list!: Loading & Pick<PagedList<unknown>, 'rows' | 'more'>;
-  /** Keeps the place of the first rows. */
-  @Input() shape: LoadShape = 'rows';
   @Input() text = '正在加载中...';
   /** Shown in place of rows when there are none. */
   @Input() empty = '';

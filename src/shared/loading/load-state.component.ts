@@ -25,7 +25,7 @@ export interface Loading {
  * What is on its way: rows of a list or of a form, a person's head, a line and a chart, a text, a conversation, or launcher
  * tiles. A `line` keeps no place: for what is small, and below what is there already.
  */
-export type LoadShape = 'rows' | 'person' | 'chart' | 'text' | 'talk' | 'tiles' | 'line';
+type LoadShape = 'rows' | 'person' | 'chart' | 'text' | 'talk' | 'tiles' | 'line';
 
 /** The pieces that a shape is drawn with. */
 const pieces: Record<LoadShape, unknown[]> = {

@@ -18,7 +18,7 @@ export interface SheetRow extends TemplateIndex, MovableRow {
 }
 
 /** A report template with all of its indexes, which have no value yet. */
-export interface SheetTemplate {
+interface SheetTemplate {
   reportId: Id;
   reportName: string;
   indexArray: SheetRow[];
@@ -45,14 +45,14 @@ export interface ExamHospital {
 }
 
 /** What stands above and below the values. */
-export interface SheetHead extends ExamHospital {
+interface SheetHead extends ExamHospital {
   /** A date in any form that the servers send. */
   checkTime?: unknown;
   reportImageUrl?: string | null;
 }
 
 /** What is saved of one template. */
-export interface ExamDetail {
+interface ExamDetail {
   basReportId: Id;
   dailyIndexInfoList: { indexId: Id; indexValue: string; indexUnit?: string; sequence?: number }[];
 }

@@ -23,7 +23,7 @@ import {
 } from './lab-sheet';
 import { LabSheets } from './lab-sheets';
 
-export interface SheetEditorOptions {
+interface SheetEditorOptions {
   /** The sheet as the user finds it. */
   load(): Observable<LabSheet>;
   /** Has values judged for the person whose sheet it is. */

@@ -10,7 +10,7 @@ import { type AnswerEvent, type AnswersNeeded, Questionnaire } from './questionn
 import { type DraftOwner, QuestionnaireDrafts } from './questionnaire-draft';
 import type { QuestionnaireContent } from './template';
 
-export interface QuestionnaireFormOptions {
+interface QuestionnaireFormOptions {
   needed?: AnswersNeeded;
   /** Told when an answer is missing. */
   incomplete?: string;

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 
-export interface RegisteredPerson {
+interface RegisteredPerson {
   name: string;
   idCode: string;
 }

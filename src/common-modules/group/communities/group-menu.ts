@@ -9,7 +9,7 @@ export enum GroupType {
   MyJoin = '2',
 }
 
-export interface GroupMenuItem {
+interface GroupMenuItem {
   title: string;
   id: number;
   /** Offered to this user. */

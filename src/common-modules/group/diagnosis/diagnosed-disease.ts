@@ -23,7 +23,7 @@ export interface AppliedDiagnosis {
 }
 
 /** Suggestions of one kind, of which the doctor chooses one at most. */
-export interface DiagnosisSection {
+interface DiagnosisSection {
   title: string;
   list: DiagnosedDisease[];
   groups: { heading?: string; entries: DiagnosedDisease[] }[];

@@ -15,7 +15,7 @@ import type { CircleMember, MemberCounts, MemberEvent, MemberMenuItem } from './
 import { memberActions } from './member-actions';
 
 /** Members as the two lists show them. */
-export interface MemberLists extends Partial<MemberCounts> {
+interface MemberLists extends Partial<MemberCounts> {
   /** In the server's order. */
   all: CircleMember[];
   groups: PinyinGroup<CircleMember>[];

@@ -1,7 +1,7 @@
 import { moneyText, toCents } from '@core/payment/money';
 import type { AskFreeCondition } from './question';
 
-export interface QuestionOffer {
+interface QuestionOffer {
   kind: 'follow-up' | 'included' | 'free' | 'paid';
   /** Yuan. */
   money: number | string;

@@ -5,7 +5,7 @@ import pricetags from '@icons/pricetags-outline.svg';
 import ticket from '@icons/ticket-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-export interface MemberPrivilege {
+interface MemberPrivilege {
   icon: string;
   name: string;
   note: string;

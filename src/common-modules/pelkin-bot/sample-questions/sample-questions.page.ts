@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 
-export interface SampleQuestion {
+interface SampleQuestion {
   title: string;
   /** What is asked, where it is not the title. */
   qs?: string;

@@ -16,7 +16,7 @@ export function recognitionProgress(): RecognitionProgress {
   return progress;
 }
 
-export class RecognitionProgress {
+class RecognitionProgress {
   percentage = 0;
 
   private ticks = 0;

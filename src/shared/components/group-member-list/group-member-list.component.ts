@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 
-export interface DoctorAtWork {
+interface DoctorAtWork {
   name: string;
   faceUrl?: string;
   department?: string;

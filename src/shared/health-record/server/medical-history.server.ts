@@ -47,7 +47,7 @@ export interface FamilyDiseaseHistory {
 }
 
 /** An entry that is in the record. */
-export type Stored<T> = T & { id: Id };
+type Stored<T> = T & { id: Id };
 
 /** What the person has now, and what is over. */
 export interface DiseaseHistories {

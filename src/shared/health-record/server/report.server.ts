@@ -24,7 +24,7 @@ export interface TemplateIndex extends IndexInput {
   indexCode?: string;
 }
 
-export interface ReportTemplate {
+interface ReportTemplate {
   reportId: Id;
   reportName: string;
   indexArray?: TemplateIndex[] | null;

@@ -91,7 +91,7 @@ export interface ImmunosuppressantCategory {
   children?: ImmunosuppressantCategory[] | null;
 }
 
-export interface ImmunosuppressantQuery {
+interface ImmunosuppressantQuery {
   name?: string;
   /** The category. */
   dictValue?: string;

@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 import { HouseholdRegistration } from './registration';
 
 /** What is examined for a level. */
-export interface ExaminationPackage {
+interface ExaminationPackage {
   level: number;
   /** With "，" between them. */
   inspectionItems?: string | null;

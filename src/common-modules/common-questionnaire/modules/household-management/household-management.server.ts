@@ -10,7 +10,7 @@ export interface ExaminationHospital {
 }
 
 /** What the applicant has already handed in. */
-export interface HealthStatement {
+interface HealthStatement {
   epidemicExist: boolean;
   notificationExist: boolean;
   declarationExist: boolean;

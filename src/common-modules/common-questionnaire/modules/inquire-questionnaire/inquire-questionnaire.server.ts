@@ -38,7 +38,7 @@ export interface ExaminationItem {
   indexs?: ExaminationIndex[] | null;
 }
 
-export interface ExaminationIndex {
+interface ExaminationIndex {
   zxmmc: string;
   zxmjg: string;
   /** Its unit. */
@@ -47,7 +47,7 @@ export interface ExaminationIndex {
   zxmckz?: string | null;
 }
 
-export interface WorkerQuery {
+interface WorkerQuery {
   name: string;
   /** The identity number. */
   sfzh: string;

@@ -24,7 +24,7 @@ export interface Screening {
   createTime: string;
 }
 
-export interface DictionaryItem {
+interface DictionaryItem {
   code: string;
   name: string;
 }

@@ -4,7 +4,7 @@ import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { type CircleMember, type MemberEvent, hasClosedRecord } from '../member';
 
 /** What the boxes before the rows show; without one of these, none is ticked. */
-export enum CheckAllState {
+enum CheckAllState {
   All = 1,
   EachByItself = 2,
 }

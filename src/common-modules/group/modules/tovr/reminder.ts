@@ -44,7 +44,7 @@ export interface RemindMain {
   remindDetailList?: RemindDetail[] | null;
 }
 
-export type TemplateSnapshot = Pick<QuestionnaireTemplate, 'tagList' | 'name' | 'templateType'>;
+type TemplateSnapshot = Pick<QuestionnaireTemplate, 'tagList' | 'name' | 'templateType'>;
 
 /** An item with what it showed when it was saved. */
 export interface RemindItem extends RemindDetail {

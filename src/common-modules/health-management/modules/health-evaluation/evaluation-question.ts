@@ -12,7 +12,7 @@ export interface EvaluationOption {
 }
 
 /** "FILL_IN_THE_BLANKS" is a text. There is no field for any other type. */
-export type QuestionType =
+type QuestionType =
   | 'SINGLE_ELECTION'
   | 'MULTIPLE_SELECTION'
   | 'FILL_IN_THE_BLANKS'

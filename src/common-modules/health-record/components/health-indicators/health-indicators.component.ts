@@ -8,7 +8,7 @@ import type { Loaded } from '@shared/loading/loaded';
 import { RecordSectionComponent } from '../record-section/record-section.component';
 
 /** The diagnosis in words, and the scores as the chart takes them. */
-export type HealthIndicators = RadarChartDetail & RadarData;
+type HealthIndicators = RadarChartDetail & RadarData;
 
 /** The health diagnosis and the radar chart, on all homes of the record. */
 @Component({

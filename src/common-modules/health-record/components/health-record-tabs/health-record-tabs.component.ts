@@ -10,7 +10,7 @@ import {
   type HealthRecordPageState,
 } from '@shared/health-record/health-record-page-state';
 
-export type HealthRecordTab = 'health-record-overview' | 'data-update-entrance' | 'data-detail-entrance';
+type HealthRecordTab = 'health-record-overview' | 'data-update-entrance' | 'data-detail-entrance';
 
 /** The tab bar of the whole record. A tab's page replaces the one before, so going back leaves the record. */
 @Component({

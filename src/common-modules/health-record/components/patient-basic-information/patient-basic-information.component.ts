@@ -7,7 +7,7 @@ import swapHorizontal from '@icons/swap-horizontal.svg';
 import type { RecMain } from '@shared/health-record/server/health-record.server';
 import { PictureFallbackDirective } from '@shared/pictures/picture-fallback.directive';
 
-export interface BasicInformationOptions {
+interface BasicInformationOptions {
   canSwitchAccount?: boolean;
   showMemoName?: boolean;
 }

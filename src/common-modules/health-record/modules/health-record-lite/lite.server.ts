@@ -31,17 +31,17 @@ export interface TypedRecord {
   detail: RecordItem;
 }
 
-export interface RecentUpdate extends TypedRecord {
+interface RecentUpdate extends TypedRecord {
   time: string;
 }
 
 /** The reports of one day. */
-export interface ReportGroup {
+interface ReportGroup {
   time: string;
   list?: TypedRecord[] | null;
 }
 
-export interface RecordGroup {
+interface RecordGroup {
   type: RecordType;
   list?: RecordItem[] | null;
 }

@@ -5,7 +5,7 @@ import { IndexDateProvider } from '@shared/dates/index-date-provider';
 import type { DatedValue, IndexChartValues } from './index-report.server';
 
 /** An empty text stands for a day without a value. */
-export interface IndexChartPoint {
+interface IndexChartPoint {
   date: string;
   value: number | '';
 }

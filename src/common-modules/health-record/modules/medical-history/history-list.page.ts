@@ -12,7 +12,7 @@ export interface HistoryRow {
   circumstance?: string;
 }
 
-export interface HistoryGroup {
+interface HistoryGroup {
   heading?: string;
   rows: HistoryRow[];
 }

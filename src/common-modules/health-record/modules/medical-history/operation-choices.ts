@@ -1,6 +1,6 @@
 import type { OperationRecord } from '@shared/health-record/server/medical-history.server';
 
-export interface Choice {
+interface Choice {
   code: number;
   text: string;
 }

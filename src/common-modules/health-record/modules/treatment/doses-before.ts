@@ -7,7 +7,7 @@ import { type Observable, concatMap, forkJoin, from, map, of, switchMap, toArray
 import { datedPlan, isDrug } from './treatment-plan';
 
 /** From which day on a plan has medicines taken, by their ids. */
-export type BegunMedicines = ReadonlyMap<string, string>;
+type BegunMedicines = ReadonlyMap<string, string>;
 
 const isOver = ({ endTimeStr }: TreatmentItem) => !!endTimeStr && endTimeStr < dateText(new Date());
 
@@ -20,7 +20,7 @@ export function begunMedicines(items: readonly TreatmentItem[], former: readonly
 }
 
 /** Doses of the same medicines in the other plans of a record, which would be taken, and ring, beside the new ones. */
-export interface DosesBefore {
+interface DosesBefore {
   plans: TreatmentPlan[];
   /** "他克莫司胶囊 6mg /天、…" */
   text: string;

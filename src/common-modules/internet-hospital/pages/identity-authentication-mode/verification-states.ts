@@ -1,4 +1,4 @@
-export interface ShownState {
+interface ShownState {
   text: string;
   /** Classes of the badge; none for what nobody has tried yet. */
   look: string;

@@ -7,7 +7,7 @@ import { PaymentService } from '@core/payment/payment.service';
 import { map } from 'rxjs';
 import { OrderServerApis, type StoreOrder } from './order.server';
 
-export type UnpaidOrder = Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>;
+type UnpaidOrder = Pick<StoreOrder, 'orderId' | 'orderNo' | 'payMoney'>;
 
 /**
  * What can be done with an order that is not paid yet. The user is told how it went; the page then loads again, whatever

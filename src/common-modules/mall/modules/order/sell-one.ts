@@ -13,7 +13,7 @@ const refusals = {
   [StoreCommodityCatalogueType.ExperienceVoucher]: '购买失败',
 };
 
-export interface VipOrder {
+interface VipOrder {
   storeDetailId: Id;
   /** Asks for an invitation code with these words first. */
   promptMessage?: string;

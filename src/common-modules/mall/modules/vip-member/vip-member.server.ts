@@ -37,7 +37,7 @@ export interface CurrentMembership {
   expiration: string;
 }
 
-export interface HealthHouseUser {
+interface HealthHouseUser {
   userInfo?: Pick<UserDetailInfo, 'name' | 'faceUrl'> | null;
   /** Missing or without fields for whoever is no member. */
   memberInfo?: Partial<CurrentMembership> | null;

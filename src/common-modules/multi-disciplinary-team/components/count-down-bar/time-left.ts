@@ -1,4 +1,4 @@
-export interface TimeLeft {
+interface TimeLeft {
   year: number;
   month: number;
   day: number;

@@ -17,7 +17,7 @@ export interface ChatCard extends BotCard {
   pelkin_type?: string;
 }
 
-export interface UserMessage {
+interface UserMessage {
   /** When it was sent. */
   id: number;
   content: string;

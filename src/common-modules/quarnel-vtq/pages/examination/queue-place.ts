@@ -3,7 +3,7 @@ import { type VtqQueueInfo, VtqQueueState } from '../../kiosk-queue';
 
 const { NotQueued, Waiting, Called, Measured } = VtqQueueState;
 
-export interface PlaceChange {
+interface PlaceChange {
   /** It asks for something once, and has been dealt with. */
   isKnown: boolean;
   /** The machine waits for this user no longer. */

@@ -9,7 +9,7 @@ import stethoscope from '@theme/icons/stethoscope.svg';
 import type { TriageDepartment, TriageItem, TriageOption } from '../../question-answer-three.server';
 
 /** What the user has answered. */
-export interface UserBubble {
+interface UserBubble {
   roleType: 0;
   content: string;
 }

@@ -4,7 +4,7 @@ import type { CreateGroupData } from '../../community';
 /** Which settings a community has: those of an organisation's communities are fixed but for its name and texts. */
 export type SettingsKind = 'community' | 'room' | 'organisation';
 
-export interface NumberField {
+interface NumberField {
   name: keyof CreateGroupData;
   label: string;
   hint: string;

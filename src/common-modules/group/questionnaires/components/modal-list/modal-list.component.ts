@@ -6,7 +6,7 @@ import { templateSearch } from '../../template-search';
 import { QuestionBChoicesComponent } from '../question-b-choices/question-b-choices.component';
 
 /** What the doctor wants to do with the template. */
-export enum TemplateCallback {
+enum TemplateCallback {
   Send = 1,
   Edit = 2,
 }

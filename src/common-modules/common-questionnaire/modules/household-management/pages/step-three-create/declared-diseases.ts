@@ -1,6 +1,6 @@
 import type { DeclaredDisease } from '../../health-certificate-upload.server';
 
-export interface DiseaseRow {
+interface DiseaseRow {
   historyId: number;
   name: string;
 }

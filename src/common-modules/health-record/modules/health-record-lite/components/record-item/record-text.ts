@@ -1,6 +1,6 @@
 import type { RecordItem, RecordType } from '../../lite.server';
 
-export interface RecordText {
+interface RecordText {
   title?: string;
   /** Each line in parts, between which it may wrap, so that a date stays whole. */
   lines: string[][];
