@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { enterPage } from '@core/navigation/testing/page-life';
+import { WaysBack } from '@core/navigation/way-back';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
 import { type Observable, of, throwError } from 'rxjs';
@@ -18,7 +19,7 @@ function setServices(getParams: () => object, getInquiryInfo: () => Observable<u
   }).overrideComponent(InquiryPage, { set: { template: '', imports: [] } });
 }
 
-it('knows what the patient has also when only a second try has brought it', async () => {
+it('knows what the patient has also when only a second try has brought it, and asks before another diagnosis is lost', async () => {
   const disease = { diseaseId: 4, diseaseName: '肾性贫血' };
   const replies = [throwError(() => new Error()), of({ data: { circleInfo: {}, treatment: disease, submit: {} } })];
   setServices(
@@ -28,5 +29,10 @@ it('knows what the patient has also when only a second try has brought it', asyn
   const page = TestBed.createComponent(InquiryPage);
   await enterPage(page);
   await page.componentInstance.info.retry();
-  expect(page.componentInstance.form.diagnosis.disease).toEqual(disease);
+  const { form } = page.componentInstance;
+  expect(form.diagnosis.disease).toEqual(disease);
+  const asks = () => !!TestBed.inject(WaysBack).of(page.nativeElement);
+  expect(asks()).toBe(false);
+  form.diagnose({ disease: { diseaseId: 5, diseaseName: '高尿酸血症' } });
+  expect(asks()).toBe(true);
 });
