@@ -25,10 +25,4 @@ export class HospitalSearchComponent {
   @Output() readonly chosen = new EventEmitter<Hospital>();
 
   readonly otherHospital = otherHospital;
-
-  searchByName(name: string): void {
-    // A hospital found by the last search must not be taken for a result of this one.
-    this.list.rows = [];
-    void this.list.search(name);
-  }
 }

@@ -82,6 +82,20 @@ describe('PagedList', () => {
     expect([list.rows, asked, list.hasMore]).toEqual([[8, 7, 6, 1, 2, 5], [1, 2, 3, 4], false]);
   });
 
+  it('misses none of the rows that move up when one goes', async () => {
+    const list = listOf({ given: [0] as never[] });
+    expect(list.rows).toEqual([0]);
+    void list.refresh();
+    await answer([1, 2]);
+    list.remove((row) => row === 1);
+    expect(list.rows).toEqual([2]);
+    void list.more();
+    const [, first, second] = requests;
+    await answer([2, 3], first);
+    await answer([4], second);
+    expect([list.rows, list.hasMore]).toEqual([[2, 3, 4], false]);
+  });
+
   it('asks for what it was made with until something else is searched for', async () => {
     const list = listOf({ query: '内科' });
     void list.refresh();

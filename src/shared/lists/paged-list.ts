@@ -38,6 +38,8 @@ export interface PagedListOptions<Q = void, T = never> extends LoadedOptions {
    * the rest, and the next page begins with what stands there already.
    */
   idOf?(row: T): unknown;
+  /** What the opener has passed already: shown until the server has answered. */
+  given?: T[];
 }
 
 /** So many pages are asked for side by side when a list loads again. */
@@ -91,6 +93,8 @@ export class PagedList<T, Q = void> implements Loading {
   private turn = 0;
   /** The rows are known to hold no longer. */
   private isOutdated = false;
+  /** Rows have gone: those of the next page have moved up into the ones before it. */
+  private hasMovedUp = false;
 
   constructor(
     private readonly request: Load<T, Q>,
@@ -100,6 +104,7 @@ export class PagedList<T, Q = void> implements Loading {
     private readonly openOverlay: OpenOverlay,
   ) {
     this.query = options.query as Q;
+    this.rows = options.given ?? [];
   }
 
   get isThere(): boolean {
@@ -146,8 +151,15 @@ export class PagedList<T, Q = void> implements Loading {
 
   /** Loads the next page, or the one that failed. May be given the event of a scroll or a pull, which it ends. */
   async more(event?: Event): Promise<void> {
-    if (!this.loading && this.hasMore) await this.loadPages(this.loadedPages + 1);
+    const next = this.loadedPages + 1;
+    if (!this.loading && this.hasMore) await this.loadPages(this.hasMovedUp ? 1 : next, next);
     complete(event);
+  }
+
+  /** Takes out what the user has just deleted, without another load: `entries.remove(({ id }) => id === deleted)`. */
+  remove(isGone: (row: T) => boolean): void {
+    this.rows = this.rows.filter((row) => !isGone(row));
+    this.hasMovedUp = true;
   }
 
   /** For `load-state`. */
@@ -165,7 +177,7 @@ export class PagedList<T, Q = void> implements Loading {
     this.drop();
     this.rows = [];
     this.loadedPages = 0;
-    this.loading = this.failed = this.hasMore = this.isOutdated = false;
+    this.loading = this.failed = this.hasMore = this.isOutdated = this.hasMovedUp = false;
   }
 
   private loadPages(first: number, last = first): Promise<boolean> {
@@ -240,7 +252,7 @@ export class PagedList<T, Q = void> implements Loading {
   }
 
   private take(pages: Page<T>[], first: number): void {
-    this.isOutdated = false;
+    this.isOutdated = this.hasMovedUp = false;
     const before = first === 1 ? [] : this.rows;
     const added = this.withoutRepeated(pages.flatMap(rowsOf), before);
     if (added.length || first === 1) {

@@ -32,9 +32,18 @@ export interface LoadedOptions extends FailureTexts {
  * belongs into the load, since a second try after a failure does not go through the page:
  *
  *     readonly report = loaded(() => this.server.reportDetail(this.id).pipe(tap((report) => this.fill(report))));
+ *
+ * What the opener has passed already shows from the beginning:
+ *
+ *     readonly report = loaded(() => this.server.reportDetail(this.id), { given: this.params.report });
  */
-export function loaded<T>(load: Load<T>, options?: LoadedOptions): Loaded<T> {
-  return new Loaded(load, untilClosed(), userHasChanged(), pageOverlay(), options);
+export function loaded<T>(
+  load: Load<T>,
+  { given, ...options }: LoadedOptions & { given?: NoInfer<T> | null } = {},
+): Loaded<T> {
+  const record = new Loaded(load, untilClosed(), userHasChanged(), pageOverlay(), options);
+  record.value = given ?? undefined;
+  return record;
 }
 
 export class Loaded<T> implements Loading {
@@ -109,6 +118,11 @@ export class Loaded<T> implements Loading {
     const closeOverlay = this.openOverlay(texts);
     this.isOutdated = true;
     return this.refresh().finally(closeOverlay);
+  }
+
+  /** Takes out of a list what the user has just deleted: `cards.remove(({ id }) => id === deleted)`. */
+  remove<Row>(this: Loaded<Row[]>, isGone: (row: Row) => boolean): void {
+    this.value = this.value?.filter((row) => !isGone(row));
   }
 
   /** For `load-state`. */

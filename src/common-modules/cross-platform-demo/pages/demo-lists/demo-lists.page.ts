@@ -21,7 +21,7 @@ export class DemoListsPage {
 
   /** Until the next load: there is no server to tell. */
   remove(hospital: object): void {
-    this.hospitals.rows = this.hospitals.rows.filter((row) => row !== hospital);
+    this.hospitals.remove((row) => row === hospital);
   }
 }
 

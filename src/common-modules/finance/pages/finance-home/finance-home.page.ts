@@ -80,6 +80,6 @@ export class FinanceHomePage implements ViewWillEnter {
     const card = { bankCardId, userId: this.accountStatistics.userId };
     const texts = { header: '提示', question: '您确定要删除这张银行卡？', okText: '删除', success: '删除成功' };
     if (await this.confirmDelete(() => this.serverApis.cancelBankCard(card), texts))
-      this.bankCards.value = this.bankCards.value?.filter((other) => other.bankCardId !== bankCardId);
+      this.bankCards.remove((other) => other.bankCardId === bankCardId);
   }
 }

@@ -89,7 +89,7 @@ export class DoctorLaunchMemberListPage implements OnInit {
   }
 
   cancel(userId?: Id): void {
-    this.doctors.value = this.items.filter((doctor) => doctor.userId !== userId);
+    this.doctors.remove((doctor) => doctor.userId === userId);
   }
 
   async done(): Promise<void> {

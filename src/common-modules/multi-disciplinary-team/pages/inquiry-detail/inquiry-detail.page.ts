@@ -1,8 +1,9 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { whenTold } from '@core/events/when-told';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import createOutline from '@icons/create-outline.svg';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -22,7 +23,7 @@ import { MdtServerApis } from '../../mdt.server';
   templateUrl: './inquiry-detail.page.html',
   styleUrl: './inquiry-detail.page.css',
 })
-export class InquiryDetailPage implements OnInit {
+export class InquiryDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly mdtServerApis = inject(MdtServerApis);
 
@@ -34,6 +35,7 @@ export class InquiryDetailPage implements OnInit {
 
   readonly room = loaded(() => this.mdtServerApis.findPatientInfoDetail(this.patientInfoId), {
     failure: '服务器出错啦~~',
+    given: this.given.patientId ? this.given : undefined,
   });
   readonly opinions = loaded(() => this.mdtServerApis.getPatientOpinionList({ patientInfoId: this.patientInfoId }));
 
@@ -42,10 +44,6 @@ export class InquiryDetailPage implements OnInit {
 
   constructor() {
     whenTold('consultation:opinions', () => this.ionViewWillEnter());
-  }
-
-  ngOnInit(): void {
-    if (this.given.patientId) this.room.value = this.given;
   }
 
   /** Also on the way back from the editor and from the discussion group. */

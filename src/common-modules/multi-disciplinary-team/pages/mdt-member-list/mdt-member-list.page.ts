@@ -60,7 +60,9 @@ export class MdtMemberListPage implements OnInit {
 
   private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-member-list'>() ?? {};
   private readonly roomInfo = this.params.roomInfo;
-  readonly doctors = loaded(() => this.findPatientInfoDetail());
+  readonly doctors = loaded(() => this.findPatientInfoDetail(), {
+    given: this.roomInfo ? undefined : (this.params.memberList ?? []),
+  });
 
   readonly edits = MemberEdit;
   readonly titles = {
@@ -74,7 +76,6 @@ export class MdtMemberListPage implements OnInit {
 
   ngOnInit(): void {
     if (this.roomInfo) void this.doctors.refresh();
-    else this.doctors.value = this.params.memberList ?? [];
   }
 
   get memberList(): ListedDoctor[] {

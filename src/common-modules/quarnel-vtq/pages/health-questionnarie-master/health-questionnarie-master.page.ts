@@ -47,11 +47,10 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
   private readonly params = this.appNavCtrl.getParams<`quarnel-vtq/health-questionnarie-master/${string}`>() ?? {};
   /** Which section this page shows, counted from 0. */
   readonly pageSequence = Number(inject(ActivatedRoute).snapshot.paramMap.get('pageSequence'));
-  readonly questionList = loaded(() => this.getQuestionnaireContent());
+  readonly questionList = loaded(() => this.getQuestionnaireContent(), { given: this.params.questionList });
   readonly answers = savedSoon(() => this.drafts.keep(DRAFT, collectAnswers(this.questionList.value ?? [])));
 
   constructor() {
-    this.questionList.value = this.params.questionList;
     if (!this.pageSequence) wayBack(() => this.exit());
   }
 

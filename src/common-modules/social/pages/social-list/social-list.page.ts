@@ -16,12 +16,10 @@ export class SocialListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(SocialServer);
 
-  readonly groupList = pagedList(() => this.server.mySocialCircleList(), { end: 'first page' });
-
-  constructor() {
-    // Shown until the server has answered.
-    this.groupList.rows = this.appNavCtrl.getParams<'social/social-list'>()?.groupList ?? [];
-  }
+  readonly groupList = pagedList(() => this.server.mySocialCircleList(), {
+    end: 'first page',
+    given: this.appNavCtrl.getParams<'social/social-list'>()?.groupList,
+  });
 
   ionViewWillEnter(): void {
     void this.groupList.refresh();

@@ -240,7 +240,6 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   async next(): Promise<void> {
     if (this.answerBar && !(await this.answerBar.mayLeave())) return;
     this.questionDetail = this.suggested = this.sending = undefined;
-    this.entries.rows = [];
     this.conversationId = this.nextConversationId;
     this.currentUserId = this.nextCurrentUserId;
     this.nextConversationId = this.nextCurrentUserId = undefined;
@@ -348,7 +347,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   async msgPressEvent(entry: ConversationEntry): Promise<void> {
     if (!(await this.openEntryMenu(entry, this.isDoctor))) return;
-    this.entries.rows = this.entries.rows.filter((other) => other !== entry);
+    this.entries.remove((other) => entryId(other) === entryId(entry));
   }
 
   async questionnaireFabs(): Promise<void> {

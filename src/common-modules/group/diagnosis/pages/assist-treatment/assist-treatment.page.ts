@@ -62,14 +62,15 @@ export class AssistTreatmentPage implements ViewWillEnter {
   private readonly pageSequence = Number(this.route.snapshot.paramMap.get('pageSequence'));
   readonly patientUserId = this.params.item?.patientUserId ?? this.params.patientUserId;
   readonly isFirst = !this.params.data;
-  readonly step = loaded(() =>
-    this.server
-      .underwayStep({ patientUserId: this.patientUserId! })
-      .pipe(map(({ data }) => data && withOnlyDrugs(data))),
+  readonly step = loaded(
+    () =>
+      this.server
+        .underwayStep({ patientUserId: this.patientUserId! })
+        .pipe(map(({ data }) => data && withOnlyDrugs(data))),
+    { given: this.params.data },
   );
 
   constructor() {
-    this.step.value = this.params.data;
     // The server goes back together with the doctor.
     if (!this.isFirst) wayBack(() => this.goBack());
   }

@@ -46,11 +46,13 @@ export class WholeMemberEditPage implements OnInit {
   readonly texts = texts[this.pageType];
 
   /** Under their initials. All of the doctor's, where the opener passes none. */
-  readonly members = loaded(() =>
-    allRows<CircleMember>(
-      ({ pageNum, pageSize }) => this.server.searchFromMemberList('', pageNum, pageSize),
-      ({ userId }) => userId,
-    ).pipe(map((found) => this.sortUtils.pinyin(found, 'patientName'))),
+  readonly members = loaded(
+    () =>
+      allRows<CircleMember>(
+        ({ pageNum, pageSize }) => this.server.searchFromMemberList('', pageNum, pageSize),
+        ({ userId }) => userId,
+      ).pipe(map((found) => this.sortUtils.pinyin(found, 'patientName'))),
+    { given: this.params.data },
   );
   readonly choice = new Choice(
     () => this.members.value?.flatMap(({ list }) => list) ?? [],
@@ -58,8 +60,7 @@ export class WholeMemberEditPage implements OnInit {
   );
 
   ngOnInit(): void {
-    if (this.params.data) this.members.value = this.params.data;
-    else void this.members.refresh();
+    if (!this.members.isThere) void this.members.refresh();
   }
 
   async goOn(): Promise<void> {

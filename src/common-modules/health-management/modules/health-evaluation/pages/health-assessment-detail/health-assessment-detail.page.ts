@@ -40,18 +40,9 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
   readonly max = 100;
   readonly bmiState = bmiState;
 
-  readonly report = loaded(() => {
-    const report =
-      this.id === undefined
-        ? this.managementServer.getAssessmentResult()
-        : this.evaluationServer.getUserAssessmentDetail(this.id);
-    return report.pipe(map((found) => (found && isOfAssessment(found) ? found : null)));
+  readonly report = loaded(() => this.findReport(), {
+    given: this.params.assessmentResult ? this.params : undefined,
   });
-
-  constructor() {
-    // The opener has the report already, and it shows at once.
-    if (this.params.assessmentResult) this.report.value = this.params;
-  }
 
   ionViewWillEnter(): void {
     void this.report.refresh();
@@ -73,6 +64,14 @@ export class HealthAssessmentDetailPage implements ViewWillEnter {
     if (!taken) return;
     this.id = taken.id;
     await this.report.renew();
+  }
+
+  private findReport() {
+    const report =
+      this.id === undefined
+        ? this.managementServer.getAssessmentResult()
+        : this.evaluationServer.getUserAssessmentDetail(this.id);
+    return report.pipe(map((found) => (found && isOfAssessment(found) ? found : null)));
   }
 }
 

@@ -17,14 +17,10 @@ export class HealthEvaluationPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly managementServer = inject(ManagementServer);
 
-  readonly offers = loaded<AssessmentReport>(() => this.managementServer.getAssessmentResult());
-
-  constructor() {
-    const { baseAssessment, depthAssessments } =
-      this.appNavCtrl.getParams<'health-management/health-evaluation/health-evaluation'>() ?? {};
-    // The opener has them already, and they show at once.
-    if (depthAssessments) this.offers.value = { baseAssessment, depthAssessments };
-  }
+  private readonly params = this.appNavCtrl.getParams<'health-management/health-evaluation/health-evaluation'>();
+  readonly offers = loaded<AssessmentReport>(() => this.managementServer.getAssessmentResult(), {
+    given: this.params?.depthAssessments ? this.params : undefined,
+  });
 
   /** After each assessment others may be recommended. */
   ionViewWillEnter(): void {

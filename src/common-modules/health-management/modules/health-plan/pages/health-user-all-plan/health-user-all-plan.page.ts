@@ -46,12 +46,11 @@ export class HealthUserAllPlanPage implements OnInit {
   /** Today, or the last day of a run that is over. */
   chosen = this.days[Math.min(daysBetween(this.first, this.today), this.days.length - 1)] ?? this.today;
 
-  readonly planList = loaded(() => this.load());
+  readonly planList = loaded(() => this.load(), { given: this.params.planList });
   readonly isDone = isDone;
 
   ngOnInit(): void {
-    if (this.params.planList) this.planList.value = this.params.planList;
-    else void this.planList.refresh();
+    if (!this.planList.isThere) void this.planList.refresh();
   }
 
   change_day(day: Date): void {

@@ -46,11 +46,13 @@ export class HealthUserPlanPage implements ViewWillEnter {
 
   private readonly params = this.appNavCtrl.getParams<'health-management/health-plan/health-user-plan'>();
 
-  readonly today = loaded<Today>(() =>
-    this.managementServer.getTodayPlanDetail().pipe(
-      map((detail) => ({ planList: planDayCards(detail ?? {}), userPlan: detail?.userPlan })),
-      map((today) => (today.planList.length ? today : null)),
-    ),
+  readonly today = loaded<Today>(
+    () =>
+      this.managementServer.getTodayPlanDetail().pipe(
+        map((detail) => ({ planList: planDayCards(detail ?? {}), userPlan: detail?.userPlan })),
+        map((today) => (today.planList.length ? today : null)),
+      ),
+    { given: this.params?.planList && { planList: this.params.planList, userPlan: this.params.userPlan } },
   );
 
   readonly slideOptions = { initialSlide: this.params?.index ?? 0 };
@@ -59,11 +61,6 @@ export class HealthUserPlanPage implements ViewWillEnter {
   quality?: SleepQuality;
   readonly isDone = isDone;
   readonly isToDo = isToDo;
-
-  constructor() {
-    const { planList, userPlan } = this.params ?? {};
-    if (planList) this.today.value = { planList, userPlan };
-  }
 
   ionViewWillEnter(): void {
     if (!this.today.value) void this.today.refresh();

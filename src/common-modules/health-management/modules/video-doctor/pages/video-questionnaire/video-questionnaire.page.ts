@@ -98,8 +98,7 @@ export class VideoQuestionnairePage {
 
   private async delete(patientId: Id): Promise<void> {
     const deleted = await this.underLoading(() => this.videoServer.deletePatientFamily(patientId), { onlySets: true });
-    if (deleted === undefined) return;
-    this.patientList.value = this.patientList.value?.filter(({ id }) => id !== patientId);
+    if (deleted !== undefined) this.patientList.remove(({ id }) => id === patientId);
   }
 
   /** The order may be for another person although no answer has said so. Only the one whom the page names is spoken about. */
