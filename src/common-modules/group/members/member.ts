@@ -48,10 +48,10 @@ export interface MemberCounts {
   countFemaleUser: number;
 }
 
-/** An entry of the menu that acts on members. */
 /** What a doctor does with many patients at once. */
 export type MemberAction = 'changeGroup' | 'followSocialGroup' | 'remind' | 'exportHealthRecord';
 
+/** An entry of the menu that acts on members. */
 export interface MemberMenuItem<Action extends string = MemberAction> extends MenuEntry {
   /** What the page does. */
   type: Action;

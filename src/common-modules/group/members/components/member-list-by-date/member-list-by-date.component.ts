@@ -4,14 +4,15 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { drawnRows } from '@shared/lists/drawn-rows';
 import type { ExpertCircle } from '../../../communities/community';
 import type { CircleMember } from '../../member';
+import { MemberRowComponent } from '../member-row/member-row.component';
 import { MemberRows } from '../member-rows';
 
 /** Members in the order in which they come. */
 @Component({
   selector: 'member-list-by-date-component',
-  imports: [AppSharedModule, SlicePipe],
+  imports: [AppSharedModule, MemberRowComponent, SlicePipe],
   templateUrl: './member-list-by-date.component.html',
-  styleUrl: '../member-rows.css',
+  styleUrl: '../member-lines.css',
 })
 export class MemberListByDateComponent extends MemberRows implements OnChanges {
   @Input() items?: CircleMember[];

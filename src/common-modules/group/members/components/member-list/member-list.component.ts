@@ -5,14 +5,15 @@ import { LetterListComponent } from '@shared/lists/letter-list.component';
 import type { ExpertCircle } from '../../../communities/community';
 import type { PatientTag } from '../../../tags/tag';
 import type { CircleMember } from '../../member';
+import { MemberRowComponent } from '../member-row/member-row.component';
 import { MemberRows } from '../member-rows';
 
 /** Members under the initials of their names. */
 @Component({
   selector: 'member-list-component',
-  imports: [AppSharedModule, LetterListComponent],
+  imports: [AppSharedModule, LetterListComponent, MemberRowComponent],
   templateUrl: './member-list.component.html',
-  styleUrl: '../member-rows.css',
+  styleUrl: '../member-lines.css',
 })
 export class MemberListComponent extends MemberRows {
   @Input() data?: PinyinGroup<CircleMember>[];
