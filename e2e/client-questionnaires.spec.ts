@@ -161,6 +161,7 @@ test('what was begun with a resident is there again after others were asked, and
   await logOut(page);
   await page.getByRole('button', { name: '其他方式登录' }).click();
   await logInByPhone(page, people.doctor);
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
   await openPage(page, `${kelmora}/kelmora-home`);
   await begin('脑卒中风险筛查表', { 姓名: '李秀珍', 身份证: '330102195203040048', 手机号: '13900002222' });
   await agree();
@@ -169,6 +170,7 @@ test('what was begun with a resident is there again after others were asked, and
   await logOut(page);
   await page.getByRole('button', { name: '其他方式登录' }).click();
   await logInByPhone(page, people.assistant);
+  await expect(page.locator('app-login-root-page')).toHaveCount(0);
 
   await openPage(page, `${kelmora}/kelmora-home`);
   await begin('脑卒中风险筛查表', { 姓名: '王桂英' });
