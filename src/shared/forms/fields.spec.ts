@@ -3,7 +3,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { FormChecks } from './form-checks';
 import { QuantityFieldComponent } from './quantity-field.component';
 import { SearchFieldComponent } from './search-field.component';
-import { SmsCodeButtonComponent } from './sms-code-button.component';
+import { SmsCodeRowComponent } from './sms-code-row.component';
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
@@ -69,13 +69,13 @@ describe('search field', () => {
 });
 
 describe('SMS code button', () => {
-  const buttonWith = (send: SmsCodeButtonComponent['send'], options: Partial<SmsCodeButtonComponent> = {}) =>
-    Object.assign(new SmsCodeButtonComponent(), { send, ...options });
+  const buttonWith = (send: SmsCodeRowComponent['send'], options: Partial<SmsCodeRowComponent> = {}) =>
+    Object.assign(new SmsCodeRowComponent(), { send, ...options });
 
   it.each([
     [{}, 61],
     [{ release: 'at zero', seconds: 59 }, 59],
-  ] as [Partial<SmsCodeButtonComponent>, number][])('with %o counts down for %s s', async (options, seconds) => {
+  ] as [Partial<SmsCodeRowComponent>, number][])('with %o counts down for %s s', async (options, seconds) => {
     const button = buttonWith(() => true, options);
     await button.tap();
     expect(button.secondsLeft).toBe(options.seconds ?? 60);

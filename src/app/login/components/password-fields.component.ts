@@ -5,7 +5,7 @@ import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { FormCheck } from '@shared/forms/form-checks';
-import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { SmsCodeRowComponent } from '@shared/forms/sms-code-row.component';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 export interface PasswordForm {
@@ -19,7 +19,7 @@ export interface PasswordForm {
 /** The fields that set a password for a phone number, which an SMS code proves to be the user's own. */
 @Component({
   selector: 'password-fields-component',
-  imports: [AppSharedModule, SmsCodeButtonComponent],
+  imports: [AppSharedModule, SmsCodeRowComponent],
   templateUrl: './password-fields.component.html',
 })
 export class PasswordFieldsComponent {

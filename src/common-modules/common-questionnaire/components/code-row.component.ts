@@ -1,8 +1,7 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { underLoading } from '@core/overlays/under-loading';
-import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { SmsCodeRowComponent } from '@shared/forms/sms-code-row.component';
 import { VerificationCodeServer } from './verification-code.server';
 
 /**
@@ -12,27 +11,21 @@ import { VerificationCodeServer } from './verification-code.server';
  */
 @Component({
   selector: 'code-row',
-  imports: [AppSharedModule, SmsCodeButtonComponent],
+  imports: [SmsCodeRowComponent],
   template: `
-    <ion-item>
-      <ion-input
-        label="验证码"
-        inputmode="numeric"
-        autocomplete="one-time-code"
-        maxlength="6"
-        [ngModel]="code"
-        (ngModelChange)="codeChange.emit($event)"
-      />
-      <sms-code-button
-        slot="end"
-        text="点击获取验证码"
-        release="at zero"
-        countsFromTap
-        [seconds]="59"
-        [waitingText]="waitingText"
-        [send]="getVerifyCode"
-      />
-    </ion-item>
+    <sms-code-row
+      label="验证码"
+      placeholder=""
+      [maxlength]="6"
+      text="点击获取验证码"
+      release="at zero"
+      countsFromTap
+      [seconds]="59"
+      [code]="code"
+      (codeChange)="codeChange.emit($event)"
+      [waitingText]="waitingText"
+      [send]="getVerifyCode"
+    />
   `,
 })
 export class CodeRowComponent {

@@ -11,7 +11,7 @@ import { UserVerificationComponent } from '@shared/components/user-verification/
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { FormChecks } from '@shared/forms/form-checks';
 import type { PickerColumns } from '@shared/forms/picker-columns';
-import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { SmsCodeRowComponent } from '@shared/forms/sms-code-row.component';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { DemoDialogComponent } from './demo-dialog.component';
 import { DemoNoticeComponent } from './demo-notice.component';
@@ -21,7 +21,7 @@ const bloodTypes = ['未知', 'A', 'B', 'AB', 'O'].map((text, value) => ({ text,
 /** Every field, picker and dialog that a form page can use, and how it is used. */
 @Component({
   selector: 'demo-forms-page',
-  imports: [AppSharedModule, FamilyRelationPickerModule, PicturesToSendComponent, SmsCodeButtonComponent],
+  imports: [AppSharedModule, FamilyRelationPickerModule, PicturesToSendComponent, SmsCodeRowComponent],
   templateUrl: './demo-forms.page.html',
 })
 export class DemoFormsPage {

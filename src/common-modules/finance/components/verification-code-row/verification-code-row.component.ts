@@ -1,7 +1,6 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { underLoading } from '@core/overlays/under-loading';
-import { AppSharedModule } from '@shared/app-shared.module';
-import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { SmsCodeRowComponent } from '@shared/forms/sms-code-row.component';
 import { FinanceServerApis } from '../../finance.server';
 
 /**
@@ -11,26 +10,17 @@ import { FinanceServerApis } from '../../finance.server';
  */
 @Component({
   selector: 'verification-code-row',
-  imports: [AppSharedModule, SmsCodeButtonComponent],
+  imports: [SmsCodeRowComponent],
   template: `
-    <ion-item>
-      <ion-input
-        aria-label="验证码"
-        placeholder="请输入验证码"
-        inputmode="numeric"
-        autocomplete="one-time-code"
-        [ngModel]="code"
-        (ngModelChange)="codeChange.emit($event)"
-      />
-      <sms-code-button
-        slot="end"
-        [seconds]="59"
-        release="at zero"
-        countsFromTap
-        [waitingText]="waitingText"
-        [send]="sendCode"
-      />
-    </ion-item>
+    <sms-code-row
+      [seconds]="59"
+      release="at zero"
+      countsFromTap
+      [code]="code"
+      (codeChange)="codeChange.emit($event)"
+      [waitingText]="waitingText"
+      [send]="sendCode"
+    />
   `,
 })
 export class VerificationCodeRowComponent {

@@ -50,7 +50,7 @@ it.each([
   const { stage, form } = await open(self, reply);
   form.phone = '16600001001';
   stage.fixture.detectChanges();
-  stage.element.querySelector<HTMLElement>('sms-code-button ion-button')!.click();
+  stage.element.querySelector<HTMLElement>('sms-code-row ion-button')!.click();
   await vi.waitFor(() => expect(stage.told).toEqual([told]));
   await vi.waitFor(() => expect(stage.text).toContain(button));
   // No second code goes out for the old number typed in between.

@@ -6,7 +6,7 @@ import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { SmsCodeRowComponent } from '@shared/forms/sms-code-row.component';
 import { storedForm } from '@shared/forms/stored-form';
 import { AvatarPickerDirective } from '@shared/pictures/image-picker.directive';
 import { concatMap, from, tap } from 'rxjs';
@@ -18,7 +18,7 @@ const invalidPhone = '请输入有效的手机号码';
 /** Picture, name and phone of whoever is no verified doctor. A new phone number is proved by an SMS code. */
 @Component({
   selector: 'update-patient-data-page',
-  imports: [AppSharedModule, AvatarPickerDirective, SmsCodeButtonComponent],
+  imports: [AppSharedModule, AvatarPickerDirective, SmsCodeRowComponent],
   templateUrl: './update-patient-data.page.html',
   styleUrl: './update-patient-data.page.css',
 })

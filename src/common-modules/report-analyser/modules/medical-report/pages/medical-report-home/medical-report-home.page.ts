@@ -7,14 +7,14 @@ import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import { SmsCodeButtonComponent } from '@shared/forms/sms-code-button.component';
+import { SmsCodeRowComponent } from '@shared/forms/sms-code-row.component';
 import { map } from 'rxjs';
 import { type MedicalReportQuery, MedicalReportServerApis } from '../../medical-report.server';
 
 /** Finds the reports of a person's physical examinations. Whose WeChat id is bound to a record need not say who they are. */
 @Component({
   selector: 'medical-report-home-page',
-  imports: [AppSharedModule, SmsCodeButtonComponent],
+  imports: [AppSharedModule, SmsCodeRowComponent],
   templateUrl: './medical-report-home.page.html',
 })
 export class MedicalReportHomePage implements ViewWillEnter {

@@ -1,11 +1,14 @@
-import { Component, Input, type OnDestroy, booleanAttribute } from '@angular/core';
+import { Component, EventEmitter, Input, type OnDestroy, Output, booleanAttribute } from '@angular/core';
+import { FormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonItem } from '@ionic/angular/ion-item';
 
 /**
- * The button beside the field for an SMS code. Asks for one code at a time and counts down once the server has taken
- * the request; a refused one can be repeated at once.
+ * The row of a form for an SMS code, with the button that has it sent. Asks for one code at a time and counts down once the
+ * server has taken the request; a refused one can be repeated at once.
  *
- *     <sms-code-button [send]="sendCode" />
+ *     <sms-code-row [(code)]="form.code" [send]="sendCode" />
  *
  *     readonly sendCode = async () => {
  *       const send = () => this.server.sendVerificationCode(this.form.phone);
@@ -13,21 +16,36 @@ import { IonButton } from '@ionic/angular/ion-button';
  *     };
  */
 @Component({
-  selector: 'sms-code-button',
-  imports: [IonButton],
+  selector: 'sms-code-row',
+  imports: [FormsModule, IonButton, IonInput, IonItem],
   template: `
-    <ion-button
-      fill="clear"
-      size="small"
-      [class.inactive]="inactive || busy || secondsLeft !== undefined"
-      (click)="tap()"
-    >
-      {{ shownSeconds === undefined ? text : waitingText(shownSeconds) }}
-    </ion-button>
+    <ion-item>
+      <ion-input
+        inputmode="numeric"
+        autocomplete="one-time-code"
+        enterkeyhint="done"
+        [label]="label"
+        [placeholder]="placeholder"
+        [attr.aria-label]="label || placeholder"
+        [maxlength]="maxlength"
+        [ngModel]="code"
+        (ngModelChange)="codeChange.emit($event)"
+      />
+      <div slot="end">
+        <ion-button
+          fill="clear"
+          size="small"
+          [class.inactive]="inactive || busy || secondsLeft !== undefined"
+          (click)="tap()"
+        >
+          {{ shownSeconds === undefined ? text : waitingText(shownSeconds) }}
+        </ion-button>
+      </div>
+    </ion-item>
   `,
   styles: `
     /* Leaves room for the code beside it, also with large text. */
-    :host {
+    div {
       max-width: max(38%, 100% - 8.25rem);
     }
     ion-button {
@@ -42,7 +60,13 @@ import { IonButton } from '@ionic/angular/ion-button';
     }
   `,
 })
-export class SmsCodeButtonComponent implements OnDestroy {
+export class SmsCodeRowComponent implements OnDestroy {
+  @Input({ required: true }) code!: string;
+  @Output() readonly codeChange = new EventEmitter<string>();
+  /** Stands before the code. Without it, the placeholder says what the field is for. */
+  @Input() label?: string;
+  @Input() placeholder = '请输入验证码';
+  @Input() maxlength: number | null = null;
   /** Sends the request, and tells whether the server took it. Checks the phone number first where there is one. */
   @Input({ required: true }) send!: () => boolean | Promise<boolean>;
   /** Grey although it may be tapped, as long as there is no phone number, say. */
