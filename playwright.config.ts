@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
+import { existsSync } from 'node:fs';
 import { findChromium } from './tools/chromium';
+
+if (!existsSync('dist/index.html')) throw new Error('There is no app in dist/: `npm start` builds it.');
 
 // The phones, the platform and the journeys agree on what day it is.
 const timezoneId = (process.env['TZ'] = 'Asia/Shanghai');
@@ -19,6 +22,8 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    // What can't be tapped is named, long before the journey's own time is up.
+    actionTimeout: 30_000,
     locale: 'zh-CN',
     timezoneId,
     launchOptions: { executablePath: findChromium() },

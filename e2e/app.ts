@@ -1,4 +1,4 @@
-import { type BrowserContext, type Page, type Request, test as base, expect } from '@playwright/test';
+import { type BrowserContext, type Locator, type Page, type Request, test as base, expect } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import type {} from '../src/app/open-directly';
 import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
@@ -65,6 +65,19 @@ export async function openPage(page: Page, address: string, params: object = {})
 export async function logOut(page: Page): Promise<void> {
   await openPage(page, 'cross-platform-demo/demo-home');
   await page.locator('demo-home').last().getByText('安全退出').click();
+}
+
+/** Shows what lies beside a row, as a swipe does: its 删除, say. */
+export const swipeOpen = (row: Locator) =>
+  row.evaluate((element) => {
+    const sliding = 'open' in element ? element : element.querySelector('ion-item-sliding')!;
+    return (sliding as HTMLIonItemSlidingElement).open('end');
+  });
+
+/** Chooses an option in a field of a form. A tap on the label alone is caught by the field's own control. */
+export async function chooseIn(form: Locator, field: string, option: string): Promise<void> {
+  await form.locator('ion-select', { hasText: field }).click();
+  await form.page().getByRole('radio', { name: option }).click();
 }
 
 /** Closes the page on the screen, whatever it looks like. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openPage, shownPage, test } from './app';
+import { chooseIn, expect, openPage, shownPage, test } from './app';
 
 const begin = (page: Page, patientId?: number) =>
   openPage(page, 'electronic-prescription/patient-disease-information', { patientId });
@@ -36,8 +36,7 @@ test('a doctor writes a prescription in four steps, and the next patient begins 
     await dosage.getByRole('button', { name: '减少' }).click();
     await expect(page.getByText('不能再减少了哟')).toBeVisible();
     await dosage.getByRole('button', { name: '增加' }).click();
-    await dosage.locator('ion-select', { hasText: '给药频率' }).click();
-    await page.getByRole('radio', { name: '每日一次' }).click();
+    await chooseIn(dosage, '给药频率', '每日一次');
     await button(page, '确定').click();
     await expect(page.getByText('已加入')).toBeVisible();
     await page.evaluate(() => window.appNavCtrl!.back('electronic-prescription/prescribe-drugs'));

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SMS_CODE } from '../local-platform/people/login';
-import { expect, openApp, ringing, shownPage, test, topPage } from './app';
+import { chooseIn, expect, openApp, ringing, shownPage, test, topPage } from './app';
 
 const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
 const wheels = (page: Page) => page.locator('column-picker-dialog');
@@ -80,8 +80,7 @@ test('a new patient is reminded of a medicine, also while she looks after her hu
     await choose(page, '丈夫');
     await relative.getByLabel('证件号').fill('320501195708030514');
     await relative.getByLabel('手机号').fill('13911110057');
-    await relative.locator('ion-select', { hasText: '性别' }).click();
-    await page.getByRole('radio', { name: '男' }).click();
+    await chooseIn(relative, '性别', '男');
     await relative.getByText('出生日期').click();
     await wheels(page).getByText('确定').click();
     await tap(page, '保存');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { closePage, expect, openPage, ringing, setPhone, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, ringing, setPhone, shownPage, swipeOpen, test, watchRequests } from './app';
 
 const saving = 'k/treatmentRemind';
 
@@ -70,7 +70,7 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await list.getByText('新增').click();
   const plans = shownPage(page, 'remind-medicine-project-page');
   const onceADay = plans.locator('entry-row', { hasText: '1天1次' });
-  await onceADay.locator('ion-item-sliding').evaluate((item: HTMLIonItemSlidingElement) => item.open('end'));
+  await swipeOpen(onceADay);
   await onceADay.getByText('删除').click();
   await expect(page.locator('ion-alert')).toContainText('手机不再提醒氨氯地平片、缬沙坦胶囊、阿托伐他汀钙片');
   await page.locator('ion-alert').getByRole('button', { name: '删除' }).click();

@@ -1,4 +1,4 @@
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { chooseIn, expect, openPage, shownPage, test, watchRequests } from './app';
 
 const saving = 'k/recMain/editUserInfo';
 
@@ -40,8 +40,7 @@ test('the basic information is kept as it is on file, and changed where the owne
 
   await home.getByRole('button', { name: '基本信息 编辑' }).click();
   await expect(form.getByLabel('姓名')).toHaveValue('周建国');
-  await form.locator('ion-select', { hasText: '性别' }).click();
-  await page.getByRole('radio', { name: '女' }).click();
+  await chooseIn(form, '性别', '女');
   await expect(form.getByText('是否怀孕')).toBeVisible();
   // The identity number knows better, and a man is not asked.
   await form.getByLabel('身份证号').focus();
@@ -51,8 +50,7 @@ test('the basic information is kept as it is on file, and changed where the owne
   await form.getByText('保存').click();
   await expect(page.getByText('身高必须为有效数字')).toBeVisible();
   await form.getByLabel('身高').fill('170');
-  await form.locator('ion-select', { hasText: '证件类型' }).click();
-  await page.getByRole('radio', { name: '护照' }).click();
+  await chooseIn(form, '证件类型', '护照');
   await page.getByRole('button', { name: '确定' }).click();
   await expect(form.getByRole('textbox', { name: '护照' })).toHaveValue('E12345678');
   await form.getByText('保存').click();

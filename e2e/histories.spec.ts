@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { expect, openPage, shownPage, swipeOpen, test, watchRequests } from './app';
 
 const state = (healthRecordUserId: number, viewerRoleType: string, permissionReportIndex = 2) => ({
   healthRecordPageState: { healthRecordUserId, viewerRoleType, permissionReportIndex },
@@ -85,7 +85,7 @@ test('a transplantation stands in the record, its overview and the list of opera
   await entry.click();
   await expect(shownPage(page, 'operation-detail-page').locator('dl').last()).toContainText(/抗体：\s*阴性/);
   await shownPage(page, 'operation-detail-page').getByLabel('返回').click();
-  await entry.locator('ion-item-sliding').evaluate((item: HTMLIonItemSlidingElement) => item.open('end'));
+  await swipeOpen(entry);
   await entry.getByText('删除').click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(list.locator('entry-row')).toHaveCount(1);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
-import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { chooseIn, expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
 import { answer, conversation } from './conversation';
 import { ask } from './start-as';
 
@@ -131,12 +131,10 @@ test('a patient adds somebody, and asks for that person', async ({ page, openAs 
   await person.getByLabel('姓名').fill('周小雨');
   await person.getByLabel('身份证号码').fill('330102201506010023');
   await person.getByLabel('手机号码').fill('13800000000');
-  await person.locator('ion-select', { hasText: '性别' }).click();
-  await page.getByRole('radio', { name: '女' }).click();
+  await chooseIn(person, '性别', '女');
   await person.getByRole('button', { name: '保存' }).click();
   await expect(page.getByText('请完整填写所有数据')).toBeVisible();
-  await person.locator('ion-select', { hasText: '与患者关系' }).click();
-  await page.getByRole('radio', { name: '子女' }).click();
+  await chooseIn(person, '与患者关系', '子女');
   await person.getByRole('button', { name: '保存' }).click();
   await list.getByRole('button', { name: '周小雨' }).click();
   await expect(form(page).getByRole('button', { name: '提交问诊' })).toBeVisible();

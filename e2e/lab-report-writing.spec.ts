@@ -3,7 +3,7 @@ import { daysAgo } from '../local-platform/framework/days';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
 import type { IndexAnomalyEntry } from '../src/common-modules/group/diagnosis/index-entry';
 import { ownRecordState } from '../src/shared/health-record/health-record-page-state';
-import { closePage, expect, openPage, people, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, people, shownPage, swipeOpen, test, watchRequests } from './app';
 
 const own = { healthRecordPageState: ownRecordState(1001) };
 
@@ -150,7 +150,7 @@ test('what cannot be read is kept as a picture', async ({ page, openAs }) => {
   await page.getByRole('button', { name: '查看化验单' }).click();
   const pictures = shownPage(page, 'unclassified-file-list-page').locator('ion-item-sliding');
   await expect(pictures).toHaveText([/化验指标/, /辅助检查/, /未归类/]);
-  await pictures.first().evaluate((row: HTMLIonItemSlidingElement) => row.open('end'));
+  await swipeOpen(pictures.first());
   await pictures.first().getByText('删除').click();
   await expect(pictures).toHaveText([/辅助检查/, /未归类/]);
 

@@ -1,4 +1,4 @@
-import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+import { closePage, expect, expectOpened, openPage, shownPage, swipeOpen, test, watchRequests } from './app';
 
 const owner = {
   healthRecordUserId: 1001,
@@ -101,7 +101,7 @@ test('a deleted report is gone from the viewer, and all of a template from the l
 
   const list = shownPage(page, 'exam-list-page');
   const row = list.locator('ion-item-sliding', { hasText: '肾功能' });
-  await row.evaluate((item: HTMLIonItemSlidingElement) => item.open('end'));
+  await swipeOpen(row);
   await row.getByText('删除').click();
   await expect(row).toHaveCount(0);
   await expect(list.locator('ion-item-sliding', { hasText: '血脂' })).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openPage, shownPage, test, watchRequests } from './app';
+import { chooseIn, expect, openPage, shownPage, test, watchRequests } from './app';
 
 const uploading = (page: Page) => shownPage(page, 'report-upload-page');
 const editing = (page: Page) => shownPage(page, 'report-update-home-page');
@@ -51,8 +51,7 @@ test('lab sheets go from the camera into the record and to their interpretation,
     const notice = editing(page).getByText('您的健康档案未完善基本信息');
     await notice.click();
     const information = shownPage(page, 'basic-information-update-page');
-    await information.locator('ion-select', { hasText: '性别' }).click();
-    await page.getByRole('radio', { name: '男' }).click();
+    await chooseIn(information, '性别', '男');
     await information.getByRole('button', { name: '保存' }).click();
     await expect(editing(page).getByLabel('血肌酐')).toHaveValue('128');
     await expect(notice).toHaveCount(0);

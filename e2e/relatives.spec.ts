@@ -1,6 +1,17 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
-import { closePage, expect, expectOpened, openPage, ringing, setPhone, shownPage, test, topPage } from './app';
+import {
+  chooseIn,
+  closePage,
+  expect,
+  expectOpened,
+  openPage,
+  ringing,
+  setPhone,
+  shownPage,
+  test,
+  topPage,
+} from './app';
 import { ask } from './start-as';
 
 const HOME = 'tabs-civoran/tabs/civoran-app-home/civoran-app-home';
@@ -160,8 +171,7 @@ test('a relative gets an account of their own, whose record opens in place of th
   await expect(page.getByRole('button', { name: '女儿' })).toHaveCount(0);
   await form.getByLabel('证件号').fill('330102201805210028');
   await form.getByLabel('手机号').fill('13800001001');
-  await form.locator('ion-select', { hasText: '性别' }).click();
-  await page.getByRole('radio', { name: '女' }).click();
+  await chooseIn(form, '性别', '女');
   await form.getByText('出生日期').click();
   await page.getByRole('button', { name: '确定' }).click();
   await tap(page, '保存');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { closePage, expect, openPage, ringing, shownPage, test, watchRequests } from './app';
+import { closePage, expect, openPage, ringing, shownPage, swipeOpen, test, watchRequests } from './app';
 
 const saving = 'k/recTreatment';
 const state = (healthRecordUserId: number, permissionReportIndex = 2) => ({
@@ -12,10 +12,6 @@ async function choose(page: Page, row: Locator, choice: string) {
   await row.click();
   await page.locator('ion-action-sheet').getByRole('button', { name: choice, exact: true }).click();
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
-}
-
-async function swipeOpen(row: Locator) {
-  await row.locator('ion-item-sliding').evaluate((item: HTMLIonItemSlidingElement) => item.open('end'));
 }
 
 test('a dose is the same in the editor, the record, its overview and the calendar, after every change', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closePage, expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { chooseIn, closePage, expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 const address = 'health-management/video-doctor';
 const preparation = (page: Page) => shownPage(page, 'order-main-detail-page');
@@ -31,8 +31,7 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
       await button(page, '添加患者').click();
       await person.getByLabel('姓名').fill(name);
       await person.getByLabel('身份证号').fill(idCard);
-      await person.locator('ion-select', { hasText: '是否本人' }).click();
-      await page.getByRole('radio', { name: '否' }).click();
+      await chooseIn(person, '是否本人', '否');
       await person.getByLabel('手机号').fill('13800001001');
       await expect(person).toContainText(birthday);
       await button(page, '提交').click();

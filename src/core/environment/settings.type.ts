@@ -1,6 +1,9 @@
 import type { Environment } from './environment';
 
-/** The letters under which the platform's server base addresses are known. */
+/**
+ * The letters under which the platform's server base addresses are known. Whoever writes an operation of the server says
+ * which it is.
+ */
 const serverKeys = [
   'a',
   'b',
