@@ -121,6 +121,8 @@ describe('orderAndPay', () => {
 
   interface Earlier {
     state?: OrderState;
+    /** By the time at which the buyer has answered. */
+    becomes?: OrderState;
     isCharged?: boolean;
     minutes?: number;
     isUnpaid?: boolean;
@@ -133,13 +135,18 @@ describe('orderAndPay', () => {
     ['gives no answer', { isUnpaid: true }, { outcome: 'refused' }, 1],
     ['is not paid, and the buyer would rather wait', { state: OrderState.NotPaid }, { outcome: 'refused' }, 1],
     ['is not paid, as the buyer says, too', { state: 1, isUnpaid: true }, { outcome: 'paid', orderId: 8 }, 2],
+    ['comes while the buyer thinks', { state: 1, becomes: 2, isUnpaid: true }, { outcome: 'paid', orderId: 7 }, 1],
     ['is on its way', { state: 1, isCharged: true, minutes: 9, isUnpaid: true }, { outcome: 'refused' }, 1],
     ['got lost', { state: 1, isCharged: true, minutes: 11, isUnpaid: true }, { outcome: 'paid', orderId: 8 }, 2],
   ])('orders nothing anew before it is known that the earlier payment %s', async (_, earlier, sold, orders) => {
-    const { state, isCharged = false, minutes = 0, isUnpaid = false, content = '' } = earlier;
+    const { becomes, isCharged = false, minutes = 0, isUnpaid = false, content = '' } = earlier;
+    let { state } = earlier;
     const look = () => (state === undefined ? throwError(() => failed) : of({ orderState: state }));
     TestBed.inject(PaymentServerApis).requestOrderState = look;
-    confirm.mockResolvedValue(isUnpaid);
+    confirm.mockImplementation(async () => {
+      state = becomes ?? state;
+      return isUnpaid;
+    });
     openDialog.mockImplementationOnce(async (_page, order: PaymentRequest) => {
       TestBed.inject(OpenPayments).begin(order);
       if (isCharged) TestBed.inject(OpenPayments).answer(order, true);

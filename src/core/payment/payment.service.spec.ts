@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
 import { type Observable, of } from 'rxjs';
 import { OpenPayments } from './open-payments';
@@ -59,6 +61,18 @@ describe('PaymentService', () => {
     seen.push(isOpen());
     TestBed.inject(OpenPayments).compare([{ orderId: '7', state: OrderState.Paid }]);
     expect([...seen, isOpen()]).toEqual([false, true, false]);
+  });
+
+  it('calls no payment failed whose user has left before it ended', async () => {
+    const showToast = vi.spyOn(TestBed.inject(ToastUtils), 'showToast').mockResolvedValue();
+    observeOrderState.mockReturnValue(of({}));
+    const login = TestBed.inject(LoginStateProvider);
+    for (const leave of [() => undefined, () => login.updateLogoutState()]) {
+      login.updateLoginState();
+      openDialog.mockImplementation(async () => leave());
+      await TestBed.inject(PaymentService).payAndTell(order);
+    }
+    expect(showToast.mock.calls).toEqual([['支付失败']]);
   });
 
   it('tells a second tap how the payment ends that the first one opened', async () => {

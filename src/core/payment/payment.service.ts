@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
-import { userChanges } from '@core/login/session';
+import { userChanges, userLeaves } from '@core/login/session';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -42,10 +42,13 @@ export class PaymentService {
   readonly found = new Subject<FoundOrder>();
 
   private readonly userChanges = userChanges();
+  /** Grows when the user leaves: the payments that are open are no longer known then. */
+  private visit = 0;
 
   constructor() {
     // The dialogs of the one who has left never tell how they ended.
     this.userChanges.subscribe(() => this.payments.clear());
+    userLeaves().subscribe(() => this.visit++);
   }
 
   /**
@@ -61,8 +64,9 @@ export class PaymentService {
 
   /** The same for an order that stands in a list, with a word on how it ended. A new order takes `orderAndPay`. */
   async payAndTell(request: PaymentRequest): Promise<PaymentResult> {
+    const { visit } = this;
     const result = await this.openPaymentSelectPage(request);
-    void this.toastUtils.showToast(moneyText(request.orderSum) ? outcomes[result] : NO_SUM);
+    if (visit === this.visit) void this.toastUtils.showToast(moneyText(request.orderSum) ? outcomes[result] : NO_SUM);
     return result;
   }
 
@@ -73,11 +77,12 @@ export class PaymentService {
   async earlierResult(order: OrderOrThing): Promise<PaymentResult> {
     const open = this.openPayments.of(order);
     if (!open) return PaymentResult.Failure;
-    const isOver = await this.isSettled(open);
     const isOnItsWay = open.isCharged && Date.now() - open.since < NEWS_TIME;
-    if (!isOver && (isOver === undefined || isOnItsWay || !(await this.isSurelyUnpaid(open)))) {
-      return PaymentResult.Unclear;
-    }
+    let isOver = await this.isSettled(open);
+    // The news may have come while the question stood there.
+    if (isOver === false && !isOnItsWay && (await this.isSurelyUnpaid(open))) isOver = await this.isSettled(open);
+    else if (!isOver) return PaymentResult.Unclear;
+    if (isOver === undefined) return PaymentResult.Unclear;
     this.openPayments.forget(open);
     return isOver ? PaymentResult.Success : PaymentResult.Failure;
   }
