@@ -26,9 +26,10 @@ export class ExperienceVoucherDetailPage implements ViewWillEnter {
     void this.item.refresh();
   }
 
-  navToCreateVipOrder({ id }: ExperienceVoucher): void {
+  navToCreateVipOrder(voucher: ExperienceVoucher): void {
     void this.createVoucherOrder({
-      storeDetailId: id,
+      storeDetailId: voucher.id,
+      price: priceOf(voucher),
       promptMessage: '请输入邀请码',
       failurePath: 'mall/order/health-house-order-list',
     });
