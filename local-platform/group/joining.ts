@@ -6,7 +6,7 @@ import {
   type CircleApplication,
 } from '../../src/common-modules/group/communities/membership';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
-import { OrderType } from '../../src/core/payment/payment';
+import { OrderType, type PlacedOrder } from '../../src/core/payment/payment';
 import { CircleType } from '../../src/shared/conversation/conversation';
 import { type Call, Refusal, answersFor, findOrRefuse, forEverybody } from '../framework/operation';
 import type { World } from '../framework/world';
@@ -57,14 +57,26 @@ function admit({ world, account }: Call, community: Community) {
   notify(world, community.ownerId, extras, `${account.name}已加入“${community.name}”`);
 }
 
-/** A year in a community for yuan, all of which are the owner's. `first` is done before the buyer comes in. */
-const sellPlace = (call: Call, community: Community, subject: string, yuan: number, first?: () => void) =>
-  sell(call, OrderType.JoinCommunity, subject, yuan, () => {
+interface Place {
+  community: Community;
+  subject: string;
+  /** What it costs, and what the buyer has read. */
+  yuan: number;
+  money?: number | string;
+  /** Done before the buyer comes in. */
+  first?: () => void;
+}
+
+/** A year in a community, whose price is all the owner's. */
+function sellPlace(call: Call, { community, subject, yuan, money = yuan, first }: Place): PlacedOrder {
+  if (Number(money) !== yuan) return { msg: '费用有变化，请核对后再支付' };
+  return sell(call, OrderType.JoinCommunity, subject, yuan, () => {
     first?.();
     admit(call, community);
     const what = { subject: '社区年费', community: community.name, share: 0 };
     earn(call, community.ownerId, Math.round(yuan * 100), what);
   });
+}
 
 /** The owner has agreed, where the owner is to be asked. */
 const mayComeIn = ({ world, account }: Call, { withReview, expertCircleId }: Community) =>
@@ -118,7 +130,7 @@ export const joiningOperations = [
     return { success: true, msg: '操作成功' };
   }),
 
-  answer('createExpertCircleOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId }, call) => {
+  answer('createExpertCircleOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId, money }, call) => {
     const { world, account } = call;
     const community = communityOf(world, expertCircleId);
     if (isDoctorOf(community, account.userId)) return { msg: '您是该社区的医生' };
@@ -126,15 +138,17 @@ export const joiningOperations = [
     if (membership && !isExpired(membership)) return { msg: '您已经加入过此智慧社区' };
     if (memberCount(world, community) >= community.maxPatientNumber) return { msg: '该社区人数已满' };
     if (!mayComeIn(call, community)) return { msg: '请先申请加入该社区' };
-    return sellPlace(call, community, `加入“${community.name}”一年`, community.feePerYear);
+    const subject = `加入“${community.name}”一年`;
+    return sellPlace(call, { community, subject, yuan: community.feePerYear, money });
   }),
 
-  answer('createExpandOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId }, call) => {
+  answer('createExpandOrderMain', 'POST', 'g', 'circle/', ({ expertCircleId, money }, call) => {
     const community = communityOf(call.world, expertCircleId);
     const membership = membershipOf(call.world, call.account.userId, community.expertCircleId);
     if (!membership) return { msg: '您还不是社区成员' };
     if (isExpired(membership) && !mayComeIn(call, community)) return { msg: '请先申请加入该社区' };
-    return sellPlace(call, community, `续费“${community.name}”一年`, community.feePerYear);
+    const subject = `续费“${community.name}”一年`;
+    return sellPlace(call, { community, subject, yuan: community.feePerYear, money });
   }),
 
   answer('myChangeCircleList', 'POST', 'g', 'circle/', (_params, { world, account }) => ({
@@ -172,18 +186,20 @@ export const joiningOperations = [
     return { success: true, msg: '已提交，等待患者确认' };
   }),
 
-  answer('createChangeCircleOrderMain', 'POST', 'g', 'circle/', ({ changeCircleRecordId }, call) => {
+  answer('createChangeCircleOrderMain', 'POST', 'g', 'circle/', ({ changeCircleRecordId, money }, call) => {
     const { world, account } = call;
     const move = ownMove(call, changeCircleRecordId);
     if (move.state > ChangeCircleState.Agreed) return { msg: '该转群已处理' };
     const [from, to] = [communityOf(world, move.from), communityOf(world, move.to)];
     move.state = ChangeCircleState.Agreed;
-    return sellPlace(call, to, `转入“${to.name}”`, Math.max(0, to.feePerYear - from.feePerYear), () => {
+    const first = () => {
       move.state = MOVED;
       leave(world, account.userId, move.from);
       // The main doctor stays the one.
       if (mainCircles(world).get(account.userId) === move.from) mainCircles(world).set(account.userId, move.to);
-    });
+    };
+    const yuan = Math.max(0, to.feePerYear - from.feePerYear);
+    return sellPlace(call, { community: to, subject: `转入“${to.name}”`, yuan, money, first });
   }),
 
   answer('rejectChangeCircle', 'POST', 'g', 'circle/', ({ changeCircleRecordId }, call) => {

@@ -39,7 +39,8 @@ export class PatientViewButtonsComponent {
   readonly clientOrgShow = clientOrgShow();
 
   @Input({ required: true }) groupInfo!: ExpertCircle;
-  @Output() readonly update = new EventEmitter<void>();
+  /** Whether the membership may have changed. The fee may have in any case, where nothing was ordered. */
+  @Output() readonly update = new EventEmitter<boolean>();
 
   /** To the rules of the communities. */
   isAgree = false;
@@ -84,7 +85,7 @@ export class PatientViewButtonsComponent {
 
   private async create() {
     const { outcome } = await this.buyMembership(this.groupInfo);
-    if (outcome !== 'refused') this.update.emit();
+    this.update.emit(outcome !== 'refused');
   }
 
   routerSubmitQuestion() {

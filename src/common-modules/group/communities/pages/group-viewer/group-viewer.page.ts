@@ -103,7 +103,13 @@ export class GroupViewerPage implements ViewWillEnter {
 
   async createOrderExpand() {
     const { outcome } = await this.buyMembership(this.circle.value!);
-    if (outcome === 'free' || outcome === 'paid') await this.membershipChanged();
+    await this.orderEnded(outcome === 'free' || outcome === 'paid');
+  }
+
+  /** Where nothing was bought, the owner may have changed the fee. */
+  async orderEnded(isMembershipChanged: boolean) {
+    if (isMembershipChanged) await this.membershipChanged();
+    else await this.circle.refresh();
   }
 
   async joinAssistant() {
