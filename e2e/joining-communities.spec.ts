@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
 
 /** The newest: the one before it hides a moment later. */
@@ -113,6 +113,24 @@ test('a patient joins for nothing, renews, is turned away from a full community,
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('退出成功')).toBeVisible();
   await expect(community(page).getByRole('button', { name: '加入社区' })).toBeVisible();
+});
+
+test('a fee that has changed meanwhile is read before it is paid', async ({ page, openAs }) => {
+  await openAs('patient');
+  const former = async (route: Route) => {
+    const json = await (await route.fetch()).json();
+    json.data.feePerYear = 1;
+    await route.fulfill({ json });
+  };
+  await page.route('**/api/g/circle/getCircleDetail*', former, { times: 1 });
+  await open(page, 508);
+  await expect(community(page)).toContainText('￥1.00');
+  await agreeToRules(page);
+  await community(page).getByRole('button', { name: '续费' }).click();
+  await expect(page.getByText('费用有变化，请核对后再支付')).toBeVisible();
+  await expect(community(page)).not.toContainText('￥1.00');
+  await community(page).getByRole('button', { name: '续费' }).click();
+  await expect(page.locator('payment-select-page')).toBeVisible();
 });
 
 test('an invited doctor becomes a guest, and the owner only looks', async ({ page, openAs }) => {

@@ -161,6 +161,16 @@ describe('orderAndPay', () => {
     expect([await sell(order, { ...sale, content }), order.mock.calls.length]).toEqual([sold, orders]);
   });
 
+  it('takes no order in a list for one without an answer whose price it does not know', async () => {
+    const sell = pageWith(orderAndPay).componentInstance.has;
+    const sale = { orderType: OrderType.HealthHouse, thing: 8002 };
+    await sell(() => throwError(() => lost), sale);
+    TestBed.inject(PaymentService).found.next({ orderId: 5, orderType: OrderType.Shop, orderSum: 20 });
+    confirm.mockResolvedValue(false);
+    await sell(() => of(placed), sale);
+    expect(confirm).toHaveBeenCalledOnce();
+  });
+
   it('knows an order without an answer once the buyer has found it in a list, and sells another one without a word', async () => {
     const sell = pageWith(orderAndPay).componentInstance.has;
     const order = vi.fn(() => of<OrderReply>({ orderId: 8, orderNo: 'N8' }));

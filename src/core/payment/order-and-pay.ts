@@ -160,7 +160,7 @@ interface SentForm {
 }
 
 const mayBeFor = (order: FoundOrder, { orderType, sum }: SentForm): boolean =>
-  isSameSeller(order.orderType, orderType) && (!moneyText(sum) || toCents(order.orderSum) === toCents(sum));
+  isSameSeller(order.orderType, orderType) && toCents(order.orderSum) === toCents(sum);
 
 function orderIn(reply: OrderReply | null | undefined, needsNumber: boolean): PlacedOrder {
   const data = reply?.data as PlacedOrder | null | undefined;
