@@ -11,9 +11,9 @@ type BegunMedicines = ReadonlyMap<string, string>;
 
 const isOver = ({ endTimeStr }: TreatmentItem) => !!endTimeStr && endTimeStr < dateText(new Date());
 
-/** What a plan adds to the medicines that are taken already; those that it had before are no news. */
+/** What a plan adds to the medicines that are taken already; those that it has had taken until now are no news. */
 export function begunMedicines(items: readonly TreatmentItem[], former: readonly TreatmentItem[]): BegunMedicines {
-  const known = new Set(former.map(({ drugId }) => String(drugId)));
+  const known = new Set(former.filter((item) => !isOver(item)).map(({ drugId }) => String(drugId)));
   const begun = items.filter((item) => isDrug(item) && !isOver(item) && !known.has(String(item.drugId)));
   const latestFirst = begun.sort((one, other) => other.startTimeStr.localeCompare(one.startTimeStr));
   return new Map(latestFirst.map(({ drugId, startTimeStr }) => [String(drugId), startTimeStr]));
@@ -54,7 +54,10 @@ export function dosesBefore(
   );
 }
 
-/** Ends them on the day before the new ones begin. What else the plans hold stays as it is on file by now. */
+/**
+ * Ends them on the day before the new ones begin; yesterday, where they have begun later than those. What else the plans
+ * hold stays as it is on file by now.
+ */
 export const endDosesBefore = (
   server: TreatmentServerApis,
   newPatientUserId: OwnerId,
@@ -67,7 +70,8 @@ export const endDosesBefore = (
         switchMap((plan) => {
           const items = (plan?.recTreatmentList ?? []).map((item) => {
             const start = isOver(item) ? undefined : begun.get(String(item.drugId));
-            return start ? { ...item, endTimeStr: dayBefore(start) } : item;
+            if (!start) return item;
+            return { ...item, endTimeStr: dayBefore(item.startTimeStr < start ? start : dateText(new Date())) };
           });
           return server.updateTreatment({ ...plan, id, immunizationProgram, newPatientUserId, ...datedPlan(items) });
         }),
