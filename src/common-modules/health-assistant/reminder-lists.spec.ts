@@ -57,6 +57,23 @@ describe('the medicines and their reminders', () => {
   });
 });
 
+it('edits the doses that were tapped on, of a medicine that is taken by two treatments', async () => {
+  const plan = { id: 3, content: '1天1次', frequencyUnit: '天', frequency: 1 };
+  const treatment = (id: number, dose: number, remindTime: string) => ({
+    ...{ id, drugId: 7, drugName: '他克莫司', frequencyUnit: '天', frequency: 1 },
+    remindList: [{ remindMainId: 3, remindTime }],
+    detailTreatmentArray: [{ dose, doseUnit: 'mg', useTime: remindTime }],
+  });
+  const treatmentList = [treatment(1, 5, '10:00'), treatment(2, 2, '08:00')];
+  const stage = setStage(RemindMedicineInfoPage, {
+    params: { remindId: 3, drugId: 7, treatmentId: 2 },
+    replies: { [`${reading}detail`]: plan, [`${reading}treatmentRemindDetail`]: { remindSwitch: 1, treatmentList } },
+    providers: [{ provide: ModalUtils, useValue: {} }],
+  });
+  await stage.enter();
+  expect(stage.text).toMatch(/第1次用药时间 · 2mg ?08:00/);
+});
+
 it('shows no other times for a medicine whose own have not come', async () => {
   const detailList = [{ remindMainId: 3, remindTime: '08:00' }];
   const replies = {

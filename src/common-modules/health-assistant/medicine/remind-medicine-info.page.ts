@@ -38,6 +38,8 @@ export interface RemindMedicineInfoParams {
    * plan has.
    */
   drugId?: Id;
+  /** Which of them, where it is taken in two doses at once. */
+  treatmentId?: Id;
   /** Opened by the list of the plans. */
   isAdd?: boolean;
   /** A recommended plan's reminder: the page answers with what has been changed, and saves nothing. */
@@ -156,15 +158,14 @@ export class RemindMedicineInfoPage {
   }
 
   private load(): Observable<TreatmentRemind | null> | undefined {
-    const { remindData, remindId, drugId, frequencyUnit, frequency } = this.params;
+    const { remindData, remindId, frequencyUnit, frequency } = this.params;
     if (remindData) return of({ ...remindData, detailList: wholeRows(remindData) });
-    const isTapped = (medicine: MedicineReminders) => String(medicine.drugId) === String(drugId);
     if (!remindId) {
       if (!frequencyUnit || !frequency) return undefined;
       const wanted = { frequencyUnit, frequency: Number(frequency) };
       return this.loadMedicines().pipe(
         map((medicines) => {
-          const tapped = medicines.find((medicine) => isTapped(medicine) && medicine.frequencyUnit === frequencyUnit);
+          const tapped = this.tappedOf(medicines.filter((medicine) => medicine.frequencyUnit === frequencyUnit));
           return newPlan(wanted, tapped && shownRows(recordedDosesOf(tapped)));
         }),
       );
@@ -173,10 +174,16 @@ export class RemindMedicineInfoPage {
       map(([plan, medicines]) => {
         const isOfPlan = ({ remindList }: MedicineReminders) =>
           String(remindList?.[0]?.remindMainId) === String(remindId);
-        const tapped = medicines.find((medicine) => isTapped(medicine) && isOfPlan(medicine));
+        const tapped = this.tappedOf(medicines.filter(isOfPlan));
         return plan && { ...plan, detailList: wholeRows(tapped ? { ...plan, detailList: dosesOf(tapped) } : plan) };
       }),
     );
+  }
+
+  private tappedOf(medicines: readonly MedicineReminders[]): MedicineReminders | undefined {
+    const { drugId, treatmentId } = this.params;
+    const alike = medicines.filter((medicine) => String(medicine.drugId) === String(drugId));
+    return alike.find(({ id }) => String(id) === String(treatmentId)) ?? alike[0];
   }
 
   /** Other times than those of the medicine that was tapped on must not pass for its own. */

@@ -74,14 +74,15 @@ export class RemindMedicineListPage implements ViewWillEnter {
     this.knowledgePages.open(drug, 'health-assistant/remind-medicine-list');
   }
 
-  edit({ drugId, remindList }: MedicineReminders) {
+  edit({ id: treatmentId, drugId, remindList }: MedicineReminders) {
     const remindId = remindList?.[0]?.remindMainId;
-    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId, drugId });
+    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { remindId, drugId, treatmentId });
   }
 
   /** A plan for how often this one is taken. */
-  add({ drugId, frequencyUnit, frequency }: MedicineReminders) {
-    return this.appNavCtrl.push('health-assistant/remind-medicine-info', { drugId, frequencyUnit, frequency });
+  add({ id: treatmentId, drugId, frequencyUnit, frequency }: MedicineReminders) {
+    const wanted = { drugId, treatmentId, frequencyUnit, frequency };
+    return this.appNavCtrl.push('health-assistant/remind-medicine-info', wanted);
   }
 
   /** Without one in the record there is nothing to be reminded of, however many plans there are. */
