@@ -189,6 +189,19 @@ describe('CalendarMedicineReminder', () => {
     expect(request).not.toHaveBeenCalled();
   });
 
+  it('knows that the phone goes on ringing by what it was told before it refused the app its calendar', async () => {
+    await rebuild();
+    window.phoneStandIn!.settings.calendarAllowed = false;
+    request.mockReturnValue(of(reminders('乙')));
+    await rebuild();
+    expect(written()).toEqual(['甲用药时间']);
+    const { calls } = TestBed.inject(CalendarMedicineReminder);
+    expect(calls).toEqual({ obstacle: 'refused', until: '2090-05-07 08:00:00' });
+    window.phoneStandIn!.settings.calendarAllowed = true;
+    await rebuild();
+    expect(written()).toEqual(['乙用药时间']);
+  });
+
   it('leaves the calendar alone when the list cannot be read', async () => {
     await rebuild();
     request.mockReturnValue(throwError(() => new Error('offline')));

@@ -89,7 +89,7 @@ export class CalendarMedicineReminder {
   async renew(): Promise<void> {
     if (this.stateService.getState(loginState.stateName).state !== LoginState.LoggedIn) return;
     if (await this.mayWrite()) await this.initCalendar();
-    else this.calls = { obstacle: 'refused' };
+    else this.calls = this.callsWritten();
   }
 
   /**
@@ -123,12 +123,16 @@ export class CalendarMedicineReminder {
   }
 
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
+    const written = this.storage.getItem<MedicineReminder[]>(writtenKey);
+    // Before the deletion: the app may end in the middle.
     this.storage.removeItem(writtenKey);
     try {
       await this.inTurn(() => phoneBridge().calendar.deleteCalendar(name));
       console.log('delete events success');
     } catch (error) {
       console.warn('delete events error', error);
+      // They go on ringing.
+      if (written) this.storage.setItem(writtenKey, written);
       throw error;
     }
   }
@@ -143,7 +147,8 @@ export class CalendarMedicineReminder {
         console.warn('CalendarMedicineReminder.initCalendar', error);
         this.failed.next(this.failures++);
       }
-      this.calls = (await this.mayWrite()) ? this.callsWritten() : { obstacle: 'refused' };
+      await this.mayWrite();
+      this.calls = this.callsWritten();
     } while (this.askedAgain);
     this.running = undefined;
   }
@@ -165,7 +170,7 @@ export class CalendarMedicineReminder {
   private callsWritten(): PhoneCalls {
     const written = this.storage.getItem<MedicineReminder[]>(writtenKey) ?? [];
     const until = lastOf(written.filter(({ relative }) => relative === this.relative));
-    return { until, obstacle: this.failures ? 'outdated' : undefined };
+    return { until, obstacle: !this.isAllowed ? 'refused' : this.failures ? 'outdated' : undefined };
   }
 
   /** The phone would go on sounding the alarms of the one who has left. */

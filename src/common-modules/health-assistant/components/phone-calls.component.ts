@@ -14,7 +14,13 @@ import { IonButton } from '@ionic/angular/ion-button';
             <p>这里不会响铃。请在手机上登录 Vandrel 应用，由手机提醒用药</p>
           }
           @case ('refused') {
-            <p>手机不会响铃：应用还不能使用日历。手机没有询问时，请在手机设置里为应用打开日历权限</p>
+            <p>
+              {{
+                calls.until
+                  ? '应用不能再使用日历，手机只按原有的时间响铃到' + dayOf(calls.until)
+                  : '手机不会响铃：应用还不能使用日历'
+              }}。手机没有询问时，请在手机设置里为应用打开日历权限
+            </p>
             <ion-button fill="outline" (click)="retry()">允许使用日历</ion-button>
           }
           @case ('outdated') {
