@@ -11,7 +11,7 @@ import { currentHealth } from '../local-platform/health-record/current-health';
 import { remediesFor } from '../local-platform/self-service/medication';
 import { interpret } from '../local-platform/interpretation/interpret';
 import { answer } from '../local-platform/pelkin/answers';
-import { findEntry } from '../local-platform/pelkin/knowledge';
+import { findKnowledge } from '../local-platform/pelkin/knowledge';
 import { risksBy } from '../local-platform/questionnaires/disease-risk';
 import { nutritionQuestions, verdictOn } from '../local-platform/questionnaires/nutrition';
 import { complaints, referralFor } from '../local-platform/self-service/complaints';
@@ -281,7 +281,7 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
       '肌酐高怎么办',
     ]) {
       const { map, list } = answer({ q })!;
-      const entry = map && map.type === 'index' ? findEntry('index', map.show_id!)! : undefined;
+      const entry = map && map.type === 'index' ? findKnowledge('index', map.show_id!)! : undefined;
       const text = entry
         ? JSON.stringify(entry.sections.find(([heading]) => heading === '异常提示'))
         : map

@@ -58,7 +58,7 @@ export function addOrders(world: World, samples: Order[]) {
   orders(world).push(...samples);
 }
 
-export function stateOf(order: Order): OrderState {
+export function orderStateOf(order: Order): OrderState {
   const { state, payUntil = Infinity } = order;
   if (state === OrderState.NotPaid && payUntil < Date.now()) order.state = OrderState.Canceled;
   return order.state;
@@ -85,7 +85,7 @@ function findOrder({ orderId, orderType }: OrderQuery, { world, account }: Call)
     buyerId === account.userId &&
     (!orderType || sellerOf(type) === sellerOf(Number(orderType)));
   const order = orders(world).find(isMeant);
-  if (order) stateOf(order);
+  if (order) orderStateOf(order);
   return order;
 }
 

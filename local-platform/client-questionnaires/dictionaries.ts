@@ -32,7 +32,7 @@ const staff = [
 
 const answer = answersFor<KelmoraQuestionnaireServer>();
 
-export const dictionaryOperations = [
+export const clientDictionaryOperations = [
   answer('findDiagnosisCodeOfPage', 'POST', 'q', 'tDisease/', ({ type, name = '', ...page }) =>
     pageOf(
       (diagnoses[type] ?? []).filter((item) => (item.code + item.name).includes(name)),

@@ -1,13 +1,13 @@
-import { dictionaryOperations } from './dictionaries';
+import { clientDictionaryOperations } from './dictionaries';
 import { householdOperations } from './household';
-import { questionnaireOperations } from './questionnaires';
-import { reportOperations } from './reports';
+import { clientAnswerOperations } from './questionnaires';
+import { clientReportOperations } from './reports';
 import { respondentOperations } from './respondents';
 
 export const clientQuestionnaireOperations = [
   ...respondentOperations,
-  ...questionnaireOperations,
-  ...dictionaryOperations,
+  ...clientAnswerOperations,
+  ...clientDictionaryOperations,
   ...householdOperations,
-  ...reportOperations,
+  ...clientReportOperations,
 ];

@@ -13,9 +13,9 @@ import { worldPart } from '../framework/world';
 import { epidemicTemplate, pastDiseasesTemplate, stateOfMindTemplates } from './household-templates';
 import { respondentOf } from './respondents';
 import { screeningTemplates, selfCheckTemplate } from './screening-templates';
-import { type Template, answerText } from './template';
+import { type ClientTemplate, answerText } from './template';
 
-const templates: readonly Template[] = [
+const templates: readonly ClientTemplate[] = [
   ...screeningTemplates,
   selfCheckTemplate,
   epidemicTemplate,
@@ -26,7 +26,7 @@ const templates: readonly Template[] = [
 interface Submission {
   id: number;
   userId: number | string;
-  template: Template;
+  template: ClientTemplate;
   authorInfoId?: Id;
   authorName: string;
   createTime: string;
@@ -80,7 +80,7 @@ function temperatureIn(answers: AnswerEntry[]): number | undefined {
 }
 
 /** What the server makes of the answers, beside keeping them. */
-function verdictOn({ id }: Template, answers: AnswerEntry[]): object {
+function verdictOn({ id }: ClientTemplate, answers: AnswerEntry[]): object {
   const answerTo = (questionId: number) => answers.find((entry) => entry.questionId === questionId);
   if (id === QuestionnaireTemplateId.XGFY) {
     const temperature = temperatureIn(answers)!;
@@ -107,7 +107,7 @@ interface Sent extends FilledQuestionnaire {
 
 type ProgrammePage = PageRequest & { hmModuleType: HmModuleType };
 
-export const questionnaireOperations = [
+export const clientAnswerOperations = [
   operation<ProgrammePage>('POST', 'o', 'questionnaire/findQuestionnaireTemplateListOfPage', (page) =>
     pageOf(
       templates.filter(({ hmModuleType }) => hmModuleType === page.hmModuleType),

@@ -49,7 +49,7 @@ const examination = [
 
 const answer = answersFor<InquireQuestionnaireServer>();
 
-export const reportOperations = [
+export const clientReportOperations = [
   answer('getReportByEmployer', 'POST', 'p', 'api/', (form) => (workerOf(form) ? certificate : null)),
 
   answer('getReportListByNurse', 'POST', 'p', 'api/', (form, call) => {

@@ -9,7 +9,7 @@ import type { HmModuleType } from '../../src/shared/questionnaires/questionnaire
 
 type Question = NonNullable<UnansweredContent['questionList']>[number];
 
-export interface Template {
+export interface ClientTemplate {
   id: number;
   name: string;
   hmModuleType?: HmModuleType;
@@ -61,7 +61,7 @@ export function template(
   name: string,
   sections: Record<string, Question[]>,
   hmModuleType?: HmModuleType,
-): Template {
+): ClientTemplate {
   const names = Object.keys(sections);
   return {
     id,

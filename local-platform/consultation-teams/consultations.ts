@@ -21,9 +21,9 @@ import {
   consultationOf,
   consultations,
   ownConsultation,
-  placeOf,
+  teamPlaceOf,
   roleIn,
-  stateOf,
+  consultationStateOf,
   teamOf,
 } from './records';
 
@@ -33,7 +33,7 @@ const { Pending, Refused, Waiting, Finished, AwaitsLeader } = MdtPatientInfoStat
 
 /** In which list a consultation stands: "1" waits for this doctor, "2" is under way, "3" is over for him. */
 export function listOf(consultation: Consultation, { role, answer }: ConsultationDoctor): string {
-  const state = stateOf(consultation);
+  const state = consultationStateOf(consultation);
   if ([Refused, Finished].includes(state) || answer === MdtDoctorState.Refused) return '3';
   if (role === MdtRoleType.Leader) return state === AwaitsLeader ? '1' : '2';
   return answer === MdtDoctorState.Invited ? '1' : '2';
@@ -44,7 +44,7 @@ function headOf(world: World, consultation: Consultation) {
   const { name, faceUrl } = accountOf(world, consultation.patientId);
   return {
     patientInfoId: consultation.id,
-    patientInfoState: String(stateOf(consultation)),
+    patientInfoState: String(consultationStateOf(consultation)),
     patientName: name,
     patientUrl: faceUrl,
     consultationDate: consultation.date,
@@ -81,7 +81,7 @@ function doctorView(world: World, doctor: ConsultationDoctor): MdtPatientDoctor 
 /** Doctors of the team who have not been asked stand at the end, so that they still can be. */
 function doctorsAround(world: World, consultation: Consultation): MdtPatientDoctor[] {
   const others = teamOf(world, consultation.teamId).doctors.filter(
-    ({ userId, isInvited }) => !isInvited && !placeOf(consultation, userId),
+    ({ userId, isInvited }) => !isInvited && !teamPlaceOf(consultation, userId),
   );
   const notAsked = others.map(({ userId, role }) => ({ userId, role, answer: MdtDoctorState.NotInvited }));
   return [...consultation.doctors, ...notAsked].map((doctor) => doctorView(world, doctor));
@@ -108,7 +108,7 @@ export const consultationOperations = [
   answer('myMdtGroupPatient', 'POST', 'g', 'mdtPatientInfo/', (query, { world, account }) => {
     const type = required(query, 'type');
     const tasks = consultations(world).flatMap((consultation) => {
-      const place = placeOf(consultation, account.userId);
+      const place = teamPlaceOf(consultation, account.userId);
       const isAskedFor = !query.mdtGroupId || String(consultation.teamId) === String(query.mdtGroupId);
       return place && isAskedFor && listOf(consultation, place) === type ? [taskOf(world, consultation, place)] : [];
     });
@@ -133,15 +133,15 @@ export const consultationOperations = [
   answer('joinPatientGroupOrNot', 'POST', 'g', 'mdtPatientDoctor/', (params, { world, account }) => {
     const { type, refuseReason } = params;
     const consultation = consultationOf(world, required(params, 'patientInfoId'));
-    const place = placeOf(consultation, account.userId);
+    const place = teamPlaceOf(consultation, account.userId);
     if (place?.answer !== MdtDoctorState.Invited) return { code: -1, msg: '该邀请已失效' };
-    if (stateOf(consultation) === Finished) return { code: -1, msg: '会诊已结束' };
+    if (consultationStateOf(consultation) === Finished) return { code: -1, msg: '会诊已结束' };
     if (type === MdtAnswer.Refuse && !refuseReason) return { code: -1, msg: '请填写拒绝理由' };
 
     const agrees = type === MdtAnswer.Agree;
     Object.assign(place, { answer: agrees ? MdtDoctorState.Joined : MdtDoctorState.Refused, refuseReason });
     // An invitation into the team and to its consultation is answered at once.
-    const inTeam = placeOf(teamOf(world, consultation.teamId), account.userId);
+    const inTeam = teamPlaceOf(teamOf(world, consultation.teamId), account.userId);
     if (agrees && inTeam) delete inTeam.isInvited;
     const { name } = accountOf(world, consultation.patientId);
     const text = agrees

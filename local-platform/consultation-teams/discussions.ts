@@ -4,7 +4,7 @@ import { type Line, line, linesTo } from '../framework/lines';
 import { Refusal, findOrRefuse } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Account, findAccount } from '../people/accounts';
-import { type Consultation, consultations, placeOf } from './records';
+import { type Consultation, consultations, teamPlaceOf } from './records';
 
 /*
  * The messaging service in which the doctors of a consultation talk: one group a consultation. Phones are connected by a
@@ -47,7 +47,7 @@ const messageFor = ({ username }: { username?: string }, entry: Entry): JMessage
 });
 
 const mayTalk = (consultation: Consultation, { userId }: Account) =>
-  placeOf(consultation, userId)?.answer === MdtDoctorState.Joined;
+  teamPlaceOf(consultation, userId)?.answer === MdtDoctorState.Joined;
 
 /** The group that somebody asks for. Whoever does not take part in the consultation has no business there. */
 function groupFor(world: World, groupId: unknown, account: Account): Consultation {

@@ -30,7 +30,7 @@ import {
   consultations,
   isMember,
   leaderOf,
-  placeOf,
+  teamPlaceOf,
   teamOf,
   teams,
 } from './records';
@@ -52,7 +52,7 @@ function patientsBy(type: string, world: World, { userId }: Account): { userId: 
 /** A consultation, for the doctors who decide who takes part: its leader, and whoever has launched it. */
 function directedConsultation(world: World, id: Id, { userId }: Account): Consultation {
   const consultation = consultationOf(world, id);
-  const directs = consultation.createdBy === userId || placeOf(consultation, userId)?.role === Leader;
+  const directs = consultation.createdBy === userId || teamPlaceOf(consultation, userId)?.role === Leader;
   if (!directs) throw new Refusal('只有组长和发起人可以操作');
   return consultation;
 }
@@ -61,7 +61,8 @@ function directedConsultation(world: World, id: Id, { userId }: Account): Consul
 function doctorsNamed(world: World, { teamId, doctors }: Consultation, ids: string) {
   return ids.split(',').map((id) => {
     const { userId } = accountOf(world, id);
-    if (!placeOf(teamOf(world, teamId), userId) && !placeOf({ doctors }, userId)) throw new Refusal('该医生不在团队中');
+    if (!teamPlaceOf(teamOf(world, teamId), userId) && !teamPlaceOf({ doctors }, userId))
+      throw new Refusal('该医生不在团队中');
     return userId;
   });
 }
@@ -71,7 +72,7 @@ function invitedDoctor(world: World, team: Team, invited: MdtLaunchDoctor): Cons
   const { userId, phone, roleType } = invited;
   const doctor = userId ? accountOf(world, userId) : findAccount(world, (account) => account.phone === String(phone));
   if (doctor?.roleType !== UserRoleType.Doctor) throw new Refusal('该用户不是平台的医生');
-  const role = placeOf(team, doctor.userId)?.role ?? (isCode(roleType, Secretary) ? Secretary : Member);
+  const role = teamPlaceOf(team, doctor.userId)?.role ?? (isCode(roleType, Secretary) ? Secretary : Member);
   return { userId: doctor.userId, role, answer: Invited };
 }
 
@@ -113,7 +114,7 @@ export const launchOperations = [
     return pageOf(own, page).map((team) => ({
       id: team.id,
       name: team.name,
-      roleType: String(placeOf(team, account.userId)!.role),
+      roleType: String(teamPlaceOf(team, account.userId)!.role),
     }));
   }),
 
@@ -161,7 +162,7 @@ export const launchOperations = [
       };
       consultations(world).push(consultation);
       if (!isLeader) {
-        const { role } = placeOf(team, account.userId)!;
+        const { role } = teamPlaceOf(team, account.userId)!;
         consultation.doctors.push({ userId: account.userId, role, answer: Joined });
         tellDoctor(world, consultation, leader, `${account.name}医生为${patient.name}患者发起了多学科会诊，请您确认`);
       }
@@ -180,7 +181,7 @@ export const launchOperations = [
       const team = teamOf(world, consultation.teamId);
       const invited = required(params, 'doctorList').map((doctor) => invitedDoctor(world, team, doctor));
       for (const doctor of invited) {
-        const place = placeOf(consultation, doctor.userId);
+        const place = teamPlaceOf(consultation, doctor.userId);
         if (!place || place.answer === Refused) askToConsultation(world, consultation, doctor);
       }
       return { success: true };
@@ -195,7 +196,7 @@ export const launchOperations = [
     (params: { patientInfoId: Id; doctorUserIdList: string }, { world, account }) => {
       const consultation = directedConsultation(world, required(params, 'patientInfoId'), account);
       for (const userId of doctorsNamed(world, consultation, required(params, 'doctorUserIdList'))) {
-        const place = placeOf(consultation, userId);
+        const place = teamPlaceOf(consultation, userId);
         if (place) place.isTempSecretary = true;
         else askToConsultation(world, consultation, { userId, role: Member, answer: Invited, isTempSecretary: true });
       }
@@ -211,7 +212,7 @@ export const launchOperations = [
     (params: { patientInfoId: Id; doctorUserIdList: string }, { world, account }) => {
       const consultation = directedConsultation(world, required(params, 'patientInfoId'), account);
       for (const userId of doctorsNamed(world, consultation, required(params, 'doctorUserIdList'))) {
-        delete placeOf(consultation, userId)?.isTempSecretary;
+        delete teamPlaceOf(consultation, userId)?.isTempSecretary;
       }
       return { success: true };
     },

@@ -15,7 +15,7 @@ import { notify, tellPages } from '../notifications';
 import { type Account, accountOf } from '../people/accounts';
 import { groupIdOf } from './discussions';
 import { tellOthers } from './news';
-import { type Consultation, type Opinion, ownConsultation, roleIn, stateOf } from './records';
+import { type Consultation, type Opinion, ownConsultation, roleIn, consultationStateOf } from './records';
 
 const answer = answersFor<MdtServerApis>();
 
@@ -37,8 +37,9 @@ function opinionView(world: World, { userId, content, imgUrlList, isFinal }: Opi
 /** A consultation that still runs, for a doctor who takes part in it. */
 function runningConsultation(world: World, patientInfoId: Id, account: Account) {
   const { consultation, place } = ownConsultation(world, patientInfoId, account);
-  if (stateOf(consultation) === MdtPatientInfoState.Finished) throw new Refusal('会诊已结束，意见不能再修改');
-  if (stateOf(consultation) !== MdtPatientInfoState.Running) throw new Refusal('会诊尚未开始');
+  if (consultationStateOf(consultation) === MdtPatientInfoState.Finished)
+    throw new Refusal('会诊已结束，意见不能再修改');
+  if (consultationStateOf(consultation) !== MdtPatientInfoState.Running) throw new Refusal('会诊尚未开始');
   if (place.answer !== MdtDoctorState.Joined) throw new Refusal('您没有参加该会诊');
   return { consultation, place };
 }

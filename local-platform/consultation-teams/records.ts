@@ -82,12 +82,12 @@ export function ledTeam(world: World, id: Id, { userId }: Account): Team {
 }
 
 /** The user's place in a team or in a consultation. */
-export const placeOf = <T extends { userId: number }>({ doctors }: { doctors: T[] }, userId: Id): T | undefined =>
+export const teamPlaceOf = <T extends { userId: number }>({ doctors }: { doctors: T[] }, userId: Id): T | undefined =>
   doctors.find((doctor) => String(doctor.userId) === String(userId));
 
 /** Belongs to the team by now, and is not only invited. */
 export function isMember(team: Team, { userId }: Account): boolean {
-  const place = placeOf(team, userId);
+  const place = teamPlaceOf(team, userId);
   return !!place && !place.isInvited;
 }
 
@@ -96,13 +96,13 @@ export const consultationOf = (world: World, id: Id) => findOrRefuse(consultatio
 /** A consultation with the user's place in it. It is nobody else's business. */
 export function ownConsultation(world: World, id: Id, { userId }: Account) {
   const consultation = consultationOf(world, id);
-  const place = placeOf(consultation, userId);
+  const place = teamPlaceOf(consultation, userId);
   if (!place) throw new Refusal('您没有参加该会诊');
   return { consultation, place };
 }
 
 /** A consultation begins by itself once its time has come. */
-export function stateOf({ state, date }: Consultation): MdtPatientInfoState {
+export function consultationStateOf({ state, date }: Consultation): MdtPatientInfoState {
   const hasBegun = state === MdtPatientInfoState.Waiting && date !== undefined && date <= Date.now();
   return hasBegun ? MdtPatientInfoState.Running : state;
 }
@@ -115,6 +115,6 @@ export const roleIn = ({ role, isTempSecretary }: ConsultationDoctor): MdtRoleTy
 export const rolesOver = (world: World, doctorUserId: number, patientUserId: number): MdtRoleType[] =>
   consultations(world)
     .filter(({ patientId }) => patientId === patientUserId)
-    .flatMap((consultation) => placeOf(consultation, doctorUserId) ?? [])
+    .flatMap((consultation) => teamPlaceOf(consultation, doctorUserId) ?? [])
     .filter(({ answer }) => answer !== MdtDoctorState.Refused)
     .map(roleIn);

@@ -12,7 +12,7 @@ import { Refusal, answersFor, openOperation, operation, pageOf, required } from 
 import { notify } from '../notifications';
 import { doctorsBy, findAccount } from '../people/accounts';
 import { checkCode, sendCode } from '../people/login';
-import { type Team, type TeamDoctor, ledTeam, placeOf, teamOf } from './records';
+import { type Team, type TeamDoctor, ledTeam, teamPlaceOf, teamOf } from './records';
 
 const answer = answersFor<MdtServerApis>();
 
@@ -23,7 +23,7 @@ function invitedRole(inviteType: Id): MdtRoleType {
 }
 
 function memberOf(team: Team, userId: Id): TeamDoctor {
-  const place = placeOf(team, userId);
+  const place = teamPlaceOf(team, userId);
   if (!place) throw new Refusal('该医生不在团队中');
   return place;
 }
@@ -58,7 +58,7 @@ export const teamDoctorOperations = [
     const doctorId = required(invitation, 'doctorId');
     const doctor = doctorsBy(world).find(({ userId }) => String(userId) === String(doctorId));
     if (!doctor) return { success: false, msg: '该用户不是平台的医生' };
-    const place = placeOf(team, doctor.userId);
+    const place = teamPlaceOf(team, doctor.userId);
     if (place && !place.isInvited) return { success: false, msg: '该医生已在团队中' };
 
     if (place) place.role = role;
@@ -76,7 +76,7 @@ export const teamDoctorOperations = [
 
   answer('joinGroupOrNot', 'POST', 'g', 'mdtGroupDoctor/', (answer, { world, account }) => {
     const team = teamOf(world, required(answer, 'mdtGroupId'));
-    const place = placeOf(team, account.userId);
+    const place = teamPlaceOf(team, account.userId);
     if (!place?.isInvited) return { code: -1, msg: '该邀请已失效' };
     if (required(answer, 'type') === MdtAnswer.Agree) delete place.isInvited;
     else remove(team, place);
@@ -105,7 +105,7 @@ export const teamDoctorOperations = [
       checkCode(call, phone, required(form, 'verificationCode'));
       const doctor = findAccount(call.world, (account) => account.phone === String(phone));
       if (doctor?.roleType !== UserRoleType.Doctor) return { code: -1, msg: '该手机号不是平台医生的注册手机号' };
-      const place = placeOf(team, doctor.userId);
+      const place = teamPlaceOf(team, doctor.userId);
       if (place && !place.isInvited) return { code: -1, msg: '您已在该团队中' };
 
       if (place) remove(team, place);

@@ -16,7 +16,7 @@ import {
   isMember,
   leaderOf,
   ledTeam,
-  placeOf,
+  teamPlaceOf,
   teamOf,
   teams,
 } from './records';
@@ -53,7 +53,7 @@ function doctorOf(world: World, { id: mdtGroupId }: Team, doctor: TeamDoctor): M
 /** How many of a team's consultations wait for the doctor. */
 const toDoOf = (world: World, { id }: Team, userId: number) =>
   consultations(world).filter((consultation) => {
-    const place = placeOf(consultation, userId);
+    const place = teamPlaceOf(consultation, userId);
     return place && consultation.teamId === id && listOf(consultation, place) === '1';
   }).length;
 
@@ -66,7 +66,7 @@ export const teamOperations = [
   answer('getMyMdtGroupList', 'POST', 'g', 'mdtGroup/', (query, { world, account: { userId } }) => {
     const asksForLed = String(required(query, 'roleType')) === '2';
     const own = teams(world).flatMap((team) => {
-      const place = placeOf(team, userId);
+      const place = teamPlaceOf(team, userId);
       return place && (place.role === MdtRoleType.Leader) === asksForLed ? [{ team, place }] : [];
     });
     return pageOf(own, query).map(({ team, place }) => {
@@ -97,7 +97,7 @@ export const teamOperations = [
 
   answer('getMdtGroupInfo', 'POST', 'g', 'mdtGroup/', (params, { world, account }) => {
     const team = teamOf(world, required(params, 'mdtGroupId'));
-    const place = placeOf(team, account.userId);
+    const place = teamPlaceOf(team, account.userId);
     return {
       groupContentInfo: groupOf(world, team),
       groupDoctorInfo: team.doctors

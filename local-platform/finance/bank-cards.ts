@@ -20,7 +20,8 @@ function cardOf(bankCardId: number, userId: number, cardNumber: string, branchId
   return { bankCardId, userId, cardNumber, bankId, bankName, name: branch.name, code: `（${branch.id}）` };
 }
 
-export const cardsOf = (world: World, userId: number): Card[] => cards(world).filter((card) => card.userId === userId);
+export const bankCardsOf = (world: World, userId: number): Card[] =>
+  cards(world).filter((card) => card.userId === userId);
 
 /** Does what was asked, or says within `data` why not. */
 export function done(work: () => string): { code: number; message: string } {
@@ -34,7 +35,7 @@ export function done(work: () => string): { code: number; message: string } {
 
 export const bankCardOperations = [
   answer('myBankCard', 'POST', 'h', 'bank/', (_params, { world, account }) =>
-    cardsOf(world, account.userId).map(({ userId: _owner, ...card }) => card),
+    bankCardsOf(world, account.userId).map(({ userId: _owner, ...card }) => card),
   ),
 
   operation<{ cardNumber: string }, { list: BankMatch[] } | { message: string }>(
@@ -53,7 +54,7 @@ export const bankCardOperations = [
     const { world, account } = call;
     return done(() => {
       if (form.name !== account.name) throw new Refusal('只能绑定本人的银行卡');
-      if (cardsOf(world, account.userId).some(({ cardNumber }) => cardNumber === form.cardNumber)) {
+      if (bankCardsOf(world, account.userId).some(({ cardNumber }) => cardNumber === form.cardNumber)) {
         throw new Refusal('该银行卡已绑定');
       }
       const card = cardOf(world.newId(), account.userId, required(form, 'cardNumber'), required(form, 'bankBranchId'));
@@ -66,7 +67,7 @@ export const bankCardOperations = [
 
   answer('cancelBankCard', 'POST', 'h', 'bank/', ({ bankCardId }, { world, account }) =>
     done(() => {
-      const card = cardsOf(world, account.userId).find((own) => String(own.bankCardId) === String(bankCardId));
+      const card = bankCardsOf(world, account.userId).find((own) => String(own.bankCardId) === String(bankCardId));
       if (!card) throw new Refusal('该银行卡已删除');
       cards(world).splice(cards(world).indexOf(card), 1);
       return '删除成功';

@@ -4,7 +4,7 @@ import { daysAgo } from '../framework/days';
 import { type Call, Refusal, answersFor, pageOf } from '../framework/operation';
 import { type Booking, book, bookings, firstAfter, paidFor, sumOf, total } from '../money';
 import { checkCode } from '../people/login';
-import { cardsOf, done } from './bank-cards';
+import { bankCardsOf, done } from './bank-cards';
 
 const answer = answersFor<FinanceServerApis>();
 
@@ -80,7 +80,7 @@ export const moneyFlowOperations = [
     const { world, account } = call;
     return done(() => {
       const cents = Math.round(Number(money) * 100);
-      if (!cardsOf(world, account.userId).some(({ cardNumber }) => cardNumber === bankCardNumber)) {
+      if (!bankCardsOf(world, account.userId).some(({ cardNumber }) => cardNumber === bankCardNumber)) {
         throw new Refusal('请选择已绑定的银行卡');
       }
       if (!(cents >= 100 && cents <= 500_000)) throw new Refusal('单笔提现金额为1至5000元');

@@ -10,7 +10,7 @@ import { communitiesOwnedBy } from '../people/rights';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { isAnswered, questionRow, talks } from './records/conversations';
-import { leave, memberCount, membershipOf } from './records/memberships';
+import { leaveCommunity, memberCount, membershipOf } from './records/memberships';
 
 const answer = answersFor<CommunityServer & GroupServer & MembershipServer>();
 
@@ -132,7 +132,7 @@ export const communityOperations = [
   answer('outCircle', 'POST', 'g', 'circle/', ({ expertCircleId }, { world, account }) => {
     const { expertCircleId: id } = communityOf(world, expertCircleId);
     if (!membershipOf(world, account.userId, id)) throw new Refusal('您不在该智慧社区中');
-    leave(world, account.userId, id);
+    leaveCommunity(world, account.userId, id);
     if (mainCircles(world).get(account.userId) === id) mainCircles(world).delete(account.userId);
   }),
 

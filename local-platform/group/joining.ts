@@ -23,8 +23,8 @@ import {
   applicationOf,
   applications,
   isExpired,
-  join,
-  leave,
+  joinCommunity,
+  leaveCommunity,
   memberCount,
   membershipOf,
   moves,
@@ -52,7 +52,7 @@ const ownMove = ({ world, account: { userId } }: Call, id: number | string) =>
 function admit({ world, account }: Call, community: Community) {
   const application = applicationOf(world, account.userId, community.expertCircleId);
   if (application?.state === ApplyState.Agreed) application.state = ApplyState.Passed;
-  join(world, account.userId, community);
+  joinCommunity(world, account.userId, community);
   const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
   notify(world, community.ownerId, extras, `${account.name}已加入“${community.name}”`);
 }
@@ -194,7 +194,7 @@ export const joiningOperations = [
     move.state = ChangeCircleState.Agreed;
     const first = () => {
       move.state = MOVED;
-      leave(world, account.userId, move.from);
+      leaveCommunity(world, account.userId, move.from);
       // The main doctor stays the one.
       if (mainCircles(world).get(account.userId) === move.from) mainCircles(world).set(account.userId, move.to);
     };

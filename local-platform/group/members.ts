@@ -20,7 +20,7 @@ import { accountOf } from '../people/accounts';
 import { ownCommunity } from '../people/rights';
 import { circlesFollowedBy } from '../social/records/circles';
 import { type Community, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
-import { extend, leave, membersOf, membershipOf, memberships, moves } from './records/memberships';
+import { extend, leaveCommunity, membersOf, membershipOf, memberships, moves } from './records/memberships';
 
 const answer = answersFor<MemberServer>();
 
@@ -133,7 +133,7 @@ export const memberOperations = [
     const membership = membershipOf(call.world, Number(userId), community.expertCircleId);
     if (!membership) throw new Refusal('该患者不在智慧社区中');
     if (!membership.free) throw new Refusal('付费加入的患者不能踢出');
-    leave(call.world, membership.userId, community.expertCircleId);
+    leaveCommunity(call.world, membership.userId, community.expertCircleId);
     return { success: true };
   }),
 

@@ -6,14 +6,14 @@ import { joiningOperations } from './joining';
 import { memberOperations } from './members';
 import { phraseOperations } from './phrases';
 import { questionOperations } from './questions';
-import { questionnaireOperations } from './questionnaires';
-import { reminderOperations } from './reminders';
+import { groupQuestionnaireOperations } from './questionnaires';
+import { groupReminderOperations } from './reminders';
 import { searchOperations } from './search';
 import { sentQuestionnaireOperations } from './sent-questionnaires';
 import { settingsOperations } from './settings';
 import { supplyOperations } from './supplied-indexes';
 import { tagOperations } from './tags';
-import { treatmentOperations } from './treatment';
+import { groupTreatmentOperations } from './treatment';
 
 /** The communities. Each subject answers its own operations; what they share stands in `records`. */
 export const groupOperations = [
@@ -25,12 +25,12 @@ export const groupOperations = [
   ...memberOperations,
   ...phraseOperations,
   ...questionOperations,
-  ...questionnaireOperations,
-  ...reminderOperations,
+  ...groupQuestionnaireOperations,
+  ...groupReminderOperations,
   ...searchOperations,
   ...sentQuestionnaireOperations,
   ...settingsOperations,
   ...supplyOperations,
   ...tagOperations,
-  ...treatmentOperations,
+  ...groupTreatmentOperations,
 ];

@@ -1,4 +1,4 @@
-import type { QuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
+import type { GroupQuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
 import {
   type QuestionnaireQuestion,
   type QuestionnaireTemplate,
@@ -9,9 +9,9 @@ import type { Id } from '../../src/core/http/server-reply';
 import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import { worldPart } from '../framework/world';
 
-const answer = answersFor<QuestionnaireServer>();
+const answer = answersFor<GroupQuestionnaireServer>();
 
-export interface Template extends QuestionnaireTemplate {
+export interface GroupTemplate extends QuestionnaireTemplate {
   id: number;
   /** The cloud's belong to nobody. */
   ownerId?: number;
@@ -23,7 +23,7 @@ export interface Template extends QuestionnaireTemplate {
 
 const option = (optionContent: string) => ({ optionContent });
 
-export const sampleTemplates = (): Template[] => [
+export const sampleTemplates = (): GroupTemplate[] => [
   {
     id: 81,
     name: '肾移植术后随访问卷',
@@ -63,7 +63,7 @@ const templates = worldPart(sampleTemplates);
 export const templatesFor = ({ world, account }: Call) =>
   templates(world).filter(({ ownerId = account.userId }) => ownerId === account.userId);
 
-const row = ({ id, name, templateType, tagList }: Template): QuestionnaireTemplate => ({
+const row = ({ id, name, templateType, tagList }: GroupTemplate): QuestionnaireTemplate => ({
   id,
   name,
   templateType,
@@ -82,7 +82,7 @@ const ownTemplate = ({ world, account }: Call, id: Id) =>
   findOrRefuse(templates(world), { id, ownerId: account.userId }, '只能修改自己的问卷');
 
 /** Templates of questionnaires. Reminders ask for them, too. */
-export const questionnaireOperations = [
+export const groupQuestionnaireOperations = [
   answer('findQuestionnaireTemplateListOfPage', 'POST', 'g', 'fuQuestionnaire/', (query, call) =>
     pageOf(
       templatesFor(call).filter(({ name }) => name.includes(query.templateName ?? '')),
@@ -118,7 +118,7 @@ export const questionnaireOperations = [
       if (!questionnaireContentList?.length) throw new Refusal('问卷至少要有一道题目');
       const { world, account } = call;
       const id = templateId ? ownTemplate(call, templateId).id : world.newId();
-      const template: Template = {
+      const template: GroupTemplate = {
         id,
         name,
         templateType: TemplateType.Private,
@@ -148,7 +148,7 @@ export const questionnaireOperations = [
     const earlier = all.find(({ sharedFrom }) => sharedFrom === source.id);
     const id = earlier?.id ?? call.world.newId();
     const shared = { templateType: TemplateType.Cloud, ownerId: undefined, sharedFrom: source.id };
-    const copy: Template = { ...structuredClone(source), ...shared, id };
+    const copy: GroupTemplate = { ...structuredClone(source), ...shared, id };
     if (earlier) all[all.indexOf(earlier)] = copy;
     else all.push(copy);
   }),

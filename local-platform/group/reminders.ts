@@ -108,7 +108,7 @@ function addAnswer({ world, account }: Call, talk: Talk, questionId: Id, answer:
 }
 
 /** The reminders that doctors compose after a question. */
-export const reminderOperations = [
+export const groupReminderOperations = [
   answer('getLastFuRemindMain', 'POST', 'g', 'fuRemindMain/', (params, call) => {
     talkFor(call, params);
     const reminder = underway(call, params);

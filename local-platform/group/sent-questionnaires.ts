@@ -1,5 +1,5 @@
 import type { ConversationServer } from '../../src/common-modules/group/conversation/conversation.server';
-import type { QuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
+import type { GroupQuestionnaireServer } from '../../src/common-modules/group/questionnaires/questionnaire.server';
 import type {
   QuestionnaireAnswer,
   QuestionnaireHistoryItem,
@@ -10,11 +10,11 @@ import { now } from '../framework/days';
 import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { ledTalk, tell } from './conversations';
-import { type Template, sampleTemplates, templatesFor } from './questionnaires';
+import { type GroupTemplate, sampleTemplates, templatesFor } from './questionnaires';
 import { communityOf, isDoctorOf } from './records/communities';
 import { type Talk, talks } from './records/conversations';
 
-const answer = answersFor<ConversationServer & QuestionnaireServer>();
+const answer = answersFor<ConversationServer & GroupQuestionnaireServer>();
 
 /** What one patient got to fill in. Later changes of the template leave it alone. */
 interface SentQuestionnaire {
@@ -22,7 +22,7 @@ interface SentQuestionnaire {
   questions: QuestionnaireHistoryItem[];
 }
 
-const copyOf = (world: World, { questionnaireList }: Template): QuestionnaireHistoryItem[] =>
+const copyOf = (world: World, { questionnaireList }: GroupTemplate): QuestionnaireHistoryItem[] =>
   questionnaireList.map(({ questionContent, type, options }) => ({
     questionId: world.newId(),
     questionContent,

@@ -6,7 +6,7 @@ import { indexNamed } from '../dictionary/examinations';
 import { drugOf } from '../dictionary/drugs';
 import { type Call, Refusal, answersFor, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { type Plan, planFor, plans } from './records/treatment-plans';
+import { type Plan, treatmentPlanFor, treatmentPlans } from './records/treatment-plans';
 import { smartAnswersTo } from './records/conversations';
 import { patientOf } from './patients';
 
@@ -41,7 +41,7 @@ function underTreatment(call: Call, id: Id) {
   const { userId } = patientOf(call, id, 'doctor');
   const treatment = treatments(call.world).get(userId);
   if (!treatment) throw new Refusal('请先为患者确诊疾病');
-  const plan = planFor(treatment.diseaseId);
+  const plan = treatmentPlanFor(treatment.diseaseId);
   if (!plan) throw new Refusal(`“${treatment.diseaseName}”暂无智能推荐方案，请直接填写治疗方案`);
   return { userId, treatment, plan };
 }
@@ -128,9 +128,9 @@ function moveOn(world: World, userId: number, treatment: Treatment, { from, to }
 }
 
 /** The treatment of what a patient has, step by step. */
-export const treatmentOperations = [
+export const groupTreatmentOperations = [
   answer('treatmentDiseaseList', 'POST', 'g', 'circle/', () =>
-    plans.map(({ diseaseId, diseaseName }) => ({ diseaseId, diseaseName })),
+    treatmentPlans.map(({ diseaseId, diseaseName }) => ({ diseaseId, diseaseName })),
   ),
 
   answer('doctorDiagnosis', 'POST', 'g', 'circle/', ({ diseaseId, patientUserId }, call) => {

@@ -4,7 +4,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import type { ChangedAccount } from '../../src/core/login/user-relation.server';
 import { Refusal, answersFor, operation } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { membershipOf } from '../mall/memberships';
+import { vipMembershipOf } from '../mall/memberships';
 import { findRecord } from '../health-record/record';
 import { type Account, accountOf, phoneTo } from '../people/accounts';
 import { identityNumber } from '../people/people';
@@ -39,7 +39,7 @@ export const accountOperations = [
   answer('getUserInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/getUserInfo', (_params, call) => ({
     code: 0,
     userInfo: profileOf(call.world, call.account),
-    memberInfo: membershipOf(call) ?? {},
+    memberInfo: vipMembershipOf(call) ?? {},
   })),
 
   answer('checkUserInfo', 'POST', 'r', 'vtqPhysicalExaminationUserInfo/checkHealthHouseUserInfo', (_params, call) => {

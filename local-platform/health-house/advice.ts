@@ -34,7 +34,7 @@ const advices: Partial<Record<string, { high?: string; low?: string }>> = {
   T值: { low: '骨量偏低。请多晒太阳，常吃奶和豆制品，在家防止跌倒，并到医院做一次骨密度检查。' },
 };
 
-export function interpret({ vtqExaminationItemName, detailList }: MeasuredItem): VtqItemInterpretation {
+export function interpretMeasured({ vtqExaminationItemName, detailList }: MeasuredItem): VtqItemInterpretation {
   const found = (detailList ?? []).flatMap((value) => {
     const { abnormalResult, vtqExaminationItemDetailName: name } = value;
     return (abnormalResult && advices[name]?.[abnormalResult as 'high' | 'low']) || [];

@@ -9,7 +9,7 @@ import { today } from '../framework/days';
 import { type Call, answersFor, findOrRefuse } from '../framework/operation';
 import { packageFor } from '../mall/exam-packages';
 import { profileOf } from './accounts';
-import { interpret } from './advice';
+import { interpretMeasured } from './advice';
 import { type Examination, examinations } from './examinations';
 import { assess, lastAssessment } from './health-assessment';
 import { resultsOf } from './investigations';
@@ -53,7 +53,7 @@ const assessmentOf = ({ world, account }: Call): VtqInterpretation => {
 const words: Partial<Record<string, string>> = { high: '偏高', low: '偏低' };
 
 /** The records of the examinations, what they mean, and where they lead. */
-export const interpretationOperations = [
+export const examinationAdviceOperations = [
   answer('getExamRecordList', 'POST', 'r', 'vtqPhysicalExaminationMain/getExamRecordList', (_params, call) => ({
     list: ownExaminations(call).map(({ vtqPhysicalExaminationMainId, vtqPhysicalExaminationMainTime, org }) => ({
       vtqPhysicalExaminationMainId,
@@ -75,13 +75,13 @@ export const interpretationOperations = [
     return {
       ...assessmentOf(call),
       investigationTemplateList: resultsOf(call.world, call.account.userId),
-      vtqExaminationItemList: last?.list.map(interpret) ?? [],
+      vtqExaminationItemList: last?.list.map(interpretMeasured) ?? [],
       examMainId: last?.vtqPhysicalExaminationMainId,
     };
   }),
 
   answer('getHealthMachine', 'POST', 'r', 'vtqInterpretation/getHealthMachine', ({ examMainId }, call) => ({
-    vtqExaminationItemList: examinationOf(call, examMainId).list.map(interpret),
+    vtqExaminationItemList: examinationOf(call, examMainId).list.map(interpretMeasured),
   })),
 
   answer(
@@ -92,7 +92,7 @@ export const interpretationOperations = [
     ({ examMainId }: { examMainId?: Id | null }, call) => ({
       ...assessmentOf(call),
       // Who has never been examined may have answered the questions all the same.
-      vtqExaminationItemList: examMainId ? examinationOf(call, examMainId).list.map(interpret) : [],
+      vtqExaminationItemList: examMainId ? examinationOf(call, examMainId).list.map(interpretMeasured) : [],
     }),
   ),
 

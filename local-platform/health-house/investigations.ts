@@ -137,7 +137,7 @@ export const recordsOf = (world: World, userId: number, templateId: Id): Investi
     (record) => record.userId === userId && String(record.templateId) === String(templateId),
   );
 
-export const templatesFor = (world: World, userId: number) =>
+export const investigationTemplatesFor = (world: World, userId: number) =>
   templates.map(({ templateId, templateName }) => {
     const [latest] = recordsOf(world, userId, templateId);
     return { templateId, templateName, saveBeforeFlag: !!latest, investigationRecordId: latest?.recordId };
@@ -146,7 +146,7 @@ export const templatesFor = (world: World, userId: number) =>
 export const investigationQuestions = (templateId: Id): InvestigationQuestion[] => questionsOf(templateOf(templateId));
 
 /** What came of a record. */
-export function resultOf({ templateId, qaArray }: Investigation): TemplateAssessment {
+export function investigationResultOf({ templateId, qaArray }: Investigation): TemplateAssessment {
   const template = templateOf(templateId);
   const chosen = qaArray.flatMap(({ answerIds }) => String(answerIds ?? '').split(','));
   const pointsOf = ([, , ...choices]: Question, { answerArray }: InvestigationQuestion) =>
@@ -164,4 +164,4 @@ export function resultOf({ templateId, qaArray }: Investigation): TemplateAssess
 
 /** The latest result of every questionnaire that somebody has filled in. */
 export const resultsOf = (world: World, userId: number): TemplateAssessment[] =>
-  templates.flatMap(({ templateId }) => recordsOf(world, userId, templateId).slice(0, 1).map(resultOf));
+  templates.flatMap(({ templateId }) => recordsOf(world, userId, templateId).slice(0, 1).map(investigationResultOf));

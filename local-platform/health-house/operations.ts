@@ -1,11 +1,11 @@
 import { accountOperations } from './accounts';
-import { interpretationOperations } from './interpretation';
-import { questionnaireOperations } from './questionnaires';
+import { examinationAdviceOperations } from './interpretation';
+import { investigationOperations } from './questionnaires';
 import { queueOperations } from './queue';
 
 export const healthHouseOperations = [
   ...accountOperations,
   ...queueOperations,
-  ...interpretationOperations,
-  ...questionnaireOperations,
+  ...examinationAdviceOperations,
+  ...investigationOperations,
 ];

@@ -44,13 +44,13 @@ export function countAhead(world: World, queueType: VtqQueueType, place?: Place)
   return place && isInLine(place) ? queue.indexOf(place) : queue.length;
 }
 
-export const placeOf = (world: World, queueType: VtqQueueType, { userId }: Account): Place | undefined =>
+export const queuePlaceOf = (world: World, queueType: VtqQueueType, { userId }: Account): Place | undefined =>
   places(world)
     .filter((place) => place.queueType === queueType && place.userId === userId)
     .at(-1);
 
-export const openPlaceOf = (...asked: Parameters<typeof placeOf>): Place | undefined => {
-  const place = placeOf(...asked);
+export const openPlaceOf = (...asked: Parameters<typeof queuePlaceOf>): Place | undefined => {
+  const place = queuePlaceOf(...asked);
   return place && isOpen(place) ? place : undefined;
 };
 
@@ -59,19 +59,19 @@ const tell = (world: World, { queueType }: Place) =>
   linesTo(world, 'u', '').forEach((line) => line.send({ queueType }));
 
 /** Without a user, it is somebody without the app who stands at the machine already. */
-export function join(world: World, queueType: VtqQueueType, userId?: number, refund?: () => void): Place {
+export function joinQueue(world: World, queueType: VtqQueueType, userId?: number, refund?: () => void): Place {
   const examQueueId = world.newId();
   const orderNumber = `${queueType === 1 ? 'A' : 'B'}${examQueueId % 1000}`;
   const state = userId ? Waiting : Measuring;
   const place: Place = { examQueueId, orderNumber, queueType, userId, state, measured: [], refund };
   places(world).push(place);
-  if (!userId) setTimeout(() => leave(world, place), PATIENCE.stranger).unref();
+  if (!userId) setTimeout(() => leaveQueue(world, place), PATIENCE.stranger).unref();
   moveOn(world, place);
   return place;
 }
 
 /** The place is over: given up, missed, or closed after the examination. */
-export function leave(world: World, place: Place): void {
+export function leaveQueue(world: World, place: Place): void {
   if (!place.measured.length) place.refund?.();
   Object.assign(place, { state: NotQueued, accessCode: undefined });
   moveOn(world, place);
@@ -88,7 +88,7 @@ export function typeCode(world: World, accessCode: string): boolean {
 
 /** Nobody has typed the code in time. */
 export function missTurns(world: World): void {
-  for (const place of places(world).filter(({ state }) => state === Called)) leave(world, place);
+  for (const place of places(world).filter(({ state }) => state === Called)) leaveQueue(world, place);
 }
 
 function moveOn(world: World, changed: Place): void {

@@ -4,12 +4,18 @@ import type { Id } from '../../src/core/http/server-reply';
 import { now } from '../framework/days';
 import { answersFor, findOrRefuse } from '../framework/operation';
 import { inWords, lastAssessment } from './health-assessment';
-import { investigationQuestions, investigations, recordsOf, resultOf, templatesFor } from './investigations';
+import {
+  investigationQuestions,
+  investigations,
+  recordsOf,
+  investigationResultOf,
+  investigationTemplatesFor,
+} from './investigations';
 
 const answer = answersFor<QuarnelVtqServerApis>();
 
 /** The health assessment, whose questions the questionnaire engine gives, and the investigation questionnaires. */
-export const questionnaireOperations = [
+export const investigationOperations = [
   answer('getLastQuestionnaireHistoryContent', 'GET', 'b', 'questionnaire/', (_params, { world, account }) => {
     const { answers: answerList = [] } = lastAssessment(world, account.userId) ?? {};
     return { answerList };
@@ -22,7 +28,7 @@ export const questionnaireOperations = [
   }),
 
   answer('getInvestigationTemplateList', 'PUT', 'r', 'investigationTemplate/list', (_params, { world, account }) =>
-    templatesFor(world, account.userId),
+    investigationTemplatesFor(world, account.userId),
   ),
 
   answer('getListByTemplate', 'PUT', 'r', 'investigationQuestion/getListByTemplate', ({ templateId }) =>
@@ -76,7 +82,7 @@ export const questionnaireOperations = [
     ({ investigationRecordId }, { world, account }) => {
       const owned = { recordId: investigationRecordId, userId: account.userId };
       const record = findOrRefuse(investigations(world), owned);
-      return { ...resultOf(record), examinationTime: record.time };
+      return { ...investigationResultOf(record), examinationTime: record.time };
     },
   ),
 ];

@@ -11,12 +11,22 @@ import { now, today } from '../framework/days';
 import { line } from '../framework/lines';
 import { type Call, Refusal, answersFor, callback } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
-import { membershipOf } from '../mall/memberships';
-import { cardsOf, isOver } from '../mall/vouchers';
+import { vipMembershipOf } from '../mall/memberships';
+import { memberCardsOf, isOver } from '../mall/vouchers';
 import { findAccount } from '../people/accounts';
 import { HEALTH_HOUSE, examinations } from './examinations';
 import { machinesOf } from './machines';
-import { type Place, countAhead, join, leave, missTurns, openPlaceOf, placeOf, typeCode, typing } from './places';
+import {
+  type Place,
+  countAhead,
+  joinQueue,
+  leaveQueue,
+  missTurns,
+  openPlaceOf,
+  queuePlaceOf,
+  typeCode,
+  typing,
+} from './places';
 
 const answer = answersFor<QuarnelVtqServerApis>();
 const done = { code: 0 };
@@ -30,10 +40,10 @@ const queuingId = (queueType: VtqQueueType, userId: number) =>
 const dailyVouchers = worldPart(() => new Map<number, string>());
 
 const boughtVouchers = (call: Call) =>
-  cardsOf(call).filter((card) => card.name === '健康屋体验券' && !isOver(call, card));
+  memberCardsOf(call).filter((card) => card.name === '健康屋体验券' && !isOver(call, card));
 
 function vouchers(call: Call): VtqVoucherInfo {
-  const isVipUser = !!membershipOf(call);
+  const isVipUser = !!vipMembershipOf(call);
   const isUsed = dailyVouchers(call.world).get(call.account.userId) === today(call.world);
   return {
     isVipUser,
@@ -120,18 +130,18 @@ export const queueOperations = [
       const present = openPlaceOf(world, queueType, account);
       if (present) return { ...done, ...infoOf(world, present) };
       const refund = queueType === VtqQueueType.ExaminationB ? useVoucher(call) : undefined;
-      if (countWaiting(world, queueType) > countAhead(world, queueType)) join(world, queueType);
-      return { ...done, ...infoOf(world, join(world, queueType, userId, refund)) };
+      if (countWaiting(world, queueType) > countAhead(world, queueType)) joinQueue(world, queueType);
+      return { ...done, ...infoOf(world, joinQueue(world, queueType, userId, refund)) };
     },
   ),
 
   answer('myQueueInfo', 'POST', 'r', 'vtqQueue/myQueueInfo', ({ queueType }, { world, account }) => {
-    const place = placeOf(world, queueType, account);
+    const place = queuePlaceOf(world, queueType, account);
     return place && { ...infoOf(world, place), state: place.state };
   }),
 
   answer<'quitQueue', { queueType: VtqQueueType }>('quitQueue', 'POST', 'r', 'vtqQueue/quitQueue', (params, call) => {
-    leave(call.world, openPlace(call, params.queueType));
+    leaveQueue(call.world, openPlace(call, params.queueType));
     return done;
   }),
 
@@ -141,7 +151,7 @@ export const queueOperations = [
     'r',
     'vtqExaminationItem/getList',
     ({ queueType }, { world, account }) => {
-      const place = placeOf(world, queueType, account);
+      const place = queuePlaceOf(world, queueType, account);
       return machinesOf(queueType).map(({ id, name }, index): VtqExamItem => {
         const count = place?.measured.length ?? 0;
         const checked = place?.state === VtqQueueState.Measuring && index === count;
@@ -156,7 +166,7 @@ export const queueOperations = [
     'r',
     'vtqPhysicalExaminationMainDetail/getExamItemDetail',
     ({ queueType, vtqExaminationItemId }, { world, account }) => {
-      const measured = placeOf(world, queueType, account)?.measured ?? [];
+      const measured = queuePlaceOf(world, queueType, account)?.measured ?? [];
       const item = measured.find((other) => other.vtqExaminationItemId === Number(vtqExaminationItemId));
       return { list: item?.detailList ?? [] };
     },
@@ -175,7 +185,7 @@ export const queueOperations = [
       list: place.measured,
     };
     examinations(world).unshift(examination);
-    leave(world, place);
+    leaveQueue(world, place);
     return { ...done, vtqPhysicalExaminationMainId: examination.vtqPhysicalExaminationMainId };
   }),
 

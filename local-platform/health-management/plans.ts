@@ -12,7 +12,7 @@ export const saltPlan: HmPlan = { id: 403, name: '清淡少盐', cycle: 14, targ
 export const sleepPlan: HmPlan = { id: 404, name: '一夜好眠', cycle: 7, target: '睡得安稳', keynote: '作息规律' };
 export const walkingPlan: HmPlan = { id: 405, name: '每天走一走', cycle: 7, target: '动起来', keynote: '循序渐进' };
 
-export const plans = [sugarPlan, weightPlan, saltPlan, sleepPlan, walkingPlan];
+export const healthPlans = [sugarPlan, weightPlan, saltPlan, sleepPlan, walkingPlan];
 
 const recipe = (drawing: string, appraise: string, foodNames: string, content: string): PlanRecipe => ({
   imageUrl: `/api/i/recipes/${drawing}.svg`,

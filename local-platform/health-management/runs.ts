@@ -15,7 +15,7 @@ import { type World, worldPart } from '../framework/world';
 import { addPoints } from '../points/points-records';
 import { latestReport } from './assessments';
 import { baseAssessment } from './questions';
-import { plans, recipesOf, sugarPlan, taskOf, walkingPlan, weightPlan } from './plans';
+import { healthPlans, recipesOf, sugarPlan, taskOf, walkingPlan, weightPlan } from './plans';
 
 interface Card {
   id: number;
@@ -167,7 +167,7 @@ export const planOperations = [
   }),
 
   answerState('selectPlan', 'POST', 'o', 'hmUserPlan/selectPlan', ({ planId }, call) => {
-    const plan = findOrRefuse(plans, { id: planId }, '该计划已下线');
+    const plan = findOrRefuse(healthPlans, { id: planId }, '该计划已下线');
     const running = runningRun(call);
     if (running) running.isCancelled = true;
     runs(call.world).push(run(call.world, call.account.userId, plan, today(call.world)));
@@ -191,7 +191,7 @@ export const planOperations = [
   }),
 
   answer('getTodayPlanDetail', 'POST', 'o', 'hmPlan/getTodayPlanDetail', ({ planId, sortNumber }) => {
-    const plan = findOrRefuse(plans, { id: planId }, '该计划已下线');
+    const plan = findOrRefuse(healthPlans, { id: planId }, '该计划已下线');
     if (!(sortNumber >= 1 && sortNumber <= plan.cycle)) throw new Refusal('这一天不在计划内');
     const choice = { planId: Number(plan.id), day: sortNumber };
     return { plan, planRecipes: recipesOf(choice), planTask: taskOf(choice), planSleep: {} };

@@ -1,7 +1,7 @@
 import { numbersIn } from '../dangers/numbers';
 import { indexNamed } from '../dictionary/examinations';
 import { daysAgo } from '../framework/days';
-import { type KnowledgeEntry, findEntry } from '../pelkin/knowledge';
+import { type KnowledgeEntry, findKnowledge } from '../pelkin/knowledge';
 import type { HealthRecord } from './record';
 import { comparableValue } from './values';
 
@@ -30,7 +30,7 @@ export function currentHealth(record: HealthRecord): CurrentHealth {
   const drugs = record.treatments
     .flatMap(({ recTreatmentList }) => recTreatmentList)
     .filter(({ drugId, endTimeStr }) => drugId && !isOver(endTimeStr))
-    .flatMap(({ drugId }) => findEntry('drug', drugId!) ?? []);
+    .flatMap(({ drugId }) => findKnowledge('drug', drugId!) ?? []);
   const illnesses = record.diseases.filter(({ endDateStr }) => !isOver(endDateStr));
   const written = [
     ...illnesses.map(({ diseaseName = '' }) => diseaseName),

@@ -6,7 +6,7 @@ import { type Hours, hoursBySerial, hoursOf } from './clinics';
 import { type PatientFile, patientFiles } from './patient-files';
 
 /** A place at a clinic that a patient has taken, for today or for a later day. */
-export interface Booking {
+export interface ClinicBooking {
   /** Of the appointment, or of the registration. */
   number: number;
   hours: Hours;
@@ -27,10 +27,16 @@ export interface Booking {
 const { main, branch } = settings.hospitalCampusCodes;
 
 /** What two patients have behind and before them. */
-export const bookings = worldPart<Booking[]>((world) =>
+export const clinicBookings = worldPart<ClinicBooking[]>((world) =>
   ['60001001', '60002001'].flatMap((patid, patient) => {
     const phone = patientFiles(world).find((file) => file.patid === patid)!.lxdh;
-    const sample = (campus: string, clinic: string, days: number, index: number, state: Partial<Booking>): Booking => ({
+    const sample = (
+      campus: string,
+      clinic: string,
+      days: number,
+      index: number,
+      state: Partial<ClinicBooking>,
+    ): ClinicBooking => ({
       number: Number(`${70 + patient}${clinic.slice(1)}${Math.abs(days)}`),
       hours: hoursOf(campus, clinic, daysAgo(days))[index],
       patid,
@@ -51,32 +57,32 @@ export const bookings = worldPart<Booking[]>((world) =>
 );
 
 export const placesLeft = (world: World, { pbxh, places }: Hours): number =>
-  places - bookings(world).filter(({ hours, isCancelled }) => hours.pbxh === pbxh && !isCancelled).length;
+  places - clinicBookings(world).filter(({ hours, isCancelled }) => hours.pbxh === pbxh && !isCancelled).length;
 
 /** The place that a patient has at these hours. */
-export const bookingOf = (world: World, pbxh: unknown, { patid }: PatientFile): Booking | undefined =>
-  bookings(world).find(
+export const bookingOf = (world: World, pbxh: unknown, { patid }: PatientFile): ClinicBooking | undefined =>
+  clinicBookings(world).find(
     (booking) => booking.hours.pbxh === String(pbxh) && booking.patid === patid && !booking.isCancelled,
   );
 
 /** Missing where nobody can come any more. */
-export function book(
+export function bookClinic(
   world: World,
   pbxh: unknown,
   file: PatientFile,
-  booking: Pick<Booking, 'kind' | 'phone'>,
-): Booking | undefined {
+  booking: Pick<ClinicBooking, 'kind' | 'phone'>,
+): ClinicBooking | undefined {
   const hours = hoursBySerial(String(pbxh));
   if (!hours || placesLeft(world, hours) <= 0) return undefined;
   const booked = { ...booking, hours, patid: file.patid, number: world.newId() };
-  bookings(world).push(booked);
+  clinicBookings(world).push(booked);
   return booked;
 }
 
-type Payable = Booking & Required<Pick<Booking, 'receipts'>>;
+type Payable = ClinicBooking & Required<Pick<ClinicBooking, 'receipts'>>;
 
 export const bookingWith = (world: World, receipt: string) =>
-  bookings(world).find((booking): booking is Payable => !!booking.receipts?.has(receipt));
+  clinicBookings(world).find((booking): booking is Payable => !!booking.receipts?.has(receipt));
 
 interface PaymentOrder {
   orderNo: string;
@@ -85,7 +91,7 @@ interface PaymentOrder {
   totalAmount: number | string;
 }
 
-export const paymentOperations = [
+export const clinicPaymentOperations = [
   operation<PaymentOrder>('POST', 'l', 'internetHospitalInterface/payInterface', (order, { world }) => {
     const receipt = String(required(order, 'orderNo'));
     const booking = bookingWith(world, receipt);

@@ -100,7 +100,7 @@ export const clinicDays = (from: string, until: string): string[] =>
   Array.from({ length: 31 }, (_, index) => daysLater(from, index * 3)).filter((day) => day <= until);
 
 /** Where these hours are held, and by whom; the general clinic names no doctor. */
-export function placeOf({ clinic }: Hours): { ksmc: string; ysmc: string } {
+export function clinicPlaceOf({ clinic }: Hours): { ksmc: string; ysmc: string } {
   const doctor = clinicDoctors.find(({ ysdm }) => clinic === `Y${ysdm}`);
   const department = departments.find(({ id }) => clinic === `K${id}`);
   return { ksmc: doctor?.ksmc ?? department?.name ?? '', ysmc: doctor?.ysmc ?? '' };

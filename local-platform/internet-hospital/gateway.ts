@@ -12,9 +12,9 @@ import type { Id } from '../../src/core/http/server-reply';
 import { daysAgo } from '../framework/days';
 import { type Call, Refusal, operation, required } from '../framework/operation';
 import type { World } from '../framework/world';
-import { type Booking, book, bookingOf, bookingWith, bookings, placesLeft } from './bookings';
+import { type ClinicBooking, bookClinic, bookingOf, bookingWith, clinicBookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
-import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, placeOf } from './clinics';
+import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, clinicPlaceOf } from './clinics';
 import { lisResults, reportBy, reportGroups, risResults } from './hospital-reports';
 import { prescriptionsOf } from './prescriptions';
 import { type PatientFile, fileOf, openFile, openFiles, patientFiles } from './patient-files';
@@ -68,14 +68,16 @@ const plain: Record<string, Action> = {
   GETMZLZCFGHXH: action<Server['getMzlzcfghxh']>((params, call) => {
     const ghxh = Number(required(params, 'ghxh'));
     const patients = openFiles(call).map(({ patid }) => patid);
-    const visit = bookings(call.world).find(
+    const visit = clinicBookings(call.world).find(
       ({ number, isSeen, patid }) => number === ghxh && isSeen && patients.includes(patid),
     );
     return { mzlzcfs: visit ? prescriptionsOf(visit) : [] };
   }),
   PUTMZYYQX: action<Server['putMzyyqx']>((params, call) => {
     const { patid } = knownFile(call, params);
-    const booking = bookings(call.world).find((item) => item.patid === patid && item.number === Number(params.yyxh));
+    const booking = clinicBookings(call.world).find(
+      (item) => item.patid === patid && item.number === Number(params.yyxh),
+    );
     if (!booking || booking.isCancelled || booking.isConfirmed) throw new HospitalRefusal('该预约不能取消');
     booking.isCancelled = true;
     return {};
@@ -115,14 +117,14 @@ function knownFile(call: Call, patient: { patid: Id; hzxm: string }): PatientFil
   return file;
 }
 
-const recordsOf = (world: World, { patid, bxh }: PatientFile, kind: Booking['kind']) =>
-  bookings(world)
+const recordsOf = (world: World, { patid, bxh }: PatientFile, kind: ClinicBooking['kind']) =>
+  clinicBookings(world)
     // What is held until it is paid for is no visit yet.
     .filter((booking) => booking.patid === patid && booking.kind === kind && (booking.isSettled || !booking.receipts))
     .map((booking, index) => {
       const { hours } = booking;
       const yqdm = hours.campus === settings.hospitalCampusCodes.main ? '01' : '02';
-      return { booking, index, shared: { yqdm, ...placeOf(hours), bxh, zje: hours.fee } };
+      return { booking, index, shared: { yqdm, ...clinicPlaceOf(hours), bxh, zje: hours.fee } };
     });
 
 const appointmentsOf = (world: World, file: PatientFile): HisAppointmentRecord[] =>
@@ -179,7 +181,7 @@ const secret: Record<string, Action> = {
     if (!phone) throw new HospitalRefusal('请填写手机号码');
     const file = knownFile(call, params);
     if (bookingOf(call.world, params.pbxh, file)) throw new HospitalRefusal('您已有该时段的号');
-    const booking = book(call.world, required(params, 'pbxh'), file, { kind: 'appointment', phone });
+    const booking = bookClinic(call.world, required(params, 'pbxh'), file, { kind: 'appointment', phone });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
     return { yyxh: booking.number };
   }),
@@ -188,7 +190,7 @@ const secret: Record<string, Action> = {
     // Whoever has not paid yet may try again, and takes no second place.
     const held = bookingOf(call.world, params.pbmxxh, file);
     if (held && (held.isSettled || !held.receipts)) throw new HospitalRefusal('您已有该时段的号');
-    const booking = held ?? book(call.world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
+    const booking = held ?? bookClinic(call.world, params.pbmxxh, file, { kind: 'registration', phone: file.lxdh });
     if (!booking) throw new HospitalRefusal('该时段号源已满');
     const receipt = `${writtenDay(daysAgo(0))}${String(call.world.newId()).padStart(9, '0')}`;
     (booking.receipts ??= new Map()).set(receipt, undefined);

@@ -1,4 +1,4 @@
-import { paymentOperations } from './bookings';
+import { clinicPaymentOperations } from './bookings';
 import { cardholderOperations } from './cardholders';
 import { creditOperations } from './credit-records';
 import { gatewayOperations } from './gateway';
@@ -9,7 +9,7 @@ import { realNameOperations } from './real-names';
 export const internetHospitalOperations = [
   ...cardholderOperations,
   ...gatewayOperations,
-  ...paymentOperations,
+  ...clinicPaymentOperations,
   ...healthCardOperations,
   ...creditOperations,
   ...realNameOperations,

@@ -1,10 +1,10 @@
 import type { HisPrescriptionRecord } from '../../src/common-modules/internet-hospital/his-records';
-import type { Booking } from './bookings';
-import { placeOf } from './clinics';
+import type { ClinicBooking } from './bookings';
+import { clinicPlaceOf } from './clinics';
 
 /** What a doctor has prescribed at a visit: a medicine, an examination, and a medicine that was taken back. */
-export function prescriptionsOf({ number, hours }: Booking): HisPrescriptionRecord[] {
-  const { ksmc, ysmc } = placeOf(hours);
+export function prescriptionsOf({ number, hours }: ClinicBooking): HisPrescriptionRecord[] {
+  const { ksmc, ysmc } = clinicPlaceOf(hours);
   const head = { kfksmc: ksmc, kfysmc: ysmc || '值班医生', kfsj: `${hours.day} 08:40`, shzt: '已审核' };
   const dose = { ypbz: 1, ypjl: 100, jldw: 'mg', yfmc: '口服，每日一次', yyts: 28 };
   return [

@@ -69,7 +69,7 @@ const tree: [id: number, name: string, thing: Thing, hue: Hue, below: [name: str
 ];
 
 /** Top categories, and those below them, whose ids count on from theirs. */
-export const categories = tree.flatMap(([id, name, thing, hue, below]) => [
+export const goodsCategories = tree.flatMap(([id, name, thing, hue, below]) => [
   { id, parentId: null, name, picture: picture(thing, hue) },
   ...below.map(([subName, ...drawing], index) => ({
     id: id + index + 1,
@@ -96,7 +96,7 @@ function imagesOf(categoryId: Id): CategoryImage[] {
 }
 
 export const categoryOperations = [
-  operation('POST', 'j', 'storeCommodityCategory/getCategoryList', () => categories),
+  operation('POST', 'j', 'storeCommodityCategory/getCategoryList', () => goodsCategories),
 
   operation<{ categoryId?: Id }, { detail: SentCategoryDetail }>(
     'POST',
@@ -106,6 +106,6 @@ export const categoryOperations = [
   ),
 
   answer('getSubCategoryList', 'POST', 'j', 'storeCommodityCategory/getCategoryByParentId', ({ categoryId = 0 }) =>
-    categories.filter(({ parentId }) => parentId !== null && isSame(parentId, categoryId)),
+    goodsCategories.filter(({ parentId }) => parentId !== null && isSame(parentId, categoryId)),
   ),
 ];

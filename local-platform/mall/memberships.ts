@@ -14,14 +14,14 @@ import { asListed, commodities, commodityOf } from './commodities';
 import { costOfItems } from './exam-items';
 import { benefitsOf } from './membership-benefits';
 import { purchasesOf, shownState } from './purchases';
-import { type Card, cardsOf, isEnough, isOver, vouchersOf } from './vouchers';
+import { type Card, memberCardsOf, isEnough, isOver, vouchersOf } from './vouchers';
 
 const answer = answersFor<VipMemberServerApis>();
 const answerForCards = answersFor<MemberBenefitsServerApis>();
 const { VipMember } = StoreCommodityCatalogueType;
 
 /** Every year that was paid begins where the one before ends. */
-export function membershipOf(call: Call): CurrentMembership | undefined {
+export function vipMembershipOf(call: Call): CurrentMembership | undefined {
   return purchasesOf(call)
     .filter((purchase) => purchase.type === VipMember && shownState(purchase) === OrderState.Finished)
     .reduceRight<CurrentMembership | undefined>((before, { name, createTime }) => {
@@ -66,7 +66,7 @@ export const membershipOperations = [
   }),
 
   answerForCards('cardBenefits', 'POST', 'j', 'userMemberBenefits/cardBenefits', (page, call) => {
-    const cards = cardsOf(call);
+    const cards = memberCardsOf(call);
     const list = pageOf(cards, page).map((card) => ({ ...asSent(card), state: isOver(call, card) ? 2 : 1 }));
     return { cardTotal: cards.length, list };
   }),

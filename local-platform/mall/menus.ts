@@ -4,7 +4,7 @@ import type { GoodsServerApis } from '../../src/common-modules/mall/modules/good
 import type { Id } from '../../src/core/http/server-reply';
 import { answersFor, operation, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
-import { categories, isIn } from './categories';
+import { goodsCategories, isIn } from './categories';
 import { type Commodity, asListed, commodities, goodsOnSale } from './commodities';
 import { banner, halfBanner, heading } from './pictures';
 
@@ -61,7 +61,7 @@ const homes: Record<number, Record<string, StoreMenuItem[]>> = {
       poster(33, checkup, banner, 'blue', '给爸妈一份安心', '中老年全面体检套餐', 'clipboard'),
       poster(34, { commodityId: 7030 }, banner, 'violet', '出门走走', '折叠轮椅，只有9公斤', 'wheelchair'),
     ],
-    menu_4: categories.filter(({ parentId }) => !parentId).map((item) => ({ ...item, categoryId: item.id })),
+    menu_4: goodsCategories.filter(({ parentId }) => !parentId).map((item) => ({ ...item, categoryId: item.id })),
     menu_5: [poster(51, { recommendType: 3 }, banner, 'rose', '本周特惠', '低至七折，卖完为止', 'forehead')],
     menu_6: [
       poster(61, { categoryId: 401 }, halfBanner, 'green', '草本茶饮', '清润一夏', 'cup'),

@@ -6,7 +6,7 @@ import { examPackageOperations } from './exam-packages';
 import { goodsOperations } from './goods';
 import { membershipOperations } from './memberships';
 import { menuOperations } from './menus';
-import { orderOperations } from './orders';
+import { mallOrderOperations } from './orders';
 import { partnerPharmacyOperations } from './partner-pharmacy';
 
 /**
@@ -35,7 +35,7 @@ const answeredByTheMall = [
   ...goodsOperations,
   ...cartOperations,
   ...addressOperations,
-  ...orderOperations,
+  ...mallOrderOperations,
   ...examPackageOperations,
   ...membershipOperations,
 ].map(answeredWithCode);

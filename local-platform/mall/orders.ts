@@ -10,7 +10,7 @@ import type {
 import type { Id } from '../../src/core/http/server-reply';
 import { OrderState } from '../../src/core/payment/payment';
 import { type Call, Refusal, answersFor, operation, pageOf } from '../framework/operation';
-import { stateOf } from '../payments';
+import { orderStateOf } from '../payments';
 import { addressOf } from './addresses';
 import { type CartEntry, cartEntry, cartOf, removeFromCart } from './cart';
 import { type Commodity, buyable, commodityOf, costOf } from './commodities';
@@ -80,7 +80,7 @@ const inCart = (call: Call, { commodityId, quantity }: CartEntry): [Commodity, n
   quantity,
 ];
 
-export const orderOperations = [
+export const mallOrderOperations = [
   answer('getMallOrderList', 'POST', 'j', 'storeOrder/getOrderList', (query, call) => {
     const list = purchasesOf(call).filter((purchase) => isShown[query.paramState](shownState(purchase)));
     return pageOf(list, query).map((purchase) => {
@@ -107,7 +107,7 @@ export const orderOperations = [
 
   answer('cancelOrder', 'POST', 'j', 'storeOrder/cancelOrder', ({ orderId }, call) => {
     const { order } = purchaseOf(call, orderId);
-    if (stateOf(order) !== OrderState.NotPaid) throw new Refusal('订单状态已变化，请刷新后查看');
+    if (orderStateOf(order) !== OrderState.NotPaid) throw new Refusal('订单状态已变化，请刷新后查看');
     order.state = OrderState.Canceled;
     return { code: 0 };
   }),

@@ -5,7 +5,7 @@ import { OrderState, OrderType, type PlacedOrder } from '../../src/core/payment/
 import { daysAgo, now } from '../framework/days';
 import { type Call, Refusal } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import { type Order, addOrders, createOrder, stateOf } from '../payments';
+import { type Order, addOrders, createOrder, orderStateOf } from '../payments';
 import { TIME_TO_PAY, sampleOrders } from './order-samples';
 
 /** What was ordered. Whether it is paid stands in the order itself. */
@@ -26,7 +26,7 @@ export interface Purchase {
   exam?: Examination;
 }
 
-export interface Examination {
+interface Examination {
   baseExamProjectList: ExamItem[];
   customizedExamProjectList: ExamItem[];
   examDate: string;
@@ -76,7 +76,7 @@ export function buy(call: Call, { sum, onPaid, ...purchase }: NewPurchase): Plac
 
 /** What was paid is handed over at once, but for an examination, which waits for its day, and for what has to be sent. */
 export function shownState({ order, type, exam }: Purchase): OrderState {
-  const state = stateOf(order);
+  const state = orderStateOf(order);
   const isHandedOver = exam ? exam.examDate < daysAgo(0) : type;
   return state === OrderState.Paid && isHandedOver ? OrderState.Finished : state;
 }

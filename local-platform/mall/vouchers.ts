@@ -41,7 +41,7 @@ export const cards = worldPart((): Card[] =>
   ].map((card, index) => ({ ...card, userMemberBenefitsId: 5101 + index, userId: 1001 })),
 );
 
-export const cardsOf = ({ world, account }: Call): Card[] =>
+export const memberCardsOf = ({ world, account }: Call): Card[] =>
   cards(world).filter(({ userId }) => userId === account.userId);
 
 /** A voucher is free again when its order comes to nothing. */
@@ -55,7 +55,7 @@ export const isOver = (call: Call, card: Card): boolean =>
 
 /** Those that the user can still use. */
 export const vouchersOf = (call: Call): Card[] =>
-  cardsOf(call).filter((card) => card.type === BenefitType.Voucher && !isOver(call, card));
+  memberCardsOf(call).filter((card) => card.type === BenefitType.Voucher && !isOver(call, card));
 
 /** `sum`: of the order, in cents. */
 export const isEnough = ({ minConsumption }: Card, sum: number): boolean => sum >= toCents(minConsumption);

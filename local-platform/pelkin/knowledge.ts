@@ -34,7 +34,7 @@ export const knowledge: readonly KnowledgeEntry[] = [
   ...labScienceEntries,
 ];
 
-export const findEntry = (type: string | undefined, id: number | string) =>
+export const findKnowledge = (type: string | undefined, id: number | string) =>
   knowledge.find((entry) => entry.type === type && [String(entry.id), entry.code].includes(String(id)));
 
 /** The sections as the app gets them, all of them or those with these ids. */
@@ -71,7 +71,7 @@ export const treats = (drug: KnowledgeEntry, disease: KnowledgeEntry): boolean =
   mentionsUnder('适应症', drug, { ...disease, aliases: [] });
 
 /** The names in an entry's texts that stand for other entries. No text links to an examination. */
-export function keywordsIn(self: KnowledgeEntry): KeywordEntry[] {
+export function entriesNamedIn(self: KnowledgeEntry): KeywordEntry[] {
   const text = JSON.stringify(self.sections);
   return (
     names

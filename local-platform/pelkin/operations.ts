@@ -4,7 +4,7 @@ import { diseaseOf } from '../dictionary/diseases';
 import { departments, hospitals } from '../dictionary/hospitals';
 import { answersFor, findOrRefuse, required } from '../framework/operation';
 import { pricesOf } from './drug-prices';
-import { type KnowledgeEntry, clash, fieldsOf, findEntry, keywordsIn, knowledge, treats } from './knowledge';
+import { type KnowledgeEntry, clash, fieldsOf, findKnowledge, entriesNamedIn, knowledge, treats } from './knowledge';
 
 const answer = answersFor<PelkinBotServer>();
 
@@ -35,9 +35,9 @@ function related(self: KnowledgeEntry) {
 /** The assistant bot: its answers, and the knowledge base behind them. */
 export const pelkinOperations = [
   answer('getPelkinDetail', 'GET', 'q', 'pelkin/read/detail', (params) => {
-    const entry = findEntry(required(params, 'type'), required(params, 'id'));
+    const entry = findKnowledge(required(params, 'type'), required(params, 'id'));
     if (!entry) return null;
-    const detail = { keywords: keywordsIn(entry), detail: fieldsOf(entry, params.fieldIds) };
+    const detail = { keywords: entriesNamedIn(entry), detail: fieldsOf(entry, params.fieldIds) };
     return entry.type === 'drug' ? { ...detail, otherDrugList: ofOneGroup(entry).map(cardOf) } : detail;
   }),
 
@@ -52,17 +52,17 @@ export const pelkinOperations = [
   }),
 
   answer('TDisease', 'PUT', 'n', 'tDisease/read/diseaseDetail', (params) => {
-    const entry = findEntry('disease', diseaseOf(required(params, 'diseaseId')).diseaseDetailId);
-    return entry && { keywords: keywordsIn(entry), detail: fieldsOf(entry) };
+    const entry = findKnowledge('disease', diseaseOf(required(params, 'diseaseId')).diseaseDetailId);
+    return entry && { keywords: entriesNamedIn(entry), detail: fieldsOf(entry) };
   }),
 
   answer('findRelateContent', 'PUT', 'n', 'drug/', (params: { id?: Id; type?: string }) => {
-    const entry = findEntry(params.type, required(params, 'id'));
+    const entry = findKnowledge(params.type, required(params, 'id'));
     return entry && related(entry).map(cardOf);
   }),
 
   answer('onLineQueryDrugPrice', 'PUT', 'n', 'drug/', (params) => {
-    const entry = findEntry('drug', required(params, 'drugId'));
+    const entry = findKnowledge('drug', required(params, 'drugId'));
     return { rows: entry ? pricesOf(entry) : null };
   }),
 ];

@@ -36,7 +36,8 @@ const isAlike = (one: Period, other: Period) =>
   one.frequencyUnit === other.frequencyUnit && String(one.frequency) === String(other.frequency);
 
 /** Nobody has two medicine plans of one frequency. */
-export const planFor = (period: Period, call: Call) => medicinePlans(call).find((plan) => isAlike(plan, period));
+export const medicinePlanFor = (period: Period, call: Call) =>
+  medicinePlans(call).find((plan) => isAlike(plan, period));
 
 const takenBy = (plan: Reminder, call: Call) => presentMedicines(call).filter((item) => isAlike(plan, periodOf(item)));
 
@@ -100,7 +101,7 @@ export function medicineReminders(call: Call): MedicineReminders[] {
   return presentMedicines(call).map((item, place) => {
     const { drugId, drugName, dose, doseUnit, frequencyType, detailTreatmentArray } = item;
     const period = periodOf(item);
-    const plan = planFor(period, call);
+    const plan = medicinePlanFor(period, call);
     const remindList = plan ? timesOf(item, plan) : [];
     const drug = { id: place + 1, drugId: drugId!, drugName: drugName! };
     return { ...drug, dose, doseUnit, frequencyType, detailTreatmentArray, ...period, remindList };
@@ -113,7 +114,7 @@ export function comingReminders(call: Call): MedicineReminder[] {
   const days = Array.from({ length: 36 }, (_, ahead) => daysLater(today(call.world), ahead));
   const coming = days.flatMap((day) =>
     medicinesOn(day, call).flatMap((item) => {
-      const plan = planFor(periodOf(item), call);
+      const plan = medicinePlanFor(periodOf(item), call);
       const times = plan ? timesOf(item, plan).filter((detail) => isOn(detail, item, day)) : [];
       return times.map(({ remindTime }) => ({ drugName: item.drugName!, remindTime: moment(day, remindTime) }));
     }),

@@ -11,7 +11,7 @@ import type { MedicineReminderServerApis } from '../../src/core/calendar/medicin
 import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/operation';
 import { ownRecordOf } from '../health-record/record';
 import { physicalCategories } from './examinations';
-import { comingReminders, medicinePlans, medicineReminders, planFor, shownPlan, takeBy } from './medicines';
+import { comingReminders, medicinePlans, medicineReminders, medicinePlanFor, shownPlan, takeBy } from './medicines';
 import { ownReminders, reminderOf, save } from './records';
 import { recommendedPlans } from './samples';
 
@@ -57,7 +57,7 @@ function refuseGaps({ frequency, detailList }: TreatmentRemind) {
 
 /** `former` are the rows that those of the record have come from, one by one. */
 function saveReminder(record: TreatmentRemind, call: Call, former?: RemindDetail[]) {
-  const alike = isMedicine(record) && planFor(record, call);
+  const alike = isMedicine(record) && medicinePlanFor(record, call);
   if (alike && String(alike.id) !== String(record.id)) throw new Refusal('该方案已存在');
   const saved = save(call.world, ownReminders(call), record);
   if (isMedicine(record)) takeBy(saved, former, call);
@@ -112,7 +112,7 @@ export const reminderOperations = [
   answer('getRemindReadList', 'PUT', 'k', 'treatmentRemind/read/list', (_params, call) => plans(call)),
 
   answer('checkRemindFrequency', 'PUT', 'k', 'treatmentRemind/read/', (frequency, call) => ({
-    checked: !planFor(frequency, call),
+    checked: !medicinePlanFor(frequency, call),
   })),
 
   answer('changeRemindIsSelected', 'POST', 'k', 'treatmentRemind/changeIsSelected', ({ id }, call) => {
@@ -155,7 +155,7 @@ export const reminderOperations = [
         // Its rows have stood for none of the user's doses, so the first one of a day stays the first.
         else {
           const detailList = inOrder(reminder.detailList ?? []);
-          saveReminder({ ...reminder, id: planFor(reminder, call)?.id, detailList }, call);
+          saveReminder({ ...reminder, id: medicinePlanFor(reminder, call)?.id, detailList }, call);
         }
       }
     },

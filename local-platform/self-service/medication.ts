@@ -4,8 +4,8 @@ import { answersFor, findOrRefuse, pageOf, required } from '../framework/operati
 import { type CurrentHealth, currentHealth } from '../health-record/current-health';
 import { ownRecordOf } from '../health-record/record';
 import { pricesOf } from '../pelkin/drug-prices';
-import { type KnowledgeEntry, clash, findEntry, knowledge } from '../pelkin/knowledge';
-import { type Remedy, categories, remedies, symptoms, symptomsOf } from './remedies';
+import { type KnowledgeEntry, clash, findKnowledge, knowledge } from '../pelkin/knowledge';
+import { type Remedy, diseaseCategories, remedies, symptoms, symptomsOf } from './remedies';
 
 const answer = answersFor<SelfMedicationServer>();
 
@@ -46,12 +46,12 @@ function isWarnedOf(drug: KnowledgeEntry, { conditions, drugs }: CurrentHealth):
 export const remediesFor = (health: CurrentHealth): Remedy[] =>
   health.hasTransplant || health.isChild
     ? []
-    : remedies.filter(({ drugIds = [] }) => !drugIds.some((id) => isWarnedOf(findEntry('drug', id)!, health)));
+    : remedies.filter(({ drugIds = [] }) => !drugIds.some((id) => isWarnedOf(findKnowledge('drug', id)!, health)));
 
 function match({ name, drugIds, ...remedy }: Remedy, chosen: { symptomId: Id; degree?: number }[]) {
   const relieved = chosen.filter(({ symptomId }) => remedy.relieves.includes(names[Number(symptomId) - 1]));
   const sum = (list: typeof chosen) => list.reduce((total, symptom) => total + weightOf(symptom), 0);
-  const drug = drugIds && findEntry('drug', drugIds[0]);
+  const drug = drugIds && findKnowledge('drug', drugIds[0]);
   const relief = relieved.map(({ symptomId }) => names[Number(symptomId) - 1]).join('、');
   const isSevere = chosen.some(({ degree }) => degree);
   return {
@@ -68,18 +68,18 @@ function match({ name, drugIds, ...remedy }: Remedy, chosen: { symptomId: Id; de
 /** From a disease over its symptoms to the drugs that people take on their own. */
 export const medicationOperations = [
   answer('findDiseaseTypeList', 'PUT', 'b', 'medicationCorrespondDrug/', () =>
-    categories.map(([diseaseName, cnAbbreviation], index) => ({ id: index + 1, diseaseName, cnAbbreviation })),
+    diseaseCategories.map(([diseaseName, cnAbbreviation], index) => ({ id: index + 1, diseaseName, cnAbbreviation })),
   ),
 
   answer('findDiseaseList', 'PUT', 'b', 'medicationCorrespondDrug/', ({ medicationDiseaseId }) =>
-    (categories[Number(medicationDiseaseId) - 1]?.[2] ?? []).map((name) => ({
+    (diseaseCategories[Number(medicationDiseaseId) - 1]?.[2] ?? []).map((name) => ({
       id: diseaseNamed(name).id,
       diseaseName: name,
     })),
   ),
 
   answer('findSymptomList', 'PUT', 'b', 'medicationCorrespondDrug/', ({ medicationDiseaseId }) => {
-    const disease = findEntry('disease', medicationDiseaseId ?? '');
+    const disease = findKnowledge('disease', medicationDiseaseId ?? '');
     return (symptomsOf[disease?.name ?? ''] ?? []).map((name) => ({
       id: names.indexOf(name) + 1,
       name,
@@ -99,7 +99,7 @@ export const medicationOperations = [
 
   answer('findDrugListByIds', 'PUT', 'q', 'drug/', (params: { drugIds?: number[] }) =>
     required(params, 'drugIds').flatMap((id) => {
-      const drug = findEntry('drug', id);
+      const drug = findKnowledge('drug', id);
       if (!drug) return [];
       const isPrescribed = textUnder(drug, '用法用量').includes('处方药');
       const kind = remedies.some(({ type, drugIds }) => type === 0 && drugIds?.includes(id)) ? 'Z' : 'H';

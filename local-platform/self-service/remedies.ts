@@ -1,7 +1,7 @@
 import { type Hue, type Thing, picture } from '../mall/pictures';
 
 /** Kinds of diseases against which people take drugs on their own, with their short names. */
-export const categories: [name: string, shortName: string, diseases: string[]][] = [
+export const diseaseCategories: [name: string, shortName: string, diseases: string[]][] = [
   ['呼吸系统疾病', '呼吸', ['普通感冒', '急性支气管炎', '过敏性鼻炎']],
   ['消化系统疾病', '消化', ['慢性胃炎', '反流性食管炎', '急性胃肠炎']],
   ['皮肤疾病', '皮肤', ['荨麻疹', '湿疹']],

@@ -9,7 +9,7 @@ import { type Pressure, isTooHigh, isTooLow, pressureIn } from '../dangers/value
 import { currentHealth } from '../health-record/current-health';
 import { ownRecordOf } from '../health-record/record';
 import type { Account } from '../people/accounts';
-import { findEntry, knowledge } from '../pelkin/knowledge';
+import { findKnowledge, knowledge } from '../pelkin/knowledge';
 import {
   type Complaint,
   FOR_CHILD,
@@ -25,7 +25,7 @@ import {
   referralFor,
   referralForDangers,
 } from './complaints';
-import { type Answers, noteAnswers } from './sessions';
+import { type SessionAnswers, noteAnswers } from './sessions';
 
 const answer = answersFor<QuestionAnswerServer>();
 
@@ -74,7 +74,7 @@ function aboutComplaint(complaint: Complaint): SelfDiagnosisQuestion[] {
 }
 
 /** By the disease's name. */
-function scores(complaint: Complaint, answers: Answers, pressure?: Pressure): Record<string, number> {
+function scores(complaint: Complaint, answers: SessionAnswers, pressure?: Pressure): Record<string, number> {
   const kind = complaint.kinds.find((item) => item.answer === answers.get('kind')) ?? complaint.kinds[0];
   const found = { ...kind.diseases };
   for (const [poor, disease, score] of habits) {
@@ -95,7 +95,7 @@ function possible([name, score]: [name: string, score: number]): PossibleDisease
 
 /** The questions of the next step, for the owner of this account; in the end the result. */
 export function nextQuestions(
-  answers: Answers,
+  answers: SessionAnswers,
   account: Partial<Account> = {},
   health?: Owner,
 ): SelfDiagnosisQuestion[] {
@@ -154,7 +154,7 @@ function marked(text: string): string {
 
 /** Of what the bot knows about a disease. */
 const sectionsOf = (diseaseId: number | string, headings: string[]) =>
-  (findEntry('disease', diseaseId)?.sections ?? [])
+  (findKnowledge('disease', diseaseId)?.sections ?? [])
     .filter(([heading]) => headings.includes(heading))
     .map(([fieldName, content]) => ({ fieldName, content: String(content) }));
 
@@ -170,7 +170,7 @@ function testsFor(diseaseId: number | string) {
   let looked = String(sectionsOf(diseaseId, ['相关检查'])[0]?.content);
   const found = sheets.filter(({ word }) => looked !== (looked = looked.replaceAll(word, '')));
   return [...new Map(found.map(({ sheet }) => [sheet.id, sheet])).values()].filter(({ id }) =>
-    findEntry('med_lab_science', id),
+    findKnowledge('med_lab_science', id),
   );
 }
 

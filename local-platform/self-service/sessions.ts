@@ -3,7 +3,7 @@ import { type Call, findOrRefuse, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
 
 /** By the ids of their questions, in the order in which they were given. */
-export type Answers = ReadonlyMap<string, string>;
+export type SessionAnswers = ReadonlyMap<string, string>;
 
 interface Session {
   id: string;
@@ -28,7 +28,7 @@ export function noteAnswers(
   params: { sessionResultId?: Id },
   given: readonly { qid?: Id; answer?: string }[],
   { world, account }: Call,
-): Answers {
+): SessionAnswers {
   const session = { id: required(params, 'sessionResultId'), userId: account.userId };
   const { answers } = findOrRefuse(sessions(world), session, '会话已失效，请重新开始');
   const asked = [...answers.keys()];

@@ -19,7 +19,7 @@ import {
   referralFor,
   referralForDangers,
 } from './complaints';
-import { type Answers, beginSession, noteAnswers } from './sessions';
+import { type SessionAnswers, beginSession, noteAnswers } from './sessions';
 
 const answer = answersFor<QuestionAnswerThreeServer>();
 
@@ -58,7 +58,7 @@ const choice = (layout_type: '1' | '2', qid: string, name: string, options: stri
 });
 
 /** What follows from the answers so far. */
-export function triage(answers: Answers, owner?: Owner): TriageItem {
+export function triage(answers: SessionAnswers, owner?: Owner): TriageItem {
   if (!answers.has('described')) return text('described');
   const words = ['described', 'complaint', 'more'].map((qid) => answers.get(qid)).join(' ');
   if (!emergencyIn(words) && mayBeChild(words) && !answers.has('child')) {

@@ -1,5 +1,5 @@
 import { familyOperations } from './families';
-import { orderOperations } from './orders';
-import { queueOperations } from './queue';
+import { videoOrderOperations } from './orders';
+import { videoQueueOperations } from './queue';
 
-export const videoDoctorOperations = [...orderOperations, ...queueOperations, ...familyOperations];
+export const videoDoctorOperations = [...videoOrderOperations, ...videoQueueOperations, ...familyOperations];

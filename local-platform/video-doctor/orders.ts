@@ -13,7 +13,7 @@ import { ownRelative, samplePatient } from './families';
 
 const { Waiting, Summary, Finish, Cancel } = VideoOrderState;
 
-export interface Order extends VideoOrderMain {
+export interface VideoOrder extends VideoOrderMain {
   id: number;
   userId: number;
   /** The doctor who takes the patient; missing until the patient is in the queue. */
@@ -40,7 +40,7 @@ const samples: SampleRow[] = [
 ];
 
 /** Newest first. */
-export const orders = worldPart((world): Order[] =>
+export const orders = worldPart((world): VideoOrder[] =>
   samples.map(([id, userId, day, state, symptom, doctorDiagnose]) => ({
     ...{ id, userId, doctorId: 2001, createTime: `${daysAgo(day)} 10:20:00`, state, roomNo: id - 1000 },
     ...{ symptom, pathogenesis: '近两周出现，没有特别的原因。', consultation: '想知道需不需要去医院检查。' },
@@ -49,7 +49,7 @@ export const orders = worldPart((world): Order[] =>
   })),
 );
 
-const isOver = ({ state }: Order) => state === Finish || state === Cancel;
+const isOver = ({ state }: VideoOrder) => state === Finish || state === Cancel;
 
 export const ownOrder = ({ world, account }: Call, id: Id) =>
   findOrRefuse(orders(world), { id, userId: account.userId }, '该订单不存在');
@@ -58,17 +58,17 @@ const doctorsOrder = ({ world, account }: Call, id: Id) =>
   findOrRefuse(orders(world), { id, doctorId: account.doctorId }, '该订单不存在');
 
 /** With what the patient was advised before. */
-function withHistory(world: World, order: Order): VideoOrderMain {
-  const isEarlier = (other: Order) => other !== order && other.userId === order.userId && other.doctorDiagnose;
+function withHistory(world: World, order: VideoOrder): VideoOrderMain {
+  const isEarlier = (other: VideoOrder) => other !== order && other.userId === order.userId && other.doctorDiagnose;
   return { ...order, orderList: orders(world).filter(isEarlier) };
 }
 
-export const orderOperations = [
+export const videoOrderOperations = [
   answer('saveOrGetPVOrderMain', 'POST', 'o', 'hmPhoneVideoOrderMain/', (_params, { world, account }) => {
     const { userId } = account;
     const present = orders(world).find((order) => order.userId === userId && !isOver(order));
     if (present) return present;
-    const created: Order = { id: world.newId(), userId, createTime: now(), state: Waiting };
+    const created: VideoOrder = { id: world.newId(), userId, createTime: now(), state: Waiting };
     orders(world).unshift(created);
     return created;
   }),
@@ -86,7 +86,7 @@ export const orderOperations = [
     'o',
     'hmPhoneVideoOrderMain/getPhoneVideoOrderMainList',
     ({ userId, doctorId, ...page }, { world, account }) => {
-      const isAsked = (order: Order) =>
+      const isAsked = (order: VideoOrder) =>
         doctorId
           ? !!order.doctorId && order.doctorId === account.doctorId
           : order.userId === account.userId && !!userId;

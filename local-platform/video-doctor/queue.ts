@@ -4,7 +4,7 @@ import { type Call, Refusal, callback, findOrRefuse } from '../framework/operati
 import { type World, worldPart } from '../framework/world';
 import { notify, tellPages } from '../notifications';
 import { answer } from './answer';
-import { type Order, orders, ownOrder } from './orders';
+import { type VideoOrder, orders, ownOrder } from './orders';
 
 const { Waiting, Ongoing, Summary } = VideoOrderState;
 
@@ -20,7 +20,7 @@ interface Line {
 }
 
 const lines = worldPart((): Line[] => []);
-const lineOf = (world: World, order: Order) => lines(world).find(({ orderId }) => orderId === order.id);
+const lineOf = (world: World, order: VideoOrder) => lines(world).find(({ orderId }) => orderId === order.id);
 const leave = (world: World, line: Line) => lines(world).splice(lines(world).indexOf(line), 1);
 
 /** The list of consultations that the doctor may have open names no patient: the one who is told of must stand there. */
@@ -29,7 +29,7 @@ function tellDoctor(world: World, text: string) {
   tellPages(world, DOCTOR_ON_DUTY, 'videoOrder:update');
 }
 
-function enter({ world, account }: Call, order: Order): Line {
+function enter({ world, account }: Call, order: VideoOrder): Line {
   const line = { id: world.newId(), orderId: order.id, lineCount: AHEAD };
   lines(world).push(line);
   Object.assign(order, { doctorId: DOCTOR_ON_DUTY, roomNo: world.newId() });
@@ -37,7 +37,7 @@ function enter({ world, account }: Call, order: Order): Line {
   return line;
 }
 
-export const queueOperations = [
+export const videoQueueOperations = [
   answer('saveOrUpdateLineDetail', 'POST', 'o', 'hmPhoneVideoLine/', ({ orderMainId }, call) => {
     const { world } = call;
     const order = ownOrder(call, orderMainId);

@@ -100,7 +100,7 @@ export const isExpired = ({ until }: Membership) => until < daysAgo(0);
 export const willExpire = (membership: Membership) => !isExpired(membership) && membership.until < daysAgo(-30);
 
 /** Lets somebody in for a year, or for another one. */
-export function join(world: World, userId: number, { expertCircleId, feePerYear }: Community) {
+export function joinCommunity(world: World, userId: number, { expertCircleId, feePerYear }: Community) {
   const found = membershipOf(world, userId, expertCircleId);
   if (!found) {
     memberships(world).push(member(userId, expertCircleId, 0, 365, !feePerYear));
@@ -115,7 +115,7 @@ export function extend(membership: Membership, days: number) {
   membership.until = daysAgo(-daysLeft - days);
 }
 
-export function leave(world: World, userId: number, expertCircleId: number) {
+export function leaveCommunity(world: World, userId: number, expertCircleId: number) {
   const found = membershipOf(world, userId, expertCircleId);
   if (found) memberships(world).splice(memberships(world).indexOf(found), 1);
 }

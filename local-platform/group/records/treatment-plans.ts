@@ -31,7 +31,7 @@ const plan = ({ id, name }: { id: number; name: string }, more: Omit<Plan, 'dise
   ...more,
 });
 
-export const plans: readonly Plan[] = [
+export const treatmentPlans: readonly Plan[] = [
   plan(diseases.lowTacrolimus, {
     states: [
       { name: '最近漏服过药，没有不适' },
@@ -167,5 +167,5 @@ export const plans: readonly Plan[] = [
   }),
 ];
 
-export const planFor = (diseaseId: number | string) =>
-  plans.find((item) => String(item.diseaseId) === String(diseaseId));
+export const treatmentPlanFor = (diseaseId: number | string) =>
+  treatmentPlans.find((item) => String(item.diseaseId) === String(diseaseId));

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import { userChanges } from '@core/login/session';
-import type { Diagnosis, PrescribedDrug, PrescriptionPatient } from './prescription';
+import type { WrittenDiagnosis, PrescribedDrug, PrescriptionPatient } from './prescription';
 
 interface Pool {
-  diagnosis: { value: Diagnosis[] };
+  diagnosis: { value: WrittenDiagnosis[] };
   drugs: { value: PrescribedDrug[] };
   patientInfo: PrescriptionPatient;
 }

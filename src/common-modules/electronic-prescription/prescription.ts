@@ -15,7 +15,7 @@ interface Dosage {
 
 export type PrescribedDrug = Medication & Dosage;
 
-export interface Diagnosis {
+export interface WrittenDiagnosis {
   /** Counted from 1. */
   index: number;
   value: string;

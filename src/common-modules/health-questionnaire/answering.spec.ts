@@ -1,5 +1,5 @@
 import { OptionType } from '@shared/questionnaires/questionnaire-enums';
-import { answersTo, choose, isAnswered, isOpen, isSelected } from './answering';
+import { answersTo, chooseOption, isAnswered, isOpen, isSelected } from './answering';
 import type { QuestionnaireOption, QuestionnaireQuestion } from './questionnaire';
 
 let lastId = 0;
@@ -18,7 +18,7 @@ const option = (optionName: string, ...childrenQuestion: QuestionnaireQuestion[]
 
 const tap = (asked: QuestionnaireQuestion, ...names: string[]) =>
   names.forEach((name) =>
-    choose(
+    chooseOption(
       asked,
       asked.options!.find(({ optionName }) => optionName === name)!,
     ),

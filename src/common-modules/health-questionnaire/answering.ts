@@ -37,7 +37,7 @@ export const isLeftOut = (question: QuestionnaireQuestion, option: Questionnaire
   isOf(OptionType.Any, question) && isOpen(question, option) && !isChosen(option);
 
 /** The user taps an option. What followed from one that is no longer chosen is forgotten. */
-export function choose(question: QuestionnaireQuestion, option: QuestionnaireOption): void {
+export function chooseOption(question: QuestionnaireQuestion, option: QuestionnaireOption): void {
   const others = question.options!.filter((other) => other !== option);
   question.checkedIndex = question.options!.indexOf(option) + 1;
   if (isOf(OptionType.One, question)) {

@@ -17,7 +17,7 @@ interface QuestionnaireDict {
 }
 
 /** 1: male. 2: female. */
-export type Gender = 1 | 2;
+export type GenderNumber = 1 | 2;
 
 /** Questions by sex, and the examinations that come of the answers. */
 @Injectable({ providedIn: 'root' })
@@ -26,12 +26,12 @@ export class HealthQuestionnaireServer extends ServerApis {
     return this.data<QuestionnaireDict>('GET', 'b', 'questionnaire/getQuestionnaireDict');
   }
 
-  getQuestionnaireContent(gender: Gender) {
+  getQuestionnaireContent(gender: GenderNumber) {
     return this.rows<QuestionnaireGroup>('GET', 'b', 'questionnaire/getQuestionnaireContent', { gender });
   }
 
   /** Stores the answers, of which `getQuestionnaireResultByQuestionnaireHistory` gives the result. */
-  updateQuestionnaireHistory(history: { content: QuestionnaireAnswer[]; gender: Gender; age?: number | string }) {
+  updateQuestionnaireHistory(history: { content: QuestionnaireAnswer[]; gender: GenderNumber; age?: number | string }) {
     return this.data<{ id: Id }>('POST', 'b', 'questionnaire/updateQuestionnaireHistory', history);
   }
 

@@ -11,7 +11,7 @@ export interface CommodityTexts {
 export const textsIn = (json: string | null | undefined): CommodityTexts => (read(json) as CommodityTexts | null) ?? {};
 
 /** The same for a list, such as the rows of instructions. */
-export function listIn<T extends object>(json: string | null | undefined): T[] {
+export function textListIn<T extends object>(json: string | null | undefined): T[] {
   const list = read(json);
   return Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];
 }

@@ -1,4 +1,4 @@
-import { asAnswered, chooseByText, isComplete, withChoices } from './answering';
+import { asAnswered, chooseByText, isQuestionComplete, withChoices } from './answering';
 import type { NutritionQuestion } from './nutrition-question';
 
 const question = (questionType: number | string, more: Partial<NutritionQuestion> = {}): NutritionQuestion => ({
@@ -39,6 +39,6 @@ it('chooses the one option that something is written about, and what the server 
 
 it('is complete with the questions below it, whatever stands in the question itself', () => {
   const [below, empty] = [question(3, { content: '170' }), question(3, { content: ' ' })];
-  expect(isComplete(question(1, { optionId: 1, questionChildArray: [below, empty] }))).toBe(false);
-  expect(isComplete(question(1, { questionChildArray: [below] }))).toBe(true);
+  expect(isQuestionComplete(question(1, { optionId: 1, questionChildArray: [below, empty] }))).toBe(false);
+  expect(isQuestionComplete(question(1, { questionChildArray: [below] }))).toBe(true);
 });

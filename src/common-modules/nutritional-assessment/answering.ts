@@ -19,7 +19,7 @@ function answersOf(question: NutritionQuestion): NutritionAnswerEntry[] {
 }
 
 /** A question with others below it is complete when these are answered. */
-export function isComplete(question: NutritionQuestion): boolean {
+export function isQuestionComplete(question: NutritionQuestion): boolean {
   const { questionChildArray } = question;
   return questionChildArray?.length
     ? questionChildArray.every((child) => answersOf(child).length > 0)
@@ -51,7 +51,7 @@ export function asAnswered(question: NutritionQuestion): NutritionQuestion {
     ...question,
     answerArray,
     checked: answerArray.length > 0,
-    isQuest: isComplete(question),
+    isQuest: isQuestionComplete(question),
     questionChildArray: question.questionChildArray?.map(asAnswered),
     optionArray: question.optionArray?.map((option) => {
       const checked = ids.includes(option.optionId);

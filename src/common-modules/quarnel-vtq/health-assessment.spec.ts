@@ -1,4 +1,4 @@
-import { type HqSelection, collectAnswers, completion, fillIn, itemSelected } from './health-assessment';
+import { type HqSelection, assessmentAnswers, completion, fillInAssessment, itemSelected } from './health-assessment';
 import type { HqOption, HqQuestion, HqSection } from './questionnaires';
 
 const option = (optionId: number, ...childrenQuestion: HqQuestion[]): HqOption => ({
@@ -71,7 +71,7 @@ const textOf = (asked: HqSection[], id: number) =>
     .find(({ questionId }) => questionId === id)!;
 
 const answersOf = (asked: HqSection[]) =>
-  collectAnswers(asked).map(({ questionId, optionIds, textAnswer }) => `${questionId}:${optionIds ?? textAnswer}`);
+  assessmentAnswers(asked).map(({ questionId, optionIds, textAnswer }) => `${questionId}:${optionIds ?? textAnswer}`);
 const hiddenOf = (asked: HqSection[]) =>
   asked[1].questions![0].options!.filter(({ hidden }) => hidden).map(({ optionId }) => optionId);
 
@@ -94,7 +94,7 @@ it.each<[string, number[], string[], number[]?]>([
 
 it('has any option replace an exclusive one that was filled in, and does not hide it before', () => {
   const asked = sections();
-  fillIn(asked, [{ questionId: 2, optionIds: [29] }]);
+  fillInAssessment(asked, [{ questionId: 2, optionIds: [29] }]);
   expect(hiddenOf(asked)).toEqual([]);
   tap(asked, 22);
   expect(answersOf(asked)).toEqual(['2:22']);
@@ -114,7 +114,7 @@ it('finds every answer again, with ids as numbers or as texts', () => {
   const asked = sections();
   [1211, 1212, 2112, 2121, 22].forEach((id) => tap(asked, id));
   for (const id of [122, 221, 3]) textOf(asked, id).answerContent = `答${id}`;
-  const answers = collectAnswers(asked);
+  const answers = assessmentAnswers(asked);
   const asTexts = answers.map(({ questionId, optionIds, textAnswer }) => ({
     questionId: `${questionId}`,
     optionIds: optionIds?.map(String),
@@ -122,8 +122,8 @@ it('finds every answer again, with ids as numbers or as texts', () => {
   }));
   for (const kept of [answers, asTexts]) {
     const again = sections();
-    fillIn(again, JSON.parse(JSON.stringify(kept)));
-    expect(collectAnswers(again)).toEqual(answers);
+    fillInAssessment(again, JSON.parse(JSON.stringify(kept)));
+    expect(assessmentAnswers(again)).toEqual(answers);
   }
 });
 
@@ -131,7 +131,7 @@ it('gives a question that stands below several options its answer below the chos
   const repeated = () => question(One, 5, option(51), option(52));
   const asked = () => [{ name: '', questions: [question(One, 4, option(41, repeated()), option(42, repeated()))] }];
   const again = asked();
-  fillIn(again, [
+  fillInAssessment(again, [
     { questionId: 4, optionIds: [42] },
     { questionId: 5, optionIds: [52] },
   ]);
@@ -151,7 +151,7 @@ it('sends only the text below the chosen option where the same question stands b
   below(before)[1].answerContent = '十年';
   tap(before, 42);
   expect(answersOf(before)).toEqual(['4:42', '5:十年']);
-  fillIn(after, collectAnswers(before));
+  fillInAssessment(after, assessmentAnswers(before));
   expect(below(after).map(({ answerContent }) => answerContent)).toEqual([undefined, '十年']);
 });
 
@@ -160,7 +160,7 @@ it('neither takes over nor sends what no control shows', () => {
   const asked = [
     { name: '', questions: [question(One, 7, option(71, question(One, 8, unseen))), question(Text, 9, unseen)] },
   ];
-  fillIn(asked, [
+  fillInAssessment(asked, [
     { questionId: 7, optionIds: [71] },
     { questionId: 8, optionIds: [81] },
     { questionId: 82, textAnswer: '旧的' },

@@ -64,7 +64,7 @@ function clearBelow({ childrenQuestion }: HqOption): void {
 }
 
 /** The answers to all questions on the screen that have one, each before those to the questions below it. */
-export const collectAnswers = (sections: readonly HqSection[]): HqAnswer[] =>
+export const assessmentAnswers = (sections: readonly HqSection[]): HqAnswer[] =>
   topQuestions(sections).flatMap((question) =>
     [question, ...questionsBelow(question)].flatMap((asked) => answerTo(asked) ?? []),
   );
@@ -108,7 +108,7 @@ export function completion(sections: readonly HqSection[]): { answered: number; 
 }
 
 /** Writes answers into the questions that they were collected from. */
-export function fillIn(sections: readonly HqSection[], answers: readonly HqAnswer[]): void {
+export function fillInAssessment(sections: readonly HqSection[], answers: readonly HqAnswer[]): void {
   const left = [...answers];
   const fill = (question: HqQuestion) => {
     const answer = left.find(({ questionId }) => String(questionId) === String(question.questionId));

@@ -1,11 +1,19 @@
-import { type AskedQuestion, OTHER_OPTION, answerTo, askedQuestion, choose, isShown, rate } from './asked-question';
+import {
+  type AskedQuestion,
+  OTHER_OPTION,
+  answerTo,
+  askedQuestion,
+  chooseAnswer,
+  isShown,
+  rate,
+} from './asked-question';
 
 const asked = (layout_type: string, ...names: string[]) =>
   askedQuestion({ qid: 1, name: '', layout_type, hide: '0', options: names.map((name) => ({ name })) });
 
 const chosen = (layout: string, ...taps: string[]) => {
   const question = asked(layout, '甲', '乙');
-  for (const name of taps) choose(question, name, [question]);
+  for (const name of taps) chooseAnswer(question, name, [question]);
   return question;
 };
 
@@ -42,7 +50,7 @@ it('asks only women about a pregnancy', () => {
   const sex = asked('1', '男', '女');
   const pregnancy = { ...asked('1', '是', '否'), name: '您是孕妇吗？' };
   const shown = ['男', '女'].map((name) => {
-    choose(sex, name, [sex, pregnancy]);
+    chooseAnswer(sex, name, [sex, pregnancy]);
     return isShown(pregnancy);
   });
   expect(shown).toEqual([false, true]);

@@ -68,7 +68,7 @@ export function answerTo(question: AskedQuestion): string | undefined {
 }
 
 /** Whoever is asked as a man is not asked about a pregnancy. */
-export function choose(question: AskedQuestion, name: string, all: AskedQuestion[]): void {
+export function chooseAnswer(question: AskedQuestion, name: string, all: AskedQuestion[]): void {
   question.answer = name;
   if (question.layout_type === '2') {
     const { multiData } = question;

@@ -9,7 +9,7 @@ interface SequenceStart {
   closePage?: string;
 }
 
-export const startOf = ({ backPage, closePage }: SequenceStart = {}): string =>
+export const sequenceStart = ({ backPage, closePage }: SequenceStart = {}): string =>
   closePage || `question-answer/${backPage || 'question-answer-welcome'}`;
 
 /** What a step is opened with. */

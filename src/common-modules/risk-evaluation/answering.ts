@@ -5,20 +5,20 @@ const isHeading = ({ type, answerList }: RiskQuestionItem) => type === 1 && !ans
 const isAnswered = (item: RiskQuestionItem) => isHeading(item) || !!item.answer?.trim();
 
 /** What stands below it is asked. */
-export const isOpen = ({ specialAnswer, answer }: RiskQuestionItem) => !specialAnswer || answer === specialAnswer;
+export const isItemOpen = ({ specialAnswer, answer }: RiskQuestionItem) => !specialAnswer || answer === specialAnswer;
 
 /** Everything that is asked is answered, down to the last item. */
-export const isComplete = (item: RiskQuestionItem): boolean =>
-  isAnswered(item) && (!isOpen(item) || (item.children ?? []).every(isComplete));
+export const isItemComplete = (item: RiskQuestionItem): boolean =>
+  isAnswered(item) && (!isItemOpen(item) || (item.children ?? []).every(isItemComplete));
 
 /** The answers as they are sent. What was not asked is "无", whatever had been answered before. */
-export const answersTo = (items: readonly RiskQuestionItem[]): RiskAnswerEntry[] =>
+export const riskAnswers = (items: readonly RiskQuestionItem[]): RiskAnswerEntry[] =>
   items.flatMap((item) => {
     const { specialAnswer, isNotCollection } = item;
     const children = item.children ?? [];
     if (specialAnswer) {
       const questions = children.flatMap((group) => group.children ?? []);
-      return questions.map((question) => entryOf(question, isOpen(item) ? question.answer : '无'));
+      return questions.map((question) => entryOf(question, isItemOpen(item) ? question.answer : '无'));
     }
     return [...(isNotCollection ? [] : [item]), ...children].map((question) => entryOf(question));
   });

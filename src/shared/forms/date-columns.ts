@@ -21,7 +21,7 @@ export function momentOf(value: string): Date | undefined {
 }
 
 /** What the wheels of a format start with: the value, or now where there is none. */
-export function chosenOf(value: string, format: string): Chosen {
+export function chosenDate(value: string, format: string): Chosen {
   const date = momentOf(value) ?? new Date();
   return Object.fromEntries(unitsIn(format).map(({ name, read }) => [name, read(date)]));
 }

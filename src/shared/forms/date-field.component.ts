@@ -4,7 +4,7 @@ import { IdCardUtils } from '@core/person/id-card-utils';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { dateText, readDate } from '@shared/dates/date-text';
 import { ColumnPicker } from './column-picker';
-import { chosenOf, dateColumns, dateOf, momentOf } from './date-columns';
+import { chosenDate, dateColumns, dateOf, momentOf } from './date-columns';
 
 /** Where the wheels of a birthday begin that nothing tells. */
 const SOME_BIRTHDAY = '1960-01-01';
@@ -74,7 +74,7 @@ export class DateFieldComponent implements ControlValueAccessor {
     const { format } = this;
     const columns = dateColumns(format, readDate(this.first), readDate(this.last));
     const begin = this.value || this.likelyBirthday;
-    const chosen = chosenOf(begin, format);
+    const chosen = chosenDate(begin, format);
     const title = this.heading || this.placeholder;
     const answer = await this.columnPicker.pick(columns, chosen, { title });
     this.touched();

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { dateText, readDate } from '@shared/dates/date-text';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ColumnPicker } from './column-picker';
-import { chosenOf, dateColumns, dateOf } from './date-columns';
+import { chosenDate, dateColumns, dateOf } from './date-columns';
 import { DateFieldComponent } from './date-field.component';
 import { type Arrangement, type Chosen, type PickerColumns, arrange } from './picker-columns';
 
@@ -46,7 +46,7 @@ describe('date wheels', () => {
     ['2021-01-05', { year: 2019, month: 4 }, '2019-04-10'],
   ])('from %s with %o give %s', (value, change, result) => {
     const columns = between('2019-04-10', '2022-03-05');
-    const before = arrange(columns, chosenOf(value, day));
+    const before = arrange(columns, chosenDate(value, day));
     const { chosen } = arrange(columns, { ...before.chosen, ...change });
     const answer = Object.fromEntries(
       Object.entries(chosen).map(([name, value]) => [name, { text: '', value: value! }]),
@@ -57,7 +57,7 @@ describe('date wheels', () => {
   it('offer only what lies between the bounds, the last day whole', () => {
     const format = 'yyyy-MM-dd HH:mm';
     const columns = between('2021-03-04 22:30', '2021-03-05', format);
-    const first = arrange(columns, chosenOf('2021-03-04 08:00', format));
+    const first = arrange(columns, chosenDate('2021-03-04 08:00', format));
     expect(first.chosen).toEqual({ year: 2021, month: 3, day: 4, hour: 22, minute: 30 });
     expect([texts(first, 'month'), texts(first, 'day'), texts(first, 'hour')]).toEqual([
       ['03月'],
@@ -72,7 +72,7 @@ describe('date wheels', () => {
     ['HH:mm', '07:05', { hour: 7, minute: 5 }],
     ['MM-dd', '02-29', { month: 2, day: 29 }],
   ])('choose a part of a date alone, as in %s', (format, value, parts) => {
-    const { chosen } = arrange(dateColumns(format), chosenOf(value, format));
+    const { chosen } = arrange(dateColumns(format), chosenDate(value, format));
     expect(chosen).toEqual(parts);
   });
 });

@@ -75,15 +75,18 @@ export class AssistedDiagnosis {
   applied(known?: Disease): AppliedDiagnosis {
     const { disease, tumor, hepatitis, advised } = this;
     const isOffered = disease.list.some(({ diseaseId }) => String(diseaseId) === String(known?.diseaseId));
-    const chosen = chosenOf(disease) ?? (isOffered ? undefined : known);
-    return { diagnosis: { disease: chosen, tumor: chosenOf(tumor), hepatitis: chosenOf(hepatitis) }, advised };
+    const chosen = chosenDisease(disease) ?? (isOffered ? undefined : known);
+    return {
+      diagnosis: { disease: chosen, tumor: chosenDisease(tumor), hepatitis: chosenDisease(hepatitis) },
+      advised,
+    };
   }
 }
 
 /** Chooses an entry in place of the one before, or drops it when it was chosen. */
-export function choose(list: DiagnosedDisease[], entry: DiagnosedDisease): void {
+export function chooseDisease(list: DiagnosedDisease[], entry: DiagnosedDisease): void {
   const checked = !entry.checked;
   for (const other of list) other.checked = other === entry && checked;
 }
 
-export const chosenOf = ({ list }: DiagnosisSection) => list.find(({ checked }) => checked);
+export const chosenDisease = ({ list }: DiagnosisSection) => list.find(({ checked }) => checked);

@@ -6,7 +6,7 @@ import type { AppliedDiagnosis } from './diagnosed-disease';
 import type { SuppliedIndexList } from './index-entry';
 import type { Disease } from './inquiry';
 import type { AbnormalIndexParams } from './pages/abnormal-index/abnormal-index.page';
-import type { StepParams } from './pages/assist-treatment/assist-treatment.page';
+import type { TreatmentStepParams } from './pages/assist-treatment/assist-treatment.page';
 import type { IndexDetailParams } from './pages/index-detail-complex/index-detail-complex.page';
 import type { SupplyParams } from './pages/supply-index/supply-index.page';
 import type { TreatmentDrug, TreatmentPlan } from './treatment-step';
@@ -91,13 +91,13 @@ export const diagnosisRoutes: Routes = [
 declare module '@core/navigation/page-params' {
   interface PageParams {
     /** Its first page; the further ones are counted. */
-    'group/assist-treatment': StepParams;
+    'group/assist-treatment': TreatmentStepParams;
     'group/modal-course-of-treatment': { par?: { patientUserId: Id } };
     'group/inquiry': { mainItem: Conversation };
     'group/patient-inquiry': { mainItem: Conversation };
     'group/assist-diagnose': { item?: ConversationInquiry; disease?: Disease };
     'group/assist-diagnose-disease': { patientUserId: Id };
-    [page: `group/assist-treatment/${string}`]: StepParams;
+    [page: `group/assist-treatment/${string}`]: TreatmentStepParams;
     'group/assist-treatment-select': { items?: TreatmentDrug[] };
     'group/supply-index': SupplyParams;
     'group/abnormal-index': AbnormalIndexParams;

@@ -1,4 +1,4 @@
-import { answersTo, choose, withEarlierChoices } from './filling-in';
+import { filledInAnswers, tickOption, withEarlierChoices } from './filling-in';
 import type { QuestionnaireHistoryItem } from './questionnaire';
 
 const options = (...selected: boolean[]) =>
@@ -16,8 +16,8 @@ describe('what a patient sends back', () => {
     const question = withEarlierChoices({ questionId: 7, questionContent: '', type: '', ...fields });
     for (const tick of ticks) {
       const option = question.options![tick - 1]!;
-      choose(question, option, !option.selected);
+      tickOption(question, option, !option.selected);
     }
-    expect(answersTo([question])).toEqual(answer ? [{ questionId: 7, ...answer }] : []);
+    expect(filledInAnswers([question])).toEqual(answer ? [{ questionId: 7, ...answer }] : []);
   });
 });

@@ -37,14 +37,14 @@ export function withEarlierChoices(question: QuestionnaireHistoryItem): OpenQues
 }
 
 /** Ticks or unticks one of any number of options. */
-export function choose(question: OpenQuestion, option: QuestionnaireOption, selected: boolean): void {
+export function tickOption(question: OpenQuestion, option: QuestionnaireOption, selected: boolean): void {
   const others = (question.optionIds ?? []).filter((id) => id !== option.id);
   question.optionIds = selected ? [...others, option.id!] : others;
   option.selected = selected;
 }
 
 /** What is sent: only the questions that have an answer. */
-export function answersTo(questions: readonly OpenQuestion[]): QuestionnaireAnswer[] {
+export function filledInAnswers(questions: readonly OpenQuestion[]): QuestionnaireAnswer[] {
   return questions.flatMap(({ questionId, optionIds, textAnswer }): QuestionnaireAnswer[] => {
     if (optionIds?.length) return [{ questionId, optionIds }];
     return textAnswer ? [{ questionId, textAnswer }] : [];

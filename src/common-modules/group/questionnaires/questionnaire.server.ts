@@ -13,7 +13,7 @@ import type {
 
 /** The questionnaires that doctors send their patients. */
 @Injectable({ providedIn: 'root' })
-export class QuestionnaireServer extends ServerApis {
+export class GroupQuestionnaireServer extends ServerApis {
   findTopQuestionnaireTemplateList() {
     return this.rowsOrRefusal<QuestionnaireTemplate>('GET', 'g', 'fuQuestionnaire/findTopQuestionnaireTemplateList');
   }

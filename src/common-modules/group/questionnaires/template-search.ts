@@ -3,7 +3,7 @@ import { whenPublished } from '@core/events/when-published';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { StateService } from '@core/state/state.service';
 import { pagedList } from '@shared/lists/paged-list';
-import { QuestionnaireServer } from './questionnaire.server';
+import { GroupQuestionnaireServer } from './questionnaire.server';
 
 /** Told by the pages on which a template was saved, copied or deleted. */
 export const templatesChanged = 'question-b:update';
@@ -15,7 +15,7 @@ export type TemplateSearch = ReturnType<typeof templateSearch>;
  * over without a search text.
  */
 export function templateSearch() {
-  const server = inject(QuestionnaireServer);
+  const server = inject(GroupQuestionnaireServer);
   const stateService = inject(StateService);
 
   const list = pagedList(

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
 import { OptionType } from '@shared/questionnaires/questionnaire-enums';
-import { choose, isAnswered, isLeftOut, isOf, isOpen, isSelected } from '../answering';
+import { chooseOption, isAnswered, isLeftOut, isOf, isOpen, isSelected } from '../answering';
 import type { QuestionnaireQuestion } from '../questionnaire';
 
 const typeNames: Record<OptionType, string> = {
@@ -32,7 +32,7 @@ export class QuestionComponent {
 
   readonly types = OptionType;
   readonly isOf = isOf;
-  readonly choose = choose;
+  readonly choose = chooseOption;
   readonly isAnswered = isAnswered;
   readonly isLeftOut = isLeftOut;
   readonly isOpen = isOpen;

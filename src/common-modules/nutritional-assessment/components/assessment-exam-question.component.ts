@@ -2,7 +2,7 @@ import { Component, Input, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
-import { asksForAny, asksForOne, asksForText, chooseByText, hasText, isComplete } from '../answering';
+import { asksForAny, asksForOne, asksForText, chooseByText, hasText, isQuestionComplete } from '../answering';
 import type { NutritionQuestion } from '../nutrition-question';
 import { PositionGuideModal } from './position-guide-modal.component';
 
@@ -29,7 +29,7 @@ export class AssessmentExamQuestionComponent {
   readonly asksForText = asksForText;
   readonly chooseByText = chooseByText;
   readonly hasText = hasText;
-  readonly isComplete = isComplete;
+  readonly isComplete = isQuestionComplete;
 
   get label(): string {
     return `${this.index}.${this.chidrenIndex ?? ''} ${this.question.questionName}`;

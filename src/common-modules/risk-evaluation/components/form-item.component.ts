@@ -1,6 +1,6 @@
 import { Component, Input, booleanAttribute } from '@angular/core';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
-import { isComplete, isOpen } from '../answering';
+import { isItemComplete, isItemOpen } from '../answering';
 import type { RiskQuestionItem } from '../risk-question';
 import { FormTypeComponent } from './form-type.component';
 
@@ -36,6 +36,6 @@ export class FormItemComponent {
   /** The user has tried to send, and sees what is missing. */
   @Input() isTried = false;
 
-  readonly isComplete = isComplete;
-  readonly isOpen = isOpen;
+  readonly isComplete = isItemComplete;
+  readonly isOpen = isItemOpen;
 }

@@ -4,7 +4,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { PrescribeProgressComponent } from '../../components/prescribe-progress/prescribe-progress.component';
 import { PrescriptionPatientComponent } from '../../components/prescription-patient/prescription-patient.component';
-import type { Diagnosis } from '../../prescription';
+import type { WrittenDiagnosis } from '../../prescription';
 import { PrescriptionStorage } from '../../prescription-storage';
 
 const tips = [
@@ -28,7 +28,7 @@ export class DiseaseDiagnosisFormPage {
   private readonly prescriptionStorage = inject(PrescriptionStorage);
 
   readonly maxDiagnosislength = tips.length;
-  readonly diagnosis: Diagnosis[] = this.prescriptionStorage.getStorage('diagnosis')?.value ?? [
+  readonly diagnosis: WrittenDiagnosis[] = this.prescriptionStorage.getStorage('diagnosis')?.value ?? [
     { index: 1, value: '' },
   ];
 

@@ -9,14 +9,14 @@ import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
 import { BaseInfoTipsModal } from '../../components/base-info-tips-modal.component';
-import { type Gender, HealthQuestionnaireServer } from '../../health-questionnaire.server';
+import { type GenderNumber, HealthQuestionnaireServer } from '../../health-questionnaire.server';
 
 export interface BasicFacts {
   name: string;
   /** 1: identity card. 2: passport. */
   cardType: number;
   cardNo: string;
-  sex: Gender | '';
+  sex: GenderNumber | '';
   age: number | string;
   /** 1: unmarried. 2: married. */
   marriage: number | '';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
-import { listIn } from '../../commodity-texts';
+import { textListIn } from '../../commodity-texts';
 import { MallServerUtils } from '../../mall-server-utils';
 import type { CategoryMenuItem, StoreCommodity, StoreMenuItem } from '../../mall.server';
 import type { SortKey } from './sort-methods';
@@ -56,7 +56,7 @@ export class GoodsServerApis {
       .find<{ detail?: SentCategoryDetail | null }>('storeCommodityCategory/detail', { categoryId })
       .pipe(
         map((found) => {
-          const images = listIn<CategoryImage>(found?.detail?.images);
+          const images = textListIn<CategoryImage>(found?.detail?.images);
           // As the pictures of the mall's menus.
           return {
             images: images.map(({ image, ...target }): Partial<StoreMenuItem> => ({ ...target, picture: image })),
@@ -91,7 +91,7 @@ export class GoodsServerApis {
           const detail = found?.detail;
           if (!detail) return null;
           const pictures = (detail.pictures ?? '').split(',').filter(Boolean);
-          return { ...detail, pictures, description: listIn(detail.description) };
+          return { ...detail, pictures, description: textListIn(detail.description) };
         }),
       );
   }

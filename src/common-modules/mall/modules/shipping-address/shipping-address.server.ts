@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { MallServerUtils } from '../../mall-server-utils';
 
 /** What the address book says of an address, and what the server is sent. */
-export interface AddressForm {
+export interface ShippingAddressForm {
   name: string;
   phone: string;
   /** Of the district, or of the smallest area that has no further ones. */
@@ -17,7 +17,7 @@ export interface AddressForm {
   isDefault: 1 | 2;
 }
 
-export interface ShippingAddress extends AddressForm {
+export interface ShippingAddress extends ShippingAddressForm {
   id: Id;
   /** "江东省-江州市-东湖区"; only one that is loaded by itself has it. */
   areaName?: string;
@@ -40,11 +40,11 @@ export class ShippingAddressServerApis extends ServerApis {
       .pipe(map((found) => (found?.detail ? withMark(found.detail) : null)));
   }
 
-  addShippingAddress(form: AddressForm) {
+  addShippingAddress(form: ShippingAddressForm) {
     return this.serverUtils.change('storeReceivingAddress/addAddress', form);
   }
 
-  updateShippingAddress(form: AddressForm & { id: Id }) {
+  updateShippingAddress(form: ShippingAddressForm & { id: Id }) {
     return this.serverUtils.change('storeReceivingAddress/editAddress', form);
   }
 

@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { dateText } from '@shared/dates/date-text';
 import { ColumnPicker } from '@shared/forms/column-picker';
-import { chosenOf, dateColumns, dateOf } from '@shared/forms/date-columns';
+import { chosenDate, dateColumns, dateOf } from '@shared/forms/date-columns';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 
 const A_YEAR = 365 * 24 * 60 * 60 * 1000;
@@ -43,7 +43,7 @@ export class DoctorLaunchInfoPage implements OnDestroy {
     const now = inChina(Date.now());
     // The last day is there from morning to evening.
     const last = new Date(new Date(now + A_YEAR).setHours(0, 0, 0, 0));
-    const start = chosenOf(this.myDate || dateText(now, FORMAT), FORMAT);
+    const start = chosenDate(this.myDate || dateText(now, FORMAT), FORMAT);
     const title = '北京时间';
     const chosen = await this.columnPicker.pick(dateColumns(FORMAT, new Date(now), last), start, { title });
     if (chosen) this.myDate = dateText(dateOf(chosen), FORMAT);

@@ -9,7 +9,7 @@ import { loaded } from '@shared/loading/loaded';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
 import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { catchError, map, of } from 'rxjs';
-import { asAnswered, isComplete, withChoices } from '../../answering';
+import { asAnswered, isQuestionComplete, withChoices } from '../../answering';
 import { AssessmentExamQuestionComponent } from '../../components/assessment-exam-question.component';
 import { NutritionalAssessmentServer } from '../../nutritional-assessment.server';
 
@@ -45,7 +45,7 @@ export class NutritionalAssessmentExamPage implements OnInit {
   async evaluate(): Promise<void> {
     const questions = this.questions.value!;
     this.isTried = true;
-    const missing = questions.findIndex((question) => !isComplete(question));
+    const missing = questions.findIndex((question) => !isQuestionComplete(question));
     if (missing >= 0) {
       void this.toastUtils.showToast(`第${missing + 1}题没有填写完整，请补充完整`);
       this.leadToMissing();

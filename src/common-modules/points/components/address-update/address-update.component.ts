@@ -7,7 +7,7 @@ import type { ReceivingAddress } from '../../points';
 import { PointsServerApis } from '../../points.server';
 import { AreasSelectComponent } from '../areas-select/areas-select.component';
 
-export type AddressForm = Required<Omit<ReceivingAddress, 'username' | 'addressId'>>;
+export type ReceivingAddressForm = Required<Omit<ReceivingAddress, 'username' | 'addressId'>>;
 
 /** The fields of an address. They change the editor's own record. */
 @Component({
@@ -19,7 +19,7 @@ export class AddressUpdateComponent {
   private readonly server = inject(PointsServerApis);
   private readonly popoverUtils = inject(PopoverUtils);
 
-  @Input({ required: true }) addressDetail!: AddressForm;
+  @Input({ required: true }) addressDetail!: ReceivingAddressForm;
   /** An address that is on file can be deleted. */
   @Input() canDelete = false;
   @Output() readonly delAddressEvent = new EventEmitter<void>();

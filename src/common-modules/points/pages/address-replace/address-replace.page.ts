@@ -6,10 +6,20 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
 import { tap } from 'rxjs';
-import { type AddressForm, AddressUpdateComponent } from '../../components/address-update/address-update.component';
+import {
+  type ReceivingAddressForm,
+  AddressUpdateComponent,
+} from '../../components/address-update/address-update.component';
 import { PointsServerApis } from '../../points.server';
 
-const emptyAddress: AddressForm = { name: '', phone: '', address: '', areaName: '', areaIds: '', isDefault: false };
+const emptyAddress: ReceivingAddressForm = {
+  name: '',
+  phone: '',
+  address: '',
+  areaName: '',
+  areaIds: '',
+  isDefault: false,
+};
 
 /** Adds an address that gifts can be sent to, or changes the one whose `id` it is opened with. */
 @Component({

@@ -14,7 +14,13 @@ import { loaded } from '@shared/loading/loaded';
 import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
 import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { HealthQuestionnarieComponent } from '../../components/health-questionnarie/health-questionnarie.component';
-import { type HqSelection, collectAnswers, completion, fillIn, itemSelected } from '../../health-assessment';
+import {
+  type HqSelection,
+  assessmentAnswers,
+  completion,
+  fillInAssessment,
+  itemSelected,
+} from '../../health-assessment';
 import { OwnDrafts } from '../../own-drafts';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 import type { HqAnswer, HqSection } from '../../questionnaires';
@@ -48,7 +54,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
   /** Which section this page shows, counted from 0. */
   readonly pageSequence = Number(inject(ActivatedRoute).snapshot.paramMap.get('pageSequence'));
   readonly questionList = loaded(() => this.getQuestionnaireContent(), { given: this.params.questionList });
-  readonly answers = savedSoon(() => this.drafts.keep(DRAFT, collectAnswers(this.questionList.value ?? [])));
+  readonly answers = savedSoon(() => this.drafts.keep(DRAFT, assessmentAnswers(this.questionList.value ?? [])));
 
   constructor() {
     if (!this.pageSequence) wayBack(() => this.exit());
@@ -91,7 +97,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
       { text: '不保存并退出', value: 'drop' },
     ];
     const choice = await this.actionSheetUtils.choose('请选择以下操作', choices, '取消');
-    if (choice === 'keep' && !this.drafts.write(DRAFT, collectAnswers(questions))) {
+    if (choice === 'keep' && !this.drafts.write(DRAFT, assessmentAnswers(questions))) {
       void this.toastUtils.showToast('保存失败');
     } else if (choice) {
       this.answers.drop();
@@ -105,7 +111,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
     const { answered, all } = completion(questions);
     const message = `您确定要提交问卷吗?\n问卷当前完成度${answered}/${all}`;
     if (!(await this.alertUtils.confirm({ header: '提示', message, okText: '提交' }))) return;
-    const content = JSON.stringify(collectAnswers(questions));
+    const content = JSON.stringify(assessmentAnswers(questions));
     this.answers.hurry();
     const send = () => this.server.updateQuestionnaireHistory({ content }).pipe(tap(() => this.drafts.remove(DRAFT)));
     if (!(await this.underLoading(send))) return;
@@ -126,7 +132,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
     );
     return forkJoin([this.server.getQuestionnaireContent(), draft ? of(draft) : last]).pipe(
       tap(([sections, answers]) => {
-        if (answers) fillIn(sections, answers);
+        if (answers) fillInAssessment(sections, answers);
         // They can be given anew, and the questions wait for nothing else.
         else void this.toastUtils.showToast('上次的答案加载失败');
       }),

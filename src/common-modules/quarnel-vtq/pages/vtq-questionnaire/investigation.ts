@@ -14,7 +14,7 @@ const { Text, LongText, Any } = InvestigationQuestionType;
 export const isTyped = ({ questionType }: InvestigationQuestion) => [Text, LongText].includes(questionType);
 export const isAnyOf = ({ questionType }: InvestigationQuestion) => questionType === Any;
 
-export const isAnswered = (question: AnsweredQuestion): boolean =>
+export const isInvestigationAnswered = (question: AnsweredQuestion): boolean =>
   isTyped(question) ? !!question.answerContent?.trim() : (question.answerIds ?? '') !== '';
 
 export const isChosen = ({ answerIds }: Partial<InvestigationAnswer>, { answerId }: InvestigationChoice): boolean =>
@@ -22,7 +22,7 @@ export const isChosen = ({ answerIds }: Partial<InvestigationAnswer>, { answerId
     .split(',')
     .includes(String(answerId));
 
-export function choose(question: AnsweredQuestion, choice: InvestigationChoice): void {
+export function answerInvestigation(question: AnsweredQuestion, choice: InvestigationChoice): void {
   const isOn = (other: InvestigationChoice) => isChosen(question, other) !== (other === choice);
   question.answerIds = isAnyOf(question) ? idsOf(question, isOn) : choice.answerId;
 }
@@ -34,7 +34,10 @@ const idsOf = ({ answerArray }: InvestigationQuestion, test: (choice: Investigat
     .join(',');
 
 /** Takes over answers that were kept or sent before. Questions that they say nothing about stay as they are. */
-export function fillIn(questions: readonly AnsweredQuestion[], answers: readonly InvestigationAnswer[]): void {
+export function fillInInvestigation(
+  questions: readonly AnsweredQuestion[],
+  answers: readonly InvestigationAnswer[],
+): void {
   for (const question of questions) {
     const answer = answers.find(({ questionId }) => String(questionId) === String(question.questionId));
     if (!answer) continue;
@@ -46,8 +49,8 @@ export function fillIn(questions: readonly AnsweredQuestion[], answers: readonly
 }
 
 /** The answers, without the questions that have none. */
-export const collectAnswers = (questions: readonly AnsweredQuestion[]): InvestigationAnswer[] =>
-  questions.filter(isAnswered).map((question) => {
+export const investigationAnswers = (questions: readonly AnsweredQuestion[]): InvestigationAnswer[] =>
+  questions.filter(isInvestigationAnswered).map((question) => {
     const { questionId, recordDetailId, answerContent, answerIds } = question;
     const answer: { answerContent?: string | null; answerIds?: Id | null } = isTyped(question)
       ? { answerContent }

@@ -24,10 +24,10 @@ import {
 } from '../../questionnaires';
 import {
   type AnsweredQuestion,
-  choose,
-  collectAnswers,
-  fillIn,
-  isAnswered,
+  answerInvestigation,
+  investigationAnswers,
+  fillInInvestigation,
+  isInvestigationAnswered,
   isAnyOf,
   isChosen,
   isTyped,
@@ -64,7 +64,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   private readonly draft = `template_questionnaire_${this.params.templateId}`;
   readonly title = this.params.title ?? '';
   readonly questionList = loaded(() => this.getListByTemplate());
-  readonly answers = savedSoon(() => this.drafts.keep(this.draft, collectAnswers(this.questionList.value ?? [])));
+  readonly answers = savedSoon(() => this.drafts.keep(this.draft, investigationAnswers(this.questionList.value ?? [])));
   /** Newest first. */
   recordList: InvestigationRecordSummary[] = [];
   /** The user has tried to send, and sees what is missing. */
@@ -72,9 +72,9 @@ export class VtqQuestionnairePage implements ViewWillEnter {
 
   readonly isTyped = isTyped;
   readonly isAnyOf = isAnyOf;
-  readonly isAnswered = isAnswered;
+  readonly isAnswered = isInvestigationAnswered;
   readonly isChosen = isChosen;
-  readonly choose = choose;
+  readonly choose = answerInvestigation;
   /** Before the names of groups of choices: the same questionnaire may be open twice. */
   readonly group = `questionnaire-${++opened}-`;
 
@@ -98,7 +98,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
 
   /** What every way back does. */
   saveAndLeave(): void {
-    const answers = collectAnswers(this.questionList.value ?? []);
+    const answers = investigationAnswers(this.questionList.value ?? []);
     if (answers.length) {
       const isKept = this.drafts.write(this.draft, answers);
       void this.toastUtils.showToast(isKept ? '保存成功' : '保存失败');
@@ -112,7 +112,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
   async submit(): Promise<void> {
     const questions = this.questionList.value!;
     const { templateId } = this.params;
-    const answers = collectAnswers(questions);
+    const answers = investigationAnswers(questions);
     this.isTried = true;
     if (answers.length < questions.length) {
       const progress = `当前问卷进度${answers.length}/${questions.length},请完整填写问卷`;
@@ -141,7 +141,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
     const load = () => this.server.getRecordDetail(recordId).pipe(map(required));
     const found = await this.underLoading(load, { onlyReads: true });
     if (!found) return;
-    fillIn(this.questionList.value ?? [], found.record?.qaArray ?? []);
+    fillInInvestigation(this.questionList.value ?? [], found.record?.qaArray ?? []);
     this.answers.soon();
   }
 
@@ -151,7 +151,7 @@ export class VtqQuestionnairePage implements ViewWillEnter {
     // They stand above the questions, which would move under the user's finger if they came later.
     const records = this.server.getRecordList(templateId, 0, 10).pipe(catchError(() => of([])));
     return forkJoin([this.server.getListByTemplate(templateId), this.answersSoFar(), records]).pipe(
-      tap(([questions, answers]) => fillIn(questions, answers)),
+      tap(([questions, answers]) => fillInInvestigation(questions, answers)),
       tap(([, , recordList]) => (this.recordList = recordList)),
       map(([questions]) => (questions.length ? questions : null)),
     );

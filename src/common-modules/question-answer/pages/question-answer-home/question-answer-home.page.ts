@@ -9,13 +9,21 @@ import { KeywordLinkContentDirective } from '@shared/keyword-links/keyword-link-
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
-import { OTHER_OPTION, type AskedQuestion, answerTo, askedQuestion, choose, isShown, rate } from '../../asked-question';
+import {
+  OTHER_OPTION,
+  type AskedQuestion,
+  answerTo,
+  askedQuestion,
+  chooseAnswer,
+  isShown,
+  rate,
+} from '../../asked-question';
 import {
   type ResultEvent,
   QuestionAnswerFinalComponent,
 } from '../../components/question-answer-final/question-answer-final.component';
 import { QuestionAnswerServer, type StepAnswers } from '../../question-answer.server';
-import { startOf } from '../../sequence';
+import { sequenceStart } from '../../sequence';
 
 /**
  * One step of the self-diagnosis: sends the answers of the page before, and asks what the server wants to know next. Every
@@ -70,7 +78,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   }
 
   choose(question: AskedQuestion, name: string): void {
-    choose(question, name, this.questions.value!);
+    chooseAnswer(question, name, this.questions.value!);
   }
 
   async submit(): Promise<void> {
@@ -100,7 +108,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   }
 
   close(): void {
-    this.appNavCtrl.back(startOf(this.params));
+    this.appNavCtrl.back(sequenceStart(this.params));
   }
 
   openPlan({ type, info }: ResultEvent): void {

@@ -7,7 +7,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { DiseaseBarComponent } from '../../components/disease-bar/disease-bar.component';
 import { type DiseaseLabTest, type PossibleDisease, QuestionAnswerServer } from '../../question-answer.server';
-import { startOf } from '../../sequence';
+import { sequenceStart } from '../../sequence';
 
 /** The lab tests that tell more about a possible disease. */
 @Component({
@@ -46,6 +46,6 @@ export class QuestionAnswerInspectionPage implements ViewWillEnter {
   }
 
   close(): void {
-    this.appNavCtrl.back(startOf(this.params));
+    this.appNavCtrl.back(sequenceStart(this.params));
   }
 }

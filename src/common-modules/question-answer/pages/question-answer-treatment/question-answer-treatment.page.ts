@@ -9,7 +9,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { DiseaseBarComponent } from '../../components/disease-bar/disease-bar.component';
 import { type PossibleDisease, QuestionAnswerServer } from '../../question-answer.server';
-import { startOf } from '../../sequence';
+import { sequenceStart } from '../../sequence';
 
 /** How a possible disease is treated. */
 @Component({
@@ -49,6 +49,6 @@ export class QuestionAnswerTreatmentPage implements ViewWillEnter {
   }
 
   close(): void {
-    this.appNavCtrl.back(startOf(this.params));
+    this.appNavCtrl.back(sequenceStart(this.params));
   }
 }

@@ -7,7 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
 import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { map } from 'rxjs';
-import { answersTo, isComplete } from '../../answering';
+import { riskAnswers, isItemComplete } from '../../answering';
 import { FormItemComponent } from '../../components/form-item.component';
 import { type AskedQuestionnaire, RiskEvaluationServer } from '../../risk-evaluation.server';
 
@@ -39,13 +39,13 @@ export class EvaluationFormPage {
 
   async evaluate(): Promise<void> {
     this.isTried = true;
-    if (!this.questionList.every(isComplete)) {
+    if (!this.questionList.every(isItemComplete)) {
       void this.toastUtils.showToast('请填写完整问卷');
       this.leadToMissing();
       return;
     }
     const { age, sex, name } = this.params;
-    const answers = JSON.stringify(answersTo(this.questionList));
+    const answers = JSON.stringify(riskAnswers(this.questionList));
     const evaluate = () => this.riskEvaluationServer.getDiseaseRiskByAnswer({ answers, age, sex }).pipe(map(required));
     const result = await this.underLoading(evaluate, { onlyReads: true });
     if (!result) return;

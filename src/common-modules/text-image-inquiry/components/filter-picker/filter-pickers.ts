@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
 import { type FilterItem, PickerResult } from '../../inquiry';
-import { areaGroups, departmentGroups } from './picker-groups';
+import { areaGroups, departmentPickerGroups } from './picker-groups';
 import { PlainPickerComponent } from './plain-picker.component';
 import { TwoLevelPickerComponent } from './two-level-picker.component';
 
@@ -34,7 +34,7 @@ export class ModalAreaListComponent {
 export class ModalDepartmentListComponent {
   private readonly server = inject(ConsultationServer);
 
-  readonly departments = () => this.server.departmentTree().pipe(map(departmentGroups));
+  readonly departments = () => this.server.departmentTree().pipe(map(departmentPickerGroups));
 }
 
 @Component({

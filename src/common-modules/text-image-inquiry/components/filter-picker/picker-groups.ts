@@ -31,7 +31,7 @@ export function areaGroups(areas: readonly Area[]): PickerGroup[] {
 }
 
 /** The departments at the top, each with itself as a whole and those below it. */
-export function departmentGroups(nodes: readonly DepartmentNode[]): PickerGroup[] {
+export function departmentPickerGroups(nodes: readonly DepartmentNode[]): PickerGroup[] {
   const top = nodes.filter(({ parentId }) => !parentId);
   return top.map((department) => ({
     ...department,

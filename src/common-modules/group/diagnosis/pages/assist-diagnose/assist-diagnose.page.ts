@@ -9,7 +9,7 @@ import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { DiseaseChipComponent } from '../../components/disease-chip/disease-chip.component';
-import { AssistedDiagnosis, type DiagnosedDisease, choose, chosenOf } from '../../diagnosed-disease';
+import { AssistedDiagnosis, type DiagnosedDisease, chooseDisease, chosenDisease } from '../../diagnosed-disease';
 import { DiagnosisServer } from '../../diagnosis.server';
 
 /** What the patient’s lab values suggest, for the doctor to pick from. */
@@ -28,7 +28,7 @@ export class AssistDiagnosePage implements ViewWillEnter {
 
   private readonly params = this.appNavCtrl.getParams<'group/assist-diagnose'>();
   private readonly patientUserId = this.params?.item?.patientUserId;
-  readonly choose = choose;
+  readonly choose = chooseDisease;
   readonly nothingFound = 'Harbix暂未检测到您的患者患有疾病，请提醒患者完善健康信息';
   readonly diagnosis = loaded(() =>
     this.server
@@ -71,7 +71,7 @@ export class AssistDiagnosePage implements ViewWillEnter {
 
   async apply(): Promise<void> {
     const suggested = this.diagnosis.value!;
-    const disease = chosenOf(suggested.disease);
+    const disease = chosenDisease(suggested.disease);
     const confirm = () => this.server.doctorDiagnosis({ diseaseId: disease!.id, patientUserId: this.patientUserId! });
     if (disease && !(await this.underLoading(confirm))) return;
     this.appNavCtrl.pop(suggested.applied(this.params?.disease));

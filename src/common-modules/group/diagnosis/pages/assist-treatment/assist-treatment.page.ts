@@ -29,7 +29,7 @@ import {
   withOnlyDrugs,
 } from '../../treatment-step';
 
-export interface StepParams {
+export interface TreatmentStepParams {
   /** At the first step. */
   item?: ConversationInquiry;
   /** At the later ones. */
@@ -56,7 +56,7 @@ export class AssistTreatmentPage implements ViewWillEnter {
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly underLoading = underLoading();
 
-  private readonly params: StepParams = this.appNavCtrl.getParams<`group/assist-treatment/${string}`>() ?? {
+  private readonly params: TreatmentStepParams = this.appNavCtrl.getParams<`group/assist-treatment/${string}`>() ?? {
     backPage: 'inquiry',
   };
   private readonly pageSequence = Number(this.route.snapshot.paramMap.get('pageSequence'));
@@ -149,7 +149,7 @@ export class AssistTreatmentPage implements ViewWillEnter {
     if (!data) return;
     const { patientUserId } = this;
     const { backPage } = this.params;
-    const params: StepParams = { data: withOnlyDrugs(data), patientUserId, modeList, backPage };
+    const params: TreatmentStepParams = { data: withOnlyDrugs(data), patientUserId, modeList, backPage };
     void this.appNavCtrl.push(`group/assist-treatment/${this.pageSequence + 1}`, params);
   }
 

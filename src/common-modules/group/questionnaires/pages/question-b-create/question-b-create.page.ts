@@ -14,7 +14,7 @@ import { firstValueFrom, map, of, tap } from 'rxjs';
 import { type QuestionBEdit, QuestionBEditComponent } from '../../components/question-b-edit/question-b-edit.component';
 import { QuestionBTagComponent } from '../../components/question-b-tag/question-b-tag.component';
 import type { QuestionnaireQuestion, QuestionnaireTemplateForm, QuestionnaireTemplateTag } from '../../questionnaire';
-import { QuestionnaireServer } from '../../questionnaire.server';
+import { GroupQuestionnaireServer } from '../../questionnaire.server';
 import { whatIsMissing } from '../../template-checks';
 import { templatesChanged } from '../../template-search';
 
@@ -37,7 +37,7 @@ const notFound = '未获取到对应的问卷';
 export class QuestionBCreatePage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly toastUtils = inject(ToastUtils);
-  readonly server = inject(QuestionnaireServer);
+  readonly server = inject(GroupQuestionnaireServer);
   readonly stateService = inject(StateService);
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);

@@ -9,7 +9,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { QuestionBViewerComponent } from '../../components/question-b-viewer/question-b-viewer.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
-import { QuestionnaireServer } from '../../questionnaire.server';
+import { GroupQuestionnaireServer } from '../../questionnaire.server';
 import { templatesChanged } from '../../template-search';
 
 export interface QuestionBDetailParams {
@@ -28,7 +28,7 @@ export interface QuestionBDetailParams {
 })
 export class QuestionBDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(QuestionnaireServer);
+  readonly server = inject(GroupQuestionnaireServer);
   readonly toastUtils = inject(ToastUtils);
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);

@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { QuestionBListComponent } from '../../components/question-b-list/question-b-list.component';
 import { type QuestionnaireTemplate, isOfCloud } from '../../questionnaire';
-import { QuestionnaireServer } from '../../questionnaire.server';
+import { GroupQuestionnaireServer } from '../../questionnaire.server';
 import { templateSearch } from '../../template-search';
 
 /** The templates of questionnaires: the cloud’s and the doctor’s own. */
@@ -16,7 +16,7 @@ import { templateSearch } from '../../template-search';
 })
 export class QuestionBPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(QuestionnaireServer);
+  readonly server = inject(GroupQuestionnaireServer);
 
   readonly templates = templateSearch();
   /** Comes whole. */

@@ -6,8 +6,8 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { answerForm, answersTo, choose, withEarlierChoices } from '../../filling-in';
-import { QuestionnaireServer } from '../../questionnaire.server';
+import { answerForm, filledInAnswers, tickOption, withEarlierChoices } from '../../filling-in';
+import { GroupQuestionnaireServer } from '../../questionnaire.server';
 
 export interface QuestionnaireDetailParams {
   questionnaireHistoryId: Id;
@@ -25,7 +25,7 @@ export interface QuestionnaireDetailParams {
 })
 export class QuestionnaireDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(QuestionnaireServer);
+  readonly server = inject(GroupQuestionnaireServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
 
@@ -40,7 +40,7 @@ export class QuestionnaireDetailPage implements OnInit {
   );
 
   readonly answerForm = answerForm;
-  readonly choose = choose;
+  readonly choose = tickOption;
 
   /** Once: another load would take away what the patient has written. */
   ngOnInit(): void {
@@ -48,7 +48,7 @@ export class QuestionnaireDetailPage implements OnInit {
   }
 
   async send(): Promise<void> {
-    const content = answersTo(this.questions.value ?? []);
+    const content = filledInAnswers(this.questions.value ?? []);
     if (!content.length) {
       void this.toastUtils.showToast('请填写问卷');
       return;

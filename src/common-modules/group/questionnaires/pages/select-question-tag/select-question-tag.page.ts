@@ -5,7 +5,7 @@ import { loaded } from '@shared/loading/loaded';
 import { map, of } from 'rxjs';
 import { QuestionBTagComponent } from '../../components/question-b-tag/question-b-tag.component';
 import type { QuestionnaireTemplateTag } from '../../questionnaire';
-import { QuestionnaireServer } from '../../questionnaire.server';
+import { GroupQuestionnaireServer } from '../../questionnaire.server';
 
 export interface SelectQuestionTagParams {
   tagList?: QuestionnaireTemplateTag[];
@@ -29,7 +29,7 @@ export interface SelectQuestionTagParams {
 })
 export class SelectQuestionTagPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
-  readonly server = inject(QuestionnaireServer);
+  readonly server = inject(GroupQuestionnaireServer);
   private readonly params = this.appNavCtrl.getParams<'group/select-question-tag'>() ?? {};
 
   /** All tags, in one order whether chosen or not. */

@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import close from '@icons/close-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ColumnPicker } from '@shared/forms/column-picker';
-import { chosenOf, dateColumns } from '@shared/forms/date-columns';
+import { chosenDate, dateColumns } from '@shared/forms/date-columns';
 import type { QuestionnaireTemplate } from '../../../../questionnaires/questionnaire';
 import { RemindRelationType } from '../../reminder';
 import { saveItems } from '../../save-items';
@@ -58,7 +58,7 @@ export class QuestionnaireSetTimePage {
       !showIntervalDays &&
       (await this.columnPicker.pick(
         dateColumns('yyyy-MM-dd', today, new Date(today.getFullYear(), 11, 31)),
-        chosenOf(realTime, 'yyyy-MM-dd'),
+        chosenDate(realTime, 'yyyy-MM-dd'),
         texts,
       ));
     if (isOther) {

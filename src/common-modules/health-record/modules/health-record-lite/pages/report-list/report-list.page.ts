@@ -12,7 +12,7 @@ import { LiteServerApis } from '../../lite.server';
   imports: [AppSharedModule, RecordDayComponent],
   templateUrl: './report-list.page.html',
 })
-export class ReportListPage extends RecordPage implements ViewWillEnter {
+export class LiteReportListPage extends RecordPage implements ViewWillEnter {
   readonly liteServerApis = inject(LiteServerApis);
 
   // A page holds ten reports, which are fewer days.

@@ -11,9 +11,13 @@ import {
   type ChosenArea,
   ShippingAddressAreaComponent,
 } from '../../components/shipping-address-area/shipping-address-area.component';
-import { type AddressForm, type ShippingAddress, ShippingAddressServerApis } from '../../shipping-address.server';
+import {
+  type ShippingAddressForm,
+  type ShippingAddress,
+  ShippingAddressServerApis,
+} from '../../shipping-address.server';
 
-const emptyForm: AddressForm = { name: '', phone: '', longValueAreaId: '', address: '', isDefault: 2 };
+const emptyForm: ShippingAddressForm = { name: '', phone: '', longValueAreaId: '', address: '', isDefault: 2 };
 
 /** Adds an address, or changes the one it is opened with. */
 @Component({
