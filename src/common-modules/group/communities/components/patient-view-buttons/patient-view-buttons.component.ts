@@ -35,12 +35,13 @@ export class PatientViewButtonsComponent {
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly buyMembership = buyMembership();
+  private readonly buyMembership = buyMembership(() => this.refused.emit());
   readonly clientOrgShow = clientOrgShow();
 
   @Input({ required: true }) groupInfo!: ExpertCircle;
-  /** Whether the membership may have changed. The fee may have in any case, where nothing was ordered. */
-  @Output() readonly update = new EventEmitter<boolean>();
+  @Output() readonly update = new EventEmitter<void>();
+  /** The community sells no membership as it is shown here. */
+  @Output() readonly refused = new EventEmitter<void>();
 
   /** To the rules of the communities. */
   isAgree = false;
@@ -85,7 +86,7 @@ export class PatientViewButtonsComponent {
 
   private async create() {
     const { outcome } = await this.buyMembership(this.groupInfo);
-    this.update.emit(outcome !== 'refused');
+    if (outcome !== 'refused') this.update.emit();
   }
 
   routerSubmitQuestion() {

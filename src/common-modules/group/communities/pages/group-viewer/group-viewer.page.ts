@@ -51,7 +51,7 @@ export class GroupViewerPage implements ViewWillEnter {
   readonly clientOrgShow = clientOrgShow();
   private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
-  private readonly buyMembership = buyMembership();
+  private readonly buyMembership = buyMembership(() => void this.circle.refresh());
 
   private readonly address = inject(ActivatedRoute).snapshot.paramMap;
   readonly expertCircleId = this.address.get('expertCircleId') ?? '';
@@ -103,13 +103,7 @@ export class GroupViewerPage implements ViewWillEnter {
 
   async createOrderExpand() {
     const { outcome } = await this.buyMembership(this.circle.value!);
-    await this.orderEnded(outcome === 'free' || outcome === 'paid');
-  }
-
-  /** Where nothing was bought, the owner may have changed the fee. */
-  async orderEnded(isMembershipChanged: boolean) {
-    if (isMembershipChanged) await this.membershipChanged();
-    else await this.circle.refresh();
+    if (outcome === 'free' || outcome === 'paid') await this.membershipChanged();
   }
 
   async joinAssistant() {
