@@ -42,7 +42,7 @@ export interface Consultation {
   createTime: string;
   /** In milliseconds. */
   date?: number;
-  /** As it was set last; `stateOf` knows what time has made of it. */
+  /** As it was set last; `consultationStateOf` knows what time has made of it. */
   state: MdtPatientInfoState;
   description: string;
   chiefComplaint: string;
