@@ -202,6 +202,14 @@ describe('CalendarMedicineReminder', () => {
     expect(written()).toEqual(['乙用药时间']);
   });
 
+  it('rings at the same time of day in another time zone', async () => {
+    await rebuild();
+    vi.stubEnv('TZ', 'Pacific/Kiritimati');
+    await rebuild();
+    expect(window.phoneStandIn!.calendarEvents().map(({ startDate }) => startDate.getHours())).toEqual([8]);
+    vi.unstubAllEnvs();
+  });
+
   it('leaves the calendar alone when the list cannot be read', async () => {
     await rebuild();
     request.mockReturnValue(throwError(() => new Error('offline')));

@@ -190,11 +190,11 @@ export class CalendarMedicineReminder {
     const { visit } = this;
     const listed = await this.listed();
     if (visit !== this.visit) return;
-    const reminders = this.withOwn(listed);
+    const reminders = this.withOwn(listed).map((reminder) => ({ ...reminder, at: momentOf(reminder) }));
     const wanted = new Set(reminders.map(keyOf));
-    const before = this.storage.getItem<MedicineReminder[]>(writtenKey);
+    const before = this.storage.getItem<WrittenReminder[]>(writtenKey);
     // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
-    const stays = before && before.every((reminder) => wanted.has(keyOf(reminder)) || !isToCome(reminder.remindTime));
+    const stays = before && before.every((reminder) => wanted.has(keyOf(reminder)) || momentOf(reminder) <= Date.now());
     if (!stays) await this.clear();
     const there = new Set(stays ? before.map(keyOf) : []);
     const written = reminders.filter((reminder) => there.has(keyOf(reminder)));
@@ -282,4 +282,11 @@ export class CalendarMedicineReminder {
   }
 }
 
-const keyOf = ({ drugName, remindTime }: MedicineReminder) => `${remindTime} ${drugName}`;
+/** A reminder as it stands in the calendar: there it keeps its moment, also when the phone moves to another time zone. */
+interface WrittenReminder extends MedicineReminder {
+  at?: number;
+}
+
+const momentOf = ({ remindTime, at = startOf(remindTime).getTime() }: WrittenReminder) => at;
+
+const keyOf = (reminder: WrittenReminder) => `${momentOf(reminder)} ${reminder.drugName}`;
