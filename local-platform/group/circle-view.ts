@@ -4,7 +4,7 @@ import { daysAgo } from '../framework/days';
 import { type World, worldPart } from '../framework/world';
 import { type Account, accountOf } from '../people/accounts';
 import type { Community } from './records/communities';
-import { isAnswered, talks } from './records/conversations';
+import { isTalkAnswered, talks } from './records/conversations';
 import { applicationOf, applications, isExpired, memberCount, membershipOf, willExpire } from './records/memberships';
 
 /** The community whose doctor a patient has made the main one, by user id. */
@@ -21,7 +21,7 @@ export function circleSeenBy(world: World, community: Community, viewer: Pick<Ac
   const waiting = applications(world).filter(
     ({ circleId, state }) => circleId === expertCircleId && state === ApplyState.Pending,
   );
-  const unanswered = talks(world).filter((talk) => talk.circleId === expertCircleId && !isAnswered(talk));
+  const unanswered = talks(world).filter((talk) => talk.circleId === expertCircleId && !isTalkAnswered(talk));
   return {
     ...settings,
     expertCircleId,

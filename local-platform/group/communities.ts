@@ -9,7 +9,7 @@ import { accountOf } from '../people/accounts';
 import { communitiesOwnedBy } from '../people/rights';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
-import { isAnswered, questionRow, talks } from './records/conversations';
+import { isTalkAnswered, questionRow, talks } from './records/conversations';
 import { leaveCommunity, memberCount, membershipOf } from './records/memberships';
 
 const answer = answersFor<CommunityServer & GroupServer & MembershipServer>();
@@ -55,7 +55,7 @@ export const communityOperations = [
   answer('myCircleInfo', 'POST', 'g', 'circle/', (_params, call) => {
     const led = communitiesLedBy(call.world, call.account.userId);
     const asked = talks(call.world).filter(({ circleId }) => led.some((item) => item.expertCircleId === circleId));
-    const replyNum = asked.filter(isAnswered).length;
+    const replyNum = asked.filter(isTalkAnswered).length;
     const patientNum = led.reduce((sum, community) => sum + memberCount(call.world, community), 0);
     return { patientNum, replyNum, noReplyNum: asked.length - replyNum };
   }),
@@ -63,7 +63,7 @@ export const communityOperations = [
   answer('circleNoReadNumber', 'POST', 'g', 'circle/', (_params, call) => {
     const led = communitiesLedBy(call.world, call.account.userId);
     const waiting = talks(call.world).filter(
-      (talk) => !isAnswered(talk) && led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
+      (talk) => !isTalkAnswered(talk) && led.some(({ expertCircleId }) => expertCircleId === talk.circleId),
     );
     return { hospitalId: call.account.hospitalId, noReadNumber: waiting.length };
   }),
@@ -106,8 +106,8 @@ export const communityOperations = [
     return {
       question: latest && {
         ...questionRow(world, latest, account.userId),
-        questionState: Number(isAnswered(latest)),
-        unfinishedQuestionNumber: asked.filter((talk) => !isAnswered(talk)).length,
+        questionState: Number(isTalkAnswered(latest)),
+        unfinishedQuestionNumber: asked.filter((talk) => !isTalkAnswered(talk)).length,
       },
       article: written ? { ...articleRow(written), articleId: written.id, content: written.content ?? '' } : {},
     };

@@ -20,7 +20,7 @@ import { type Community, communityOf, isDoctorOf } from './records/communities';
 import {
   type Talk,
   type TalkEntry,
-  isAnswered,
+  isTalkAnswered,
   newTalk,
   questionsIn,
   smartAnswers,
@@ -147,7 +147,7 @@ export const conversationOperations = [
     if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) return null;
     const here = talks(world).filter(({ circleId }) => String(circleId) === String(expertCircleId));
     const position = here.findIndex((talk) => String(talk.conversationId) === String(conversationId));
-    const next = here.slice(position + 1).find((talk) => !isAnswered(talk));
+    const next = here.slice(position + 1).find((talk) => !isTalkAnswered(talk));
     return next && { conversationId: next.conversationId, currentUserId: next.patientUserId };
   }),
 

@@ -10,7 +10,7 @@ import { earn } from '../money';
 import { notify } from '../notifications';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
 import { communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
-import { type Talk, isAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
+import { type Talk, isTalkAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
 import { sell } from './sell';
 
@@ -43,7 +43,7 @@ export const questionOperations = [
       (talk) =>
         (isOwn ? talk.patientUserId === userId : led.some((item) => item.expertCircleId === talk.circleId)) &&
         (!query.circleId || String(talk.circleId) === String(query.circleId)) &&
-        isAnswered(talk) === (String(query.state) === '1'),
+        isTalkAnswered(talk) === (String(query.state) === '1'),
     );
     return { QAList: pageOf(found.sort(newestFirst), query).map((talk) => questionRow(world, talk, userId)) };
   }),

@@ -11,7 +11,7 @@ const { NotQueued, Waiting, Called, Measuring, Measured } = VtqQueueState;
 const PATIENCE = { untilTyped: 8000, eachMachine: 2000, stranger: 5000 };
 
 /** Somebody's place in a queue. It stays known when it is over, so that the owner hears of it. */
-export interface Place {
+export interface QueuePlace {
   examQueueId: number;
   orderNumber: string;
   queueType: VtqQueueType;
@@ -25,45 +25,45 @@ export interface Place {
   refund?: () => void;
 }
 
-const places = worldPart((): Place[] => []);
+const places = worldPart((): QueuePlace[] => []);
 
 /** Whether somebody types the codes who is no part of the platform. */
 export const typing = worldPart(() => ({ isByHand: false }));
 
-const isOpen = ({ state }: Place) => state !== NotQueued;
-const isAtMachine = ({ state }: Place) => state === Called || state === Measuring;
+const isOpen = ({ state }: QueuePlace) => state !== NotQueued;
+const isAtMachine = ({ state }: QueuePlace) => state === Called || state === Measuring;
 /** Whoever has been measured makes room for the next one. */
-const isInLine = (place: Place) => place.state === Waiting || isAtMachine(place);
+const isInLine = (place: QueuePlace) => place.state === Waiting || isAtMachine(place);
 
 const queueOf = (world: World, queueType: VtqQueueType) =>
   places(world).filter((place) => place.queueType === queueType && isInLine(place));
 
 /** How many are before a place, or before whoever comes now. */
-export function countAhead(world: World, queueType: VtqQueueType, place?: Place): number {
+export function countAhead(world: World, queueType: VtqQueueType, place?: QueuePlace): number {
   const queue = queueOf(world, queueType);
   return place && isInLine(place) ? queue.indexOf(place) : queue.length;
 }
 
-export const queuePlaceOf = (world: World, queueType: VtqQueueType, { userId }: Account): Place | undefined =>
+export const queuePlaceOf = (world: World, queueType: VtqQueueType, { userId }: Account): QueuePlace | undefined =>
   places(world)
     .filter((place) => place.queueType === queueType && place.userId === userId)
     .at(-1);
 
-export const openPlaceOf = (...asked: Parameters<typeof queuePlaceOf>): Place | undefined => {
+export const openPlaceOf = (...asked: Parameters<typeof queuePlaceOf>): QueuePlace | undefined => {
   const place = queuePlaceOf(...asked);
   return place && isOpen(place) ? place : undefined;
 };
 
 /** Everybody hears that something has changed, and asks what. */
-const tell = (world: World, { queueType }: Place) =>
+const tell = (world: World, { queueType }: QueuePlace) =>
   linesTo(world, 'u', '').forEach((line) => line.send({ queueType }));
 
 /** Without a user, it is somebody without the app who stands at the machine already. */
-export function joinQueue(world: World, queueType: VtqQueueType, userId?: number, refund?: () => void): Place {
+export function joinQueue(world: World, queueType: VtqQueueType, userId?: number, refund?: () => void): QueuePlace {
   const examQueueId = world.newId();
   const orderNumber = `${queueType === 1 ? 'A' : 'B'}${examQueueId % 1000}`;
   const state = userId ? Waiting : Measuring;
-  const place: Place = { examQueueId, orderNumber, queueType, userId, state, measured: [], refund };
+  const place: QueuePlace = { examQueueId, orderNumber, queueType, userId, state, measured: [], refund };
   places(world).push(place);
   if (!userId) setTimeout(() => leaveQueue(world, place), PATIENCE.stranger).unref();
   moveOn(world, place);
@@ -71,7 +71,7 @@ export function joinQueue(world: World, queueType: VtqQueueType, userId?: number
 }
 
 /** The place is over: given up, missed, or closed after the examination. */
-export function leaveQueue(world: World, place: Place): void {
+export function leaveQueue(world: World, place: QueuePlace): void {
   if (!place.measured.length) place.refund?.();
   Object.assign(place, { state: NotQueued, accessCode: undefined });
   moveOn(world, place);
@@ -91,7 +91,7 @@ export function missTurns(world: World): void {
   for (const place of places(world).filter(({ state }) => state === Called)) leaveQueue(world, place);
 }
 
-function moveOn(world: World, changed: Place): void {
+function moveOn(world: World, changed: QueuePlace): void {
   const queue = queueOf(world, changed.queueType);
   const next = queue.some(isAtMachine) ? undefined : queue[0];
   if (next) {
@@ -103,7 +103,7 @@ function moveOn(world: World, changed: Place): void {
 }
 
 /** One machine after the other. */
-function measureNext(world: World, place: Place): void {
+function measureNext(world: World, place: QueuePlace): void {
   tell(world, place);
   const work = () => {
     if (place.state !== Measuring) return;

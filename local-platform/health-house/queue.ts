@@ -17,7 +17,7 @@ import { findAccount } from '../people/accounts';
 import { HEALTH_HOUSE, examinations } from './examinations';
 import { machinesOf } from './machines';
 import {
-  type Place,
+  type QueuePlace,
   countAhead,
   joinQueue,
   leaveQueue,
@@ -69,7 +69,7 @@ function useVoucher(call: Call): () => void {
 const countWaiting = (world: World, queueType: VtqQueueType) =>
   countAhead(world, queueType) || Number(queueType === VtqQueueType.ExaminationA);
 
-function infoOf(world: World, place: Place) {
+function infoOf(world: World, place: QueuePlace) {
   const { examQueueId, orderNumber, accessCode, queueType } = place;
   const isOver = place.state === VtqQueueState.NotQueued;
   const waitingNumber = isOver ? countWaiting(world, queueType) : countAhead(world, queueType, place);
@@ -77,7 +77,7 @@ function infoOf(world: World, place: Place) {
 }
 
 /** The caller's place, which has to be open. */
-function openPlace(call: Call, queueType: VtqQueueType): Place {
+function openPlace(call: Call, queueType: VtqQueueType): QueuePlace {
   const place = openPlaceOf(call.world, queueType, call.account);
   if (!place) throw new Refusal('您已不在队伍中，请重新排队');
   return place;

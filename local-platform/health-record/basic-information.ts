@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type { HealthRecordServerApis, RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
 import type { IdentityForm } from '../../src/shared/health-record/server/profile.server';
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
@@ -6,7 +7,7 @@ import { accountOf, isVerified } from '../people/accounts';
 import { isOpenTo } from './access';
 import { notesOf } from './patient-notes';
 import { diagnosisOf, scoresOf } from './scores';
-import { type Id, findRecord, ownRecordOf, recordOf } from './record';
+import { findRecord, ownRecordOf, recordOf } from './record';
 
 const answer = answersFor<HealthRecordServerApis>();
 

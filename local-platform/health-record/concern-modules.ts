@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type {
   ConcernModule,
   ConcernModuleApis,
@@ -7,7 +8,7 @@ import { doseText } from '../../src/shared/health-record/dosing';
 import { today } from '../framework/days';
 import { Refusal, answersFor, operation } from '../framework/operation';
 import { reportDefinitions } from '../dictionary/examinations';
-import { type HealthRecord, type Id, recordOf } from './record';
+import { type HealthRecord, recordOf } from './record';
 import { takenOn } from './treatment-days';
 import { latestValues } from './values';
 

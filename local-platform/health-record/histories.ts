@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type {
   DiseaseHistory,
   FamilyDiseaseHistory,
@@ -7,7 +8,7 @@ import type {
 } from '../../src/shared/health-record/server/medical-history.server';
 import { daysAgo } from '../framework/days';
 import { type Operation, answersFor, operation, required } from '../framework/operation';
-import { type Id, entryOf, findEntry, recordOf } from './record';
+import { entryOf, findEntry, recordOf } from './record';
 
 const answer = answersFor<MedicalHistoryServerApis>();
 

@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type { CancerMainRecord } from '../../src/common-modules/health-record/modules/cancer/cancer.server';
 import { MdtRoleType } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
 import type { RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
@@ -19,7 +20,6 @@ import { startIds } from './sample-entries';
 import { writtenRecords } from './samples';
 
 export type { TreatmentItem };
-export type Id = number | string;
 
 /** One dated sheet. It may hold the indexes of several report templates. */
 export interface Report {
@@ -35,7 +35,7 @@ export interface Report {
 }
 
 /** What the app sends without fail. */
-export interface TreatmentPlan extends SentPlan {
+export interface StoredPlan extends SentPlan {
   id: number;
   name: string;
   startTimeStr: string;
@@ -53,7 +53,7 @@ export interface HealthRecord {
   /** What the person is shown in an alert on opening the record. */
   warning?: string;
   reports: Report[];
-  treatments: TreatmentPlan[];
+  treatments: StoredPlan[];
   operations: Entry<OperationRecord>[];
   diseases: Entry<DiseaseHistory>[];
   familyDiseases: Entry<FamilyDiseaseHistory>[];

@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type { IndexReportServerApis } from '../../src/common-modules/health-record/modules/index-report/index-report.server';
 import {
   type IndexDefinition,
@@ -8,7 +9,7 @@ import {
 } from '../dictionary/examinations';
 import { answersFor, operation } from '../framework/operation';
 import { savedReport } from '../sheet-reading/sheets';
-import { type HealthRecord, type Id, type Report, type TreatmentItem, entryOf, recordOf } from './record';
+import { type HealthRecord, type Report, type TreatmentItem, entryOf, recordOf } from './record';
 import { changesOn } from './treatment-days';
 import { comparableValue, latestValues, shownValue, templatesOf, valuesOf } from './values';
 

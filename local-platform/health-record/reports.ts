@@ -1,8 +1,9 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type { ReportProvider } from '../../src/shared/health-record/server/report.server';
 import type { IndexValue } from '../../src/shared/health-record/server/index-value';
 import { type Call, answersFor, operation, required } from '../framework/operation';
 import { indexDefinition, judge, reportDefinition } from '../dictionary/examinations';
-import { type HealthRecord, type Id, type Report, entryOf, ownRecordOf, recordOf } from './record';
+import { type HealthRecord, type Report, entryOf, ownRecordOf, recordOf } from './record';
 import { savedReport, sheetOf, sheetsOf } from '../sheet-reading/sheets';
 import { templatesOf } from './values';
 

@@ -4,7 +4,7 @@ import { daysAgo } from '../framework/days';
 import { indexDefinition, reportDefinition } from '../dictionary/examinations';
 import { drugOf } from '../dictionary/drugs';
 import { workplaceNames } from '../dictionary/hospitals';
-import type { Report, TreatmentPlan } from './record';
+import type { Report, StoredPlan } from './record';
 
 /** The same kind of sheet again and again, oldest first. */
 interface Course {
@@ -92,7 +92,7 @@ export const drug = (
   endTimeStr: end === undefined ? '' : daysAgo(end),
 });
 
-export function plan(name: string, immunizationProgram: boolean, recTreatmentList: TreatmentItem[]): TreatmentPlan {
+export function plan(name: string, immunizationProgram: boolean, recTreatmentList: TreatmentItem[]): StoredPlan {
   const starts = recTreatmentList.map(({ startTimeStr }) => startTimeStr).sort();
   const ends = recTreatmentList.map(({ endTimeStr }) => endTimeStr ?? '').sort();
   return {

@@ -2,7 +2,7 @@ import type { FrequencyType } from '../../src/shared/health-record/dosing';
 import type { ImmunizationProgramSummary, TreatmentItem } from '../../src/shared/health-record/server/treatment.server';
 import { VariationType } from '../../src/shared/health-record/treatment-types';
 import { daysAgo, daysLater } from '../framework/days';
-import type { TreatmentPlan } from './record';
+import type { StoredPlan } from './record';
 
 type Period = Pick<TreatmentItem, 'endTimeStr'>;
 
@@ -61,7 +61,7 @@ function changeOf(item: TreatmentItem, before: TreatmentItem[]) {
 }
 
 /** A program cut into stages, the latest first: a new one begins on every day that changes what is taken. */
-export function programSummary(plan: TreatmentPlan): ImmunizationProgramSummary {
+export function programSummary(plan: StoredPlan): ImmunizationProgramSummary {
   const items = plan.recTreatmentList;
   const days = items.flatMap(({ startTimeStr, endTimeStr }) =>
     endTimeStr ? [startTimeStr, daysLater(endTimeStr, 1)] : [startTimeStr],

@@ -1,6 +1,6 @@
 import type { SentTreatmentPlan, TreatmentServerApis } from '../../src/shared/health-record/server/treatment.server';
 import { answersFor } from '../framework/operation';
-import { type TreatmentPlan, entryOf, recordOf } from './record';
+import { type StoredPlan, entryOf, recordOf } from './record';
 import { programSummary } from './treatment-days';
 
 const answer = answersFor<TreatmentServerApis>();
@@ -30,7 +30,7 @@ export const treatmentOperations = [
     'POST',
     'k',
     'recTreatment',
-    ({ newPatientUserId, ...plan }: SentTreatmentPlan & TreatmentPlan, call) => {
+    ({ newPatientUserId, ...plan }: SentTreatmentPlan & StoredPlan, call) => {
       if (plan.id) {
         const { record, position, entry } = entryOf(call, 'treatments', plan.id, 'writeEntries');
         record.treatments[position] = { ...plan, id: entry.id };

@@ -1,9 +1,10 @@
+import type { Id } from '../../src/core/http/server-reply';
 import { fileTypes } from '../../src/common-modules/health-record/modules/unclassified-file/file-types';
 import type { UnclassifiedFileServerApis } from '../../src/common-modules/health-record/modules/unclassified-file/unclassified-file.server';
 import type { PageRequest } from '../../src/shared/lists/paged-list';
 import { answersFor, findOrRefuse, pageOf, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import { type Id, recordOf } from './record';
+import { recordOf } from './record';
 
 const answer = answersFor<UnclassifiedFileServerApis>();
 

@@ -96,7 +96,7 @@ export function hoursBySerial(pbxh: string): Hours | undefined {
 }
 
 /** A clinic is held every third day. */
-export const clinicDays = (from: string, until: string): string[] =>
+export const everyThirdDay = (from: string, until: string): string[] =>
   Array.from({ length: 31 }, (_, index) => daysLater(from, index * 3)).filter((day) => day <= until);
 
 /** Where these hours are held, and by whom; the general clinic names no doctor. */

@@ -14,7 +14,7 @@ import { type Call, Refusal, operation, required } from '../framework/operation'
 import type { World } from '../framework/world';
 import { type ClinicBooking, bookClinic, bookingOf, bookingWith, clinicBookings, placesLeft } from './bookings';
 import { type Enciphered, decipher, encipher } from './cipher';
-import { type Hours, clinicDays, clinicDoctors, departmentsAt, hoursOf, clinicPlaceOf } from './clinics';
+import { type Hours, everyThirdDay, clinicDoctors, departmentsAt, hoursOf, clinicPlaceOf } from './clinics';
 import { lisResults, reportBy, reportGroups, risResults } from './hospital-reports';
 import { prescriptionsOf } from './prescriptions';
 import { type PatientFile, fileOf, openFile, openFiles, patientFiles } from './patient-files';
@@ -45,7 +45,7 @@ const slot = ({ pbxh, zzlxid, zzlxmc, fee }: Hours): HisSourceSlot => ({ pbxh, z
 const today = ({ world, campus }: HospitalCall, clinic: string): HisSourceSlot[] =>
   hoursOf(campus, clinic, daysAgo(0)).map((hours) => ({ ...slot(hours), kghys: placesLeft(world, hours) }));
 const later = ({ world, campus }: HospitalCall, clinic: string, { ksrq, jsrq }: DayWindow): HisSourceSlot[] =>
-  clinicDays(readDay(ksrq), readDay(jsrq))
+  everyThirdDay(readDay(ksrq), readDay(jsrq))
     .flatMap((day) => hoursOf(campus, clinic, day))
     .map((hours) => ({ ...slot(hours), yyrq: writtenDay(hours.day), kyys: `${placesLeft(world, hours)}` }));
 const doctorsOf = (ksdm: unknown) => clinicDoctors.filter((doctor) => doctor.ksdm === String(ksdm));

@@ -2,14 +2,14 @@ import type { ExamHospital } from '../../src/common-modules/mall/modules/medical
 import type { Id } from '../../src/core/http/server-reply';
 import { findOrRefuse } from '../framework/operation';
 
-export interface Hospital extends ExamHospital {
+export interface StoredExamHospital extends ExamHospital {
   /** How many it examines on each day of the week, from Sunday. */
   places: number[];
   hours: [startTime: string, endTime: string];
 }
 
 /** The first is offered at first. One takes few people, and one none. */
-const hospitals: Hospital[] = [
+const hospitals: StoredExamHospital[] = [
   {
     id: 601,
     name: '江州市中心医院体检中心',
@@ -35,5 +35,5 @@ const hospitals: Hospital[] = [
 
 export const examHospitals = (): ExamHospital[] => hospitals.map(({ id, name, address }) => ({ id, name, address }));
 
-export const examHospitalOf = (id: Id | null | undefined): Hospital =>
+export const examHospitalOf = (id: Id | null | undefined): StoredExamHospital =>
   id ? findOrRefuse(hospitals, { id }, '该体检机构暂不接受预约') : hospitals[0];

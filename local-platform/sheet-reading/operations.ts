@@ -1,10 +1,11 @@
+import type { Id } from '../../src/core/http/server-reply';
 import type {
   AnonymousSheets,
   ReportAnalyserServerApis,
 } from '../../src/common-modules/report-analyser/report-analyser.server';
 import { Refusal, answersFor, openOperation, operation, required } from '../framework/operation';
 import { addReport } from '../health-record/reports';
-import { type Id, ownRecordOf } from '../health-record/record';
+import { ownRecordOf } from '../health-record/record';
 import { interpretAndKeep } from '../interpretation/history';
 import { readPicture } from './reading';
 import { batchItem, closeBatch, deleteSheets, photograph, resultOf, savedReportsOf, sheetOf, sheetsOf } from './sheets';

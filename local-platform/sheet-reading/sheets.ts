@@ -1,8 +1,9 @@
+import type { Id } from '../../src/core/http/server-reply';
 import { type OcrBatchItem, type OcrResult, OcrState } from '../../src/shared/health-record/ocr-records';
 import { now } from '../framework/days';
 import { type Call, Refusal, findOrRefuse } from '../framework/operation';
 import { worldPart } from '../framework/world';
-import type { Id, Report } from '../health-record/record';
+import type { Report } from '../health-record/record';
 import { readPicture } from './reading';
 
 /** A lab sheet that somebody has photographed, from the upload until it is interpreted or deleted. */

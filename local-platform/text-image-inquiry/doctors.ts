@@ -22,7 +22,7 @@ import {
 } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { type Community, communities, communitiesLedBy, communityOf } from '../group/records/communities';
-import { type Talk, isAnswered, questionsIn, talkAbout, talks } from '../group/records/conversations';
+import { type Talk, isTalkAnswered, questionsIn, talkAbout, talks } from '../group/records/conversations';
 import { sampleInquiries } from '../group/records/sample-inquiries';
 import { type Account, accountOf, worksAt } from '../people/accounts';
 
@@ -75,7 +75,7 @@ function doctorIn({ world, account }: Call, room: Community): InquiryDoctorDetai
     ...{ userId, name, faceUrl, department: departmentValue, position: positionValue, hospital: hospitalValue },
     introduce: workExperience,
     goodCommentRate: percent(rated.filter(({ starNum }) => starNum > 3).length, rated.length),
-    consultRate: percent(asked.filter(isAnswered).length, asked.length),
+    consultRate: percent(asked.filter(isTalkAnswered).length, asked.length),
     consultNum: asked.length,
     consultationFee: room.extraFeePerQuestion,
     askAgainTime: room.askAgainTime,
@@ -88,7 +88,7 @@ function doctorIn({ world, account }: Call, room: Community): InquiryDoctorDetai
 /** The viewer's latest question in a room, once it is answered, unless it has been rated. */
 function rateable({ world, account: { userId } }: Call, room: Community): number | undefined {
   const own = talksIn(world, room).find(({ patientUserId }) => patientUserId === userId);
-  const question = own && isAnswered(own) ? questionsIn(own).at(-1) : undefined;
+  const question = own && isTalkAnswered(own) ? questionsIn(own).at(-1) : undefined;
   return comments(world).some(({ questionId }) => questionId === question?.id) ? undefined : (question?.id as number);
 }
 

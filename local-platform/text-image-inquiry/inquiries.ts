@@ -9,7 +9,7 @@ import { communityOf } from '../group/records/communities';
 import {
   type Talk,
   inOneLine,
-  isAnswered,
+  isTalkAnswered,
   latest,
   newestFirst,
   questionsIn,
@@ -21,7 +21,7 @@ import { roomOf } from './doctors';
 const answer = answersFor<ConsultationServer>();
 
 /** To the patient an inquiry stays answered after a follow-up, which brings it before the doctor again. */
-const hasAnswer = (talk: Talk) => isAnswered(talk) || talk.entries.some(({ type }) => type === 'answer');
+const hasAnswer = (talk: Talk) => isTalkAnswered(talk) || talk.entries.some(({ type }) => type === 'answer');
 
 const minute = (talk: Talk) => latest(talk).slice(0, 16);
 
@@ -60,7 +60,7 @@ export const inquiryOperations = [
   answer('doctorConsultationList', 'POST', 'g', 'consultation/', (query, { world }) => {
     const { expertCircleId } = roomOf(world, required(query, 'userId'));
     const open = talks(world).filter(
-      (talk) => talk.circleId === expertCircleId && talk.privately !== Mark.On && isAnswered(talk),
+      (talk) => talk.circleId === expertCircleId && talk.privately !== Mark.On && isTalkAnswered(talk),
     );
     open.sort((one, other) => one.top - other.top || newestFirst(one, other));
     const list = pageOf(open, query).map((talk) => {

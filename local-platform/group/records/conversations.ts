@@ -110,7 +110,7 @@ export const talkAbout = (world: World, questionId: Id): Talk =>
   );
 
 /** A closed one waits for nobody. */
-export const isAnswered = ({ closed, entries }: Talk) => closed || entries.at(-1)?.type === 'answer';
+export const isTalkAnswered = ({ closed, entries }: Talk) => closed || entries.at(-1)?.type === 'answer';
 
 /** When something was written there last. */
 export const latest = ({ entries }: Talk) => String(entries.at(-1)?.createTime);
@@ -140,7 +140,7 @@ export function questionRow(world: World, talk: Talk, viewerId: number): Questio
     memoName: notesOf(world, viewerId, talk.patientUserId).memoName,
     memberExpiredFlag: !!membership && isExpired(membership),
     identity: isOwner ? CircleIdentity.Owner : CircleIdentity.Guest,
-    questionState: Number(isAnswered(talk)),
+    questionState: Number(isTalkAnswered(talk)),
     assignedState: talk.assignedDoctorId ? 0 : 1,
   };
 }

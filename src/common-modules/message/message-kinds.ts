@@ -20,7 +20,7 @@ export function badgeOf({ questionType }: MessageReminder): { text: string; look
 }
 
 /** The page that a message leads to. Some say all there is to say. */
-export function pageOf(message: MessageReminder, viewerRole: string) {
+export function pageOfMessage(message: MessageReminder, viewerRole: string) {
   const { questionType, conversationId, groupid: mdtGroupId } = message;
   switch (Number(questionType)) {
     case 1:

@@ -48,7 +48,7 @@ export interface VtqSetupInfo {
 }
 
 /** What the form of an account begins with. */
-export const newAccount = () => ({ name: '', phone: null as string | null, gender: 0, birth: '', idCardNo: '' });
+export const emptyAccount = () => ({ name: '', phone: null as string | null, gender: 0, birth: '', idCardNo: '' });
 
 /** The server wants the day alone. */
 export const withBirthDate = <T extends VtqUserInfo>(account: T): T => ({

@@ -4,7 +4,7 @@ import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
 import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
 import type { ExaminationDetailParams } from './pages/examination-detail/examination-detail.page';
-import type { Person } from './pages/report-dorvitsa-upload/person';
+import type { ReportedPerson } from './pages/report-dorvitsa-upload/person';
 import type { QueriedReport } from './report-analyser.server';
 
 const routes: Routes = [
@@ -68,7 +68,7 @@ declare module '@core/navigation/page-params' {
     'report-analyser/result-explanation': { pageInfo: ReportInterpretation };
     'report-analyser/examination-detail': Partial<ExaminationDetailParams>;
     'report-analyser/ocr-history-list': { sfzh?: string };
-    'report-analyser/report-dorvitsa-upload': { userData?: Person };
+    'report-analyser/report-dorvitsa-upload': { userData?: ReportedPerson };
   }
 }
 

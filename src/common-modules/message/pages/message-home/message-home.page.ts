@@ -18,7 +18,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
 import { MessageListComponent } from '../../components/message-list/message-list.component';
 import { type MessageReminder, ReadState } from '../../message';
-import { APPLICATION, TEAM_INVITATION, pageOf } from '../../message-kinds';
+import { APPLICATION, TEAM_INVITATION, pageOfMessage } from '../../message-kinds';
 import { MessageReminderServer } from '../../message-reminder.server';
 import { noticePages } from '../../notice-pages';
 
@@ -68,7 +68,7 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
     }
     if (message.questionType === TEAM_INVITATION) return this.answerTeamInvitation(message);
     if (message.questionType === APPLICATION) return this.applyCircleDetail(message);
-    const page = pageOf(message, this.viewerRole);
+    const page = pageOfMessage(message, this.viewerRole);
     if (page) await this.appNavCtrl.push(...page);
   }
 

@@ -5,7 +5,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
 import { map, tap } from 'rxjs';
-import { type VtqUserInfo, newAccount, withBirthDate } from '../../accounts';
+import { type VtqUserInfo, emptyAccount, withBirthDate } from '../../accounts';
 import { AccountFormComponent } from '../../components/account-form/account-form.component';
 import { NetworkFailureComponent } from '../../components/network-failure/network-failure.component';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
@@ -33,7 +33,7 @@ export class VtqAccountDetailPage {
   private readonly stateService = inject(StateService);
   private readonly formChecks = inject(FormChecks);
 
-  readonly account = storedForm(newAccount(), () =>
+  readonly account = storedForm(emptyAccount(), () =>
     this.server.getUserInfo().pipe(map(({ userInfo }) => userInfo ?? {})),
   );
 

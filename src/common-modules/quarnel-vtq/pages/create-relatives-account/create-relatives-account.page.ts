@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
-import { newAccount, withBirthDate } from '../../accounts';
+import { emptyAccount, withBirthDate } from '../../accounts';
 import { AccountFormComponent } from '../../components/account-form/account-form.component';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
@@ -22,7 +22,7 @@ export class CreateRelativesAccountPage {
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly formChecks = inject(FormChecks);
 
-  readonly account = storedForm(newAccount());
+  readonly account = storedForm(emptyAccount());
 
   async processForm(): Promise<void> {
     const { form } = this.account;

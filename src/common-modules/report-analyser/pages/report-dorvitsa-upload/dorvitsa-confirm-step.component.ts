@@ -9,7 +9,7 @@ import { sheetEditor } from '@shared/sheet-editor/sheet-editor';
 import { SheetFormComponent } from '@shared/sheet-editor/sheet-form.component';
 import { UploadStepsComponent } from '../../components/upload-steps.component';
 import { type AnonymousReading, type AnonymousValues, ReportAnalyserServerApis } from '../../report-analyser.server';
-import { type Person, birthdayOf, isPregnant } from './person';
+import { type ReportedPerson, birthdayOf, isPregnant } from './person';
 
 /** The person corrects what was read, and has it interpreted. */
 @Component({
@@ -34,7 +34,7 @@ export class DorvitsaConfirmStepComponent {
   private readonly openInterpretation = openInterpretation();
 
   @Input() ocrResult?: AnonymousReading;
-  @Input({ required: true }) userData!: Person;
+  @Input({ required: true }) userData!: ReportedPerson;
   @Input({ required: true }) picList!: string[];
   @Output() readonly changeStep = new EventEmitter<number>();
 

@@ -5,7 +5,7 @@ import { IdCardUtils } from '@core/person/id-card-utils';
 import { RecognitionComponent } from '../../components/recognition.component';
 import { recognitionProgress } from '../../components/recognition-progress';
 import { type AnonymousReading, type AnonymousSheets, ReportAnalyserServerApis } from '../../report-analyser.server';
-import { type Person, birthdayOf, isPregnant } from './person';
+import { type ReportedPerson, birthdayOf, isPregnant } from './person';
 
 /** Has the photograph read; the answer brings what stands on it. */
 @Component({
@@ -22,7 +22,7 @@ export class DorvitsaLoadStepComponent implements OnInit {
   readonly progress = recognitionProgress();
 
   @Input({ required: true }) picList!: string[];
-  @Input({ required: true }) userData!: Person;
+  @Input({ required: true }) userData!: ReportedPerson;
   @Output() readonly changeStep = new EventEmitter<number>();
   @Output() readonly transferOcrResult = new EventEmitter<AnonymousReading>();
 

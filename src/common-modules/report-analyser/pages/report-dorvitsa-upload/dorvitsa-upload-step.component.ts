@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { dateText } from '@shared/dates/date-text';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { SheetPicturesComponent } from '../../components/sheet-pictures.component';
-import { type Person, birthdayOf, isPregnant } from './person';
+import { type ReportedPerson, birthdayOf, isPregnant } from './person';
 
 const woman = 2;
 
@@ -35,7 +35,7 @@ export class DorvitsaUploadStepComponent {
   private readonly toastUtils = inject(ToastUtils);
   private readonly idCardUtils = inject(IdCardUtils);
 
-  @Input({ required: true }) userData!: Person;
+  @Input({ required: true }) userData!: ReportedPerson;
   @Output() readonly changeStep = new EventEmitter<number>();
   @Output() readonly transferPicList = new EventEmitter<string[]>();
 

@@ -1,7 +1,7 @@
 import type { IdCardUtils } from '@core/person/id-card-utils';
 
 /** Whose sheets are read, as the client organisation's app says it. The person has no record on the platform. */
-export interface Person {
+export interface ReportedPerson {
   /** The identity number. */
   userId?: string;
   /** An identity number as well; the birth date stands in it. */
@@ -18,9 +18,9 @@ export interface Person {
   pregnancyDate?: string;
 }
 
-export const isPregnant = ({ pregnancyFlag }: Person) => pregnancyFlag === 1;
+export const isPregnant = ({ pregnancyFlag }: ReportedPerson) => pregnancyFlag === 1;
 
 /** With a separator "1990-05-07", without one "19900507"; or as the client organisation has written it. */
-export function birthdayOf({ idcardNo, birthday }: Person, idCardUtils: IdCardUtils, separator?: string) {
+export function birthdayOf({ idcardNo, birthday }: ReportedPerson, idCardUtils: IdCardUtils, separator?: string) {
   return idcardNo ? idCardUtils.getBirth(idcardNo, separator) : birthday;
 }

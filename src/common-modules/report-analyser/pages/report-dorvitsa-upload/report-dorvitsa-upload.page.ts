@@ -7,7 +7,7 @@ import type { AnonymousReading } from '../../report-analyser.server';
 import { DorvitsaConfirmStepComponent } from './dorvitsa-confirm-step.component';
 import { DorvitsaLoadStepComponent } from './dorvitsa-load-step.component';
 import { DorvitsaUploadStepComponent } from './dorvitsa-upload-step.component';
-import type { Person } from './person';
+import type { ReportedPerson } from './person';
 
 /**
  * From a photographed lab sheet to its interpretation for the users of a client organisation, who have no record here:
@@ -23,7 +23,9 @@ export class DorvitsaReportUploadPage {
   private readonly erudaDebug = inject(ErudaDebug);
 
   /** The steps add what the person answers. */
-  readonly userData: Person = { ...this.appNavCtrl.getParams<'report-analyser/report-dorvitsa-upload'>()?.userData };
+  readonly userData: ReportedPerson = {
+    ...this.appNavCtrl.getParams<'report-analyser/report-dorvitsa-upload'>()?.userData,
+  };
   readonly record = record;
   step = 1;
   picList: string[] = [];
