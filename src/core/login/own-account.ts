@@ -22,9 +22,10 @@ export class OwnAccount {
     return this.stored.userId ?? (this.isInUse ? this.userInUse.userId : undefined);
   }
 
-  /** The relative whose account is in use, if any. */
+  /** The relative whose account is in use, if any. Missing until the details say who that is. */
   get relative(): string | undefined {
-    return this.isInUse ? undefined : this.userInUse.name;
+    const { userId, name } = this.userInUse;
+    return this.isInUse || userId === undefined ? undefined : name || '亲属';
   }
 
   /** By which the account in use, whosever it is, is known again. Missing while nobody is logged in. */

@@ -146,8 +146,8 @@ describe('Who is signed in', () => {
 
   it('is the relative to whose account the health house has switched, also with a renewed session, until the way back', async () => {
     const change = (userId: string) => TestBed.inject(MultiAccountLoginProvider).switchToUser(userId);
-    const { isOwn, details } = {
-      isOwn: () => TestBed.inject(OwnAccount).isInUse,
+    const { relative, details } = {
+      relative: () => TestBed.inject(OwnAccount).relative,
       details: () => TestBed.inject(StateService).getState(userDetailInfoState.stateName).userId,
     };
     void change('id of relative');
@@ -155,13 +155,15 @@ describe('Who is signed in', () => {
     session = '';
     const saving = save();
     await answerAll();
-    expect([await saving, session, details(), isOwn()]).toEqual(['saved', 'relative', 'id of relative', false]);
+    expect([await saving, session, details()]).toEqual(['saved', 'relative', 'id of relative']);
+    // Somebody without a name is no less another person.
+    expect(relative()).toBe('亲属');
     void change('id of anna');
     await expectEverywhere('anna');
     session = '';
     void save();
     await expectEverywhere('anna');
-    expect(isOwn()).toBe(true);
+    expect(relative()).toBeUndefined();
   });
 
   it('is the former user after a switch whose answer was lost', async () => {

@@ -4,10 +4,10 @@ import { underLoading } from '@core/overlays/under-loading';
 import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { SheetPicturesComponent } from '../../components/sheet-pictures.component';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
-import { UPLOAD_TIME, UploadStep } from './upload-step';
+import { AWAITED_SHEETS, CURRENT_STEP, UPLOAD_TIME, UploadStep } from './upload-step';
 
 /** Takes photographs of lab sheets and hands them to the platform to read. */
 @Component({
@@ -61,13 +61,20 @@ export class OcrUploadStepComponent {
     if (!this.picList.length) return;
     // Without their ids nobody could wait for the sheets.
     const send = () =>
-      this.server
-        .ocrAnalysis(this.picList.join(), this.examMainId)
-        .pipe(map((reply) => required(reply?.ocrIds || null)));
+      this.server.ocrAnalysis(this.picList.join(), this.examMainId).pipe(
+        map((reply) => required(reply?.ocrIds || null)),
+        tap((sheets) => this.keepAwaited(sheets)),
+      );
     const ocrIds = await this.underLoading(send);
     if (!ocrIds) return;
     this.transferOcrIds.emit(ocrIds);
     this.changeStep.emit(UploadStep.Recognition);
+  }
+
+  /** The user may have left by now, and the platform reads them all the same: uploaded again, they would stand in the record twice. */
+  private keepAwaited(ocrIds: string): void {
+    this.storage.setItem(CURRENT_STEP, UploadStep.Recognition);
+    this.storage.setItem(AWAITED_SHEETS, ocrIds);
     this.storage.setItem(UPLOAD_TIME, Date.now());
   }
 }

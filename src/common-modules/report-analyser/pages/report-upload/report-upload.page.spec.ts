@@ -5,7 +5,7 @@ import { ModalController } from '@core/overlays/modal-controller';
 import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
-import { of, throwError } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 import { OcrUploadStepComponent } from './ocr-upload-step.component';
 import { ReportUploadPage } from './report-upload.page';
 
@@ -50,11 +50,12 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect([stage.told, stage.opened, storedStep()]).toEqual([['未获取到记录详情~'], [], 3]);
   });
 
-  it('goes on waiting for the sheets that were being read when the user left', async () => {
+  it('goes on waiting for the sheets that were sent when the user left', async () => {
     let list: OcrBatchItem[] = [];
+    const accepted = new Subject<object>();
     const scene = {
       user: { userId: 7 },
-      replies: { 'ocrAPPReport/ocrAnalysis': { ocrIds: '12' }, 'ocrAPPReport/ocrList': () => ({ list }) },
+      replies: { 'ocrAPPReport/ocrAnalysis': () => accepted, 'ocrAPPReport/ocrList': () => ({ list }) },
       providers: [{ provide: ModalController, useValue: {} }],
     };
     const first = setStage(ReportUploadPage, scene);
@@ -63,6 +64,7 @@ describe('the way from photographed sheets to their interpretation', () => {
     (upload.componentInstance as OcrUploadStepComponent).picList = ['sheet.jpg'];
     await first.tap('化验单识别');
     first.fixture.destroy();
+    accepted.next({ ocrIds: '12' });
     TestBed.resetTestingModule();
 
     list = [sheet(12, 1)];

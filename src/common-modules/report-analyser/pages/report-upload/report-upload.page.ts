@@ -55,12 +55,6 @@ export class ReportUploadPage implements ViewWillEnter {
     return this.step === UploadStep.Confirmation || this.step === UploadStep.ConfirmationToo;
   }
 
-  /** They are read also while the user is elsewhere; uploaded again, they would stand in the record twice. */
-  transferOcrIds(ocrIds: string): void {
-    this.localOcrIds = ocrIds;
-    this.storage.setItem(AWAITED_SHEETS, ocrIds);
-  }
-
   async updateStep(step: UploadStep): Promise<void> {
     if (step === UploadStep.Interpreted) {
       // The interpretation lies above this page, which stays as it is until the user returns.
