@@ -1,6 +1,7 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { type TagChoice, type TagNode, tagTree } from '../../tag';
@@ -9,9 +10,9 @@ import { TagServer } from '../../tag.server';
 /** Picks the tags to filter patients by. A dialog that closes with a list of `TagChoice`, or with nothing. */
 @Component({
   selector: 'tag-filter-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, TwoLevelListComponent],
   templateUrl: './tag-filter.component.html',
-  styleUrl: './tag-filter.component.css',
+  styleUrls: ['../../../../../shared/lists/choice-rows.css', './tag-filter.component.css'],
 })
 export class TagFilterComponent implements OnInit {
   /** What the page filters by already. None of it is marked: the choice made here comes on top. */
@@ -44,6 +45,8 @@ export class TagFilterComponent implements OnInit {
     const choices = node.children?.flatMap((child) => this.childrenOf(child)) ?? [node];
     return choices.filter(({ active }) => active);
   }
+
+  readonly countOf = (node: TagNode): number => this.activeList(node).length;
 
   saveContent(): void {
     const chosen = (this.tagList.value ?? []).flatMap((node) => this.activeList(node));

@@ -3,6 +3,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import ribbon from '@icons/ribbon-outline.svg';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
 import { CancerServerApis, type CancerType, type CancerTypeGroup } from '../../cancer.server';
@@ -10,9 +11,9 @@ import { CancerServerApis, type CancerType, type CancerTypeGroup } from '../../c
 /** Chooses a kind of cancer, first by the part of the body. A dialog that closes with a `CancerType`, or with nothing. */
 @Component({
   selector: 'cancer-type-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, TwoLevelListComponent],
   templateUrl: './cancer-type.component.html',
-  styleUrl: './cancer-type.component.css',
+  styleUrls: ['../../../../../../shared/lists/choice-rows.css', './cancer-type.component.css'],
 })
 export class CancerTypeComponent implements OnInit {
   private readonly serverApis = inject(CancerServerApis);
