@@ -3,12 +3,12 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import paperPlane from '@icons/paper-plane.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
-import { isComposing } from '@shared/forms/composing';
+import { EnterSendsDirective } from '@shared/forms/enter-sends.directive';
 
 /** Where one writes a letter. The text stays until the page takes it away. */
 @Component({
   selector: 'chat-input-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, EnterSendsDirective],
   template: `
     <ion-footer>
       <ion-toolbar>
@@ -16,12 +16,11 @@ import { isComposing } from '@shared/forms/composing';
           <ion-textarea
             autoGrow
             rows="1"
-            enterkeyhint="send"
             aria-label="私信"
             placeholder="请输入内容"
             [ngModel]="chatContent"
             (ngModelChange)="chatContentChange.emit($event)"
-            (keydown.enter)="enter($event)"
+            (enterSends)="send()"
           />
           <ion-button aria-label="发送" (click)="send()">
             @if (isSending) {
@@ -54,12 +53,6 @@ export class ChatInputComponent {
 
   constructor() {
     askBeforeLeaving(() => this.chatContent);
-  }
-
-  enter(event: Event): void {
-    if (isComposing(event)) return;
-    event.preventDefault();
-    this.send();
   }
 
   send(): void {

@@ -7,7 +7,7 @@ import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
-import { isComposing } from '@shared/forms/composing';
+import { EnterSendsDirective } from '@shared/forms/enter-sends.directive';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { firstValueFrom } from 'rxjs';
 import type { BotChatEntry, BotMessage, ChatCard, ChatEvent } from '../../components/pelkin-chat-list/chat';
@@ -38,7 +38,7 @@ function unanswered(error: unknown): ChatCard {
  */
 @Component({
   selector: 'pelkin-bot-home-page',
-  imports: [AppSharedModule, NewestAtBottomDirective, PelkinChatListComponent],
+  imports: [AppSharedModule, EnterSendsDirective, NewestAtBottomDirective, PelkinChatListComponent],
   templateUrl: './pelkin-bot-home.page.html',
   styleUrl: './pelkin-bot-home.page.css',
 })
@@ -80,13 +80,6 @@ export class PelkinBotHomePage implements OnInit {
     this.content = '';
     void this.ask(question, type ?? this.pelkinType);
     this.pingJsService.clickStat('PELKIN', { djfs: 'true' });
-  }
-
-  enter(event: Event): void {
-    // The key also ends the writing of a word.
-    if (isComposing(event)) return;
-    event.preventDefault();
-    this.recieveInput();
   }
 
   answerTap(event: ChatEvent): void {

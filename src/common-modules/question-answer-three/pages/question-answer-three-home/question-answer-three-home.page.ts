@@ -7,7 +7,7 @@ import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
-import { isComposing } from '@shared/forms/composing';
+import { EnterSendsDirective } from '@shared/forms/enter-sends.directive';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
@@ -26,7 +26,7 @@ const HINT = '请输入上述问题的内容';
  */
 @Component({
   selector: 'question-answer-three-home-page',
-  imports: [AppSharedModule, NewestAtBottomDirective, QaChatListComponent],
+  imports: [AppSharedModule, EnterSendsDirective, NewestAtBottomDirective, QaChatListComponent],
   templateUrl: './question-answer-three-home.page.html',
 })
 export class QuestionAnswerThreeHomePage implements ViewWillEnter {
@@ -80,13 +80,6 @@ export class QuestionAnswerThreeHomePage implements ViewWillEnter {
     }
     this.content = '';
     this.send({ answer: text }, true);
-  }
-
-  enter(event: Event): void {
-    // The key also ends the writing of a word.
-    if (isComposing(event)) return;
-    event.preventDefault();
-    this.sendText();
   }
 
   private send(answer: Partial<TriageStep>, isTextAnswer = false): void {
