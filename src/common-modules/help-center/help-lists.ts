@@ -1,3 +1,4 @@
+import { circleTopics } from './circle-topics';
 import type { HelpTable, HelpTopicGroup } from './help-topic';
 
 /** A topic with the text that it opens: in the web builds that of `webType`, if any. Without a `type` it is theirs alone. */
@@ -42,16 +43,7 @@ const offered: Record<keyof HelpTable, readonly OfferedGroup[]> = {
         { title: '如何查看指定时间内的健康评估', type: 'selectAssignation' },
       ],
     },
-    {
-      title: '交流群',
-      type: 'social',
-      list: [
-        { title: '如何创建交流圈？', type: 'createSocial' },
-        { title: '如何加入交流圈？', type: 'joinSocial' },
-        { title: '如何发帖？', type: 'savePost' },
-        { title: '关注其他病友并私聊', type: 'attention' },
-      ],
-    },
+    circleTopics,
     { title: '财务', type: 'money', list: [{ title: '费用充值', type: 'recharge' }] },
     {
       title: '其他',

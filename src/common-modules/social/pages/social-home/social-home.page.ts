@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
+import { circleTopics } from '@common-modules/help-center/circle-topics';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -16,18 +17,6 @@ import { SocialServer } from '../../social.server';
 import { SocialUser } from '../../social-user';
 import type { SocialTopic } from '../../topic';
 import { topicTaps } from '../../topic-taps';
-
-/** What the help centre explains about the circles. */
-const tipsData = {
-  title: '交流群',
-  type: 'social',
-  list: [
-    { title: '如何创建交流圈？', type: 'createSocial' },
-    { title: '如何加入交流圈？', type: 'joinSocial' },
-    { title: '如何发帖？', type: 'savePost' },
-    { title: '关注其他病友并私聊', type: 'attention' },
-  ],
-};
 
 enum Tab {
   Topics = 1,
@@ -54,7 +43,7 @@ export class SocialHomePage implements ViewWillEnter {
   private readonly untilClosed = untilClosed();
 
   readonly Tab = Tab;
-  readonly tipsData = tipsData;
+  readonly tipsData = circleTopics;
   tabsType = Tab.Topics;
   keyword = '';
 
@@ -84,7 +73,7 @@ export class SocialHomePage implements ViewWillEnter {
   }
 
   openTips() {
-    return this.appNavCtrl.push('help-center/help-list', { item: tipsData, platformBuildTarget: 1 });
+    return this.appNavCtrl.push('help-center/help-list', { item: this.tipsData, platformBuildTarget: 1 });
   }
 
   private refresh(): void {
