@@ -27,7 +27,7 @@ export interface ArticleInfoParams {
   selector: 'article-info-page',
   imports: [AppSharedModule, PictureViewerComponent, RewardComponent],
   templateUrl: './article-info.page.html',
-  styleUrl: './article-info.page.css',
+  styleUrls: ['../../../../shared/articles/article-text.css', './article-info.page.css'],
 })
 export class ArticleInfoPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);

@@ -27,7 +27,7 @@ import { HealthRecordOverviewPage } from '../health-record-overview/health-recor
     RecordSectionComponent,
   ],
   templateUrl: './health-record-overview-mdt.page.html',
-  styleUrl: './health-record-overview-mdt.page.css',
+  styleUrl: '../../../../shared/dialogs/corner-menu.css',
 })
 export class HealthRecordOverviewMdtPage extends HealthRecordOverviewPage<{
   MDTLaunchSubmitData: MDTLaunchSubmitData;

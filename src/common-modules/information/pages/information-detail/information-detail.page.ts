@@ -18,7 +18,7 @@ import { InformationServer, READING_COUPON, type ReadingPermission } from '../..
   selector: 'information-detail-page',
   imports: [AppSharedModule],
   templateUrl: './information-detail.page.html',
-  styleUrl: './information-detail.page.css',
+  styleUrls: ['../../../../shared/articles/article-text.css', './information-detail.page.css'],
 })
 export class InformationDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);

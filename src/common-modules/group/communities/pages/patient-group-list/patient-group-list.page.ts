@@ -21,7 +21,7 @@ import { PatientGroupsComponent } from '../../components/patient-groups/patient-
   selector: 'patient-group-list-page',
   imports: [AppSharedModule, IonFab, IonFabButton, IonFabList, JoinedGroupListComponent, PatientGroupsComponent],
   templateUrl: './patient-group-list.page.html',
-  styleUrl: './patient-group-list.page.css',
+  styleUrl: '../../../../../shared/dialogs/corner-menu.css',
 })
 export class PatientGroupListPage implements OnInit, ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
