@@ -1,5 +1,6 @@
 import { type BrowserContext, type Locator, type Page, type Request, test as base, expect } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../local-platform/people/accounts';
+import { SMS_CODE } from '../local-platform/people/login';
 import type {} from '../src/app/open-directly';
 import type { PhoneStandInSettings } from '../src/phone-bridge/browser/steering';
 import { type Person, ask, people, startAs } from './start-as';
@@ -78,6 +79,29 @@ export const swipeOpen = (row: Locator) =>
 export async function chooseIn(form: Locator, field: string, option: string): Promise<void> {
   await form.locator('ion-select', { hasText: field }).click();
   await form.page().getByRole('radio', { name: option }).click();
+}
+
+/** On another phone, where nobody is logged in, a doctor opens the link of an invitation and joins with the phone number. */
+export async function joinByLink(page: Page, link: string, invitation: string, success: string): Promise<void> {
+  const context = await page.context().browser()!.newContext();
+  await context.addCookies((await page.context().cookies()).filter(({ name }) => name === 'world'));
+  const visitor = await context.newPage();
+  await visitor.goto(link);
+  await expect(visitor.getByText(invitation)).toBeVisible();
+  const join = async (told: string) => {
+    await visitor.getByRole('button', { name: '立即加入' }).click();
+    await expect(visitor.getByText(told)).toBeVisible();
+  };
+  await join('请输入注册手机号');
+  await visitor.getByLabel('手机号').fill('13800002003');
+  await join('请输入验证码');
+  await visitor.getByText('获取验证码').click();
+  await expect(visitor.getByText('已发送')).toBeVisible();
+  await visitor.getByLabel('验证码').fill('000000');
+  await join('验证码错误');
+  await visitor.getByLabel('验证码').fill(SMS_CODE);
+  await join(success);
+  await context.close();
 }
 
 /** Closes the page on the screen, whatever it looks like. */

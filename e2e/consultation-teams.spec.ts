@@ -1,4 +1,4 @@
-import { expect, expectOpened, openPage, setPhone, shownPage, test } from './app';
+import { expect, expectOpened, joinByLink, openPage, setPhone, shownPage, test } from './app';
 
 test('a doctor founds a team, invites a colleague who accepts, and sets how they share the fees', async ({
   page,
@@ -72,7 +72,7 @@ test('the leader hands his team over, and is a member from then on', async ({ pa
   await expect(team.getByRole('button', { name: '编辑资料' })).toBeHidden();
 });
 
-test('a doctor joins as a secretary through the shared link, without a login', async ({ page, openAs, browser }) => {
+test('a doctor joins as a secretary through the shared link, without a login', async ({ page, openAs }) => {
   await openAs('doctor');
   await openPage(page, 'multi-disciplinary-team/team-detail', { mdtGroupId: 802 });
   await setPhone(page, { wechatShare: 'accept' });
@@ -83,23 +83,12 @@ test('a doctor joins as a secretary through the shared link, without a login', a
   const [message] = await page.evaluate(() => window.phoneStandIn!.shared);
   expect(message.title).toBe('林若溪医生 邀请您成为糖尿病肾病多学科会诊工作组秘书');
 
-  const context = await browser.newContext();
-  await context.addCookies((await page.context().cookies()).filter(({ name }) => name === 'world'));
-  const visitor = await context.newPage();
-  await visitor.goto(message.webpageUrl);
-  await expect(visitor.getByText('林若溪 医生邀请您成为糖尿病肾病多学科会诊工作组秘书')).toBeVisible();
-  const join = async (told: string) => {
-    await visitor.getByRole('button', { name: '立即加入' }).click();
-    await expect(visitor.getByText(told)).toBeVisible();
-  };
-  await join('请输入注册手机号');
-  await visitor.getByLabel('手机号').fill('13800002003');
-  await join('请输入验证码');
-  await visitor.getByText('获取验证码').click();
-  await expect(visitor.getByText('已发送')).toBeVisible();
-  await visitor.getByLabel('验证码').fill('246810');
-  await join('您已成为糖尿病肾病多学科会诊团队秘书');
-  await context.close();
+  await joinByLink(
+    page,
+    message.webpageUrl,
+    '林若溪 医生邀请您成为糖尿病肾病多学科会诊工作组秘书',
+    '您已成为糖尿病肾病多学科会诊团队秘书',
+  );
 
   await page.evaluate(() => window.appNavCtrl!.pop());
   await expectOpened(page, 'multi-disciplinary-team/team-detail');

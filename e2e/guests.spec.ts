@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, expectOpened, openPage, setPhone, shownPage, test } from './app';
+import { expect, expectOpened, joinByLink, openPage, setPhone, shownPage, test } from './app';
 
 const inDialog = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 test('a doctor without the app comes in through the owner’s link, gets another role and is removed', async ({
   page,
   openAs,
-  browser,
 }) => {
   await openAs('doctor');
   await openPage(page, 'group/group-admin-viewer/501');
@@ -18,25 +17,7 @@ test('a doctor without the app comes in through the owner’s link, gets another
   await expect(page.getByText('分享成功')).toBeVisible();
   const link = await page.evaluate(() => window.phoneStandIn!.shared[0].webpageUrl);
 
-  const context = await browser.newContext();
-  await context.addCookies((await page.context().cookies()).filter(({ name }) => name === 'world'));
-  const visitor = await context.newPage();
-  await visitor.goto(link);
-  await expect(visitor.getByText('林若溪邀请您成为肾友之家社区的嘉宾营养师')).toBeVisible();
-  const join = async (told: string) => {
-    await visitor.getByRole('button', { name: '立即加入' }).click();
-    await expect(visitor.getByText(told)).toBeVisible();
-  };
-  await join('请输入注册手机号');
-  await visitor.getByLabel('手机号').fill('13800002003');
-  await join('请输入验证码');
-  await visitor.getByText('获取验证码').click();
-  await expect(visitor.getByText('已发送')).toBeVisible();
-  await visitor.getByLabel('验证码').fill('000000');
-  await join('验证码错误');
-  await visitor.getByLabel('验证码').fill('246810');
-  await join('您已成功成为肾友之家社区的嘉宾营养师');
-  await context.close();
+  await joinByLink(page, link, '林若溪邀请您成为肾友之家社区的嘉宾营养师', '您已成功成为肾友之家社区的嘉宾营养师');
 
   const rows = guests.locator('ion-item');
   await expect(rows).toHaveCount(2);
