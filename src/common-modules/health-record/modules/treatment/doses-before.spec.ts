@@ -1,6 +1,6 @@
 import type { TreatmentItem, TreatmentPlan, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { of } from 'rxjs';
-import { begunMedicines, endDosesBefore } from './doses-before';
+import { begunMedicines, dosesAtOnce, endDosesBefore } from './doses-before';
 
 describe('the doses that a new one takes the place of', () => {
   beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 1, 9) }));
@@ -17,6 +17,21 @@ describe('the doses that a new one takes the place of', () => {
     const [over, underway] = [taken('2025-11-01', '2025-12-31'), taken('2025-11-01', '2026-12-31')];
     expect([...begunMedicines([underway], [over])]).toEqual([['7', '2025-11-01']]);
     expect([...begunMedicines([underway], [underway])]).toEqual([]);
+  });
+
+  it.each([
+    ['left without its end', taken('2026-01-01'), '他克莫司 5mg /次、他克莫司 4mg /次'],
+    ['that ends later', taken('2026-01-01', '2026-03-02'), '他克莫司 5mg /次、他克莫司 4mg /次'],
+    ['that ends when the next begins', taken('2026-01-01', '2026-03-01'), ''],
+    ['that begins when the next has ended', taken('2026-04-01'), ''],
+    ['of another medicine', { ...taken('2026-01-01'), drugId: 8 }, ''],
+  ])('are told from those beside it in a plan: one %s', (_title, former, text) => {
+    const dosing = { drugName: '他克莫司', doseUnit: 'mg' };
+    const items = [
+      { ...former, ...dosing, dose: 5 },
+      { ...taken('2026-03-01', '2026-04-01'), ...dosing, dose: 4 },
+    ];
+    expect(dosesAtOnce(items)).toBe(text);
   });
 
   it.each([

@@ -19,6 +19,24 @@ export function begunMedicines(items: readonly TreatmentItem[], former: readonly
   return new Map(latestFirst.map(({ drugId, startTimeStr }) => [String(drugId), startTimeStr]));
 }
 
+/**
+ * "他克莫司胶囊 5mg /次、他克莫司胶囊 4mg /次" where a plan has both taken on one day: most often the former dose was left
+ * without its end. The next one may begin on the last day of the one before.
+ */
+export function dosesAtOnce(items: readonly TreatmentItem[]): string {
+  const doses = items.filter((item) => isDrug(item) && !isOver(item));
+  const beginsWithin = (one: TreatmentItem, other: TreatmentItem) =>
+    one.startTimeStr >= other.startTimeStr && (!other.endTimeStr || one.startTimeStr < other.endTimeStr);
+  const isBeside = (one: TreatmentItem, other: TreatmentItem) =>
+    one !== other &&
+    String(one.drugId) === String(other.drugId) &&
+    (beginsWithin(one, other) || beginsWithin(other, one));
+  return textOf(doses.filter((one) => doses.some((other) => isBeside(one, other))));
+}
+
+const textOf = (items: readonly TreatmentItem[]) =>
+  items.map((item) => `${item.drugName} ${doseText(item)}`).join('、');
+
 /** Doses of the same medicines in the other plans of a record, which would be taken, and ring, beside the new ones. */
 interface DosesBefore {
   plans: TreatmentPlan[];
@@ -49,7 +67,7 @@ export function dosesBefore(
         ({ id, recTreatmentList }) => String(id) !== String(planId) && recTreatmentList?.some(isTaken),
       );
       const items = plans.flatMap(({ recTreatmentList }) => recTreatmentList!.filter(isTaken));
-      return { plans, text: items.map((item) => `${item.drugName} ${doseText(item)}`).join('、') };
+      return { plans, text: textOf(items) };
     }),
   );
 }

@@ -33,14 +33,24 @@ export function orderActions<T extends UnpaidOrder>(
   const cancelTexts = { success: '订单已取消', refused: '订单取消失败' };
   whenTold('payment:news', () => shown.refresh());
 
+  let isActing = false;
+  /** One at a time: no order is cancelled while its payment opens. */
+  const alone =
+    <O>(act: (order: O) => Promise<void>) =>
+    async (order: O): Promise<void> => {
+      if (isActing) return;
+      isActing = true;
+      await act(order).finally(() => (isActing = false));
+    };
+
   return {
-    async pay({ orderId, orderNo, payMoney }: UnpaidOrder): Promise<void> {
+    pay: alone(async ({ orderId, orderNo, payMoney }: UnpaidOrder) => {
       await paymentService.payAndTell({ orderId: payableId(orderId), orderNo, orderType, orderSum: payMoney });
       await shown.renew();
-    },
+    }),
     /** WeChat has the money, and the server still calls the order unpaid. */
     isOnItsWay: ({ orderId }: UnpaidOrder) => paymentService.isOnItsWay({ orderId, orderType }),
-    async cancel(order: T): Promise<void> {
+    cancel: alone(async (order: T) => {
       let state: OrderState | undefined;
       const earlier = await paymentService.earlierResult({ orderId: order.orderId, orderType });
       if (earlier !== PaymentResult.Failure) void toastUtils.showToast(outcomes[earlier]);
@@ -53,6 +63,6 @@ export function orderActions<T extends UnpaidOrder>(
       const look = () => server.getOrderDetail(order.orderId).pipe(map((detail) => detail?.state));
       state ??= await sendUnderLoading(look, { onlyReads: true, failure: '' });
       if (state !== undefined) setState(order, Number(state));
-    },
+    }),
   };
 }

@@ -12,7 +12,7 @@ import { TreatmentType } from '@shared/health-record/treatment-types';
 import { type Observable, catchError, switchMap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
-import { begunMedicines, dosesBefore, endDosesBefore } from '../../doses-before';
+import { begunMedicines, dosesAtOnce, dosesBefore, endDosesBefore } from '../../doses-before';
 import { missingReminder } from '../../missing-reminder';
 import { chooseDrug, datedPlan, isDrug, dosesTwice, isUntouched, newDrugItem, planChecks } from '../../treatment-plan';
 
@@ -99,7 +99,12 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
       !(await this.alertUtils.confirm({ message: `${twice}用药时间相同，仍要保存吗？`, okText: '仍要保存' }))
     )
       return;
-    const begun = begunMedicines(this.recTreatmentList, this.entry.stored.value?.recTreatmentList ?? []);
+    const former = this.entry.stored.value?.recTreatmentList ?? [];
+    const atOnce = dosesAtOnce(this.recTreatmentList);
+    const message = `${atOnce}将同时服用。已停用的剂量，请先填写结束时间。`;
+    const okText = '都要服用';
+    if (atOnce && atOnce !== dosesAtOnce(former) && !(await this.alertUtils.confirm({ message, okText }))) return;
+    const begun = begunMedicines(this.recTreatmentList, former);
     if (!begun.size) return this.send();
 
     const look = () => dosesBefore(this.serverApis, this.healthRecordUserId, begun, this.id);
