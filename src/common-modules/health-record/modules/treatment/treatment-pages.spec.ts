@@ -173,6 +173,23 @@ describe('the editor of a treatment plan', () => {
   });
 });
 
+it('asks once before a plan has a medicine taken in two doses at once', async () => {
+  const confirm = vi.fn(async () => false);
+  const stage = setStage(TreatmentUpdatePage, {
+    params: { healthRecordPageState, id: 9 },
+    replies: { ...replies, 'recTreatment/read/detail': { ...plan, recTreatmentList: [{ ...item }, item] } },
+    providers: [...providers, { provide: AlertUtils, useValue: { confirm } }],
+  });
+  await stage.enter();
+  const [first] = stage.page.recTreatmentList;
+  first!.dose = 4;
+  await stage.tap('保存');
+  expect([confirm.mock.calls.length, stage.sent('recTreatment').length]).toEqual([1, 0]);
+  first!.dose = item.dose;
+  await stage.tap('保存');
+  expect([confirm.mock.calls.length, stage.sent('recTreatment').length]).toEqual([1, 1]);
+});
+
 describe('a new dose of a medicine that another plan goes on with', () => {
   const ended = { id: 9, immunizationProgram: true, name: '术后', endTimeStr: '2026-03-31' };
   const warning = '新方案已保存，但原来的剂量可能没有停用。请查看原来的方案，以免重复用药。';
