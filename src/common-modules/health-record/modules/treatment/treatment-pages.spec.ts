@@ -8,6 +8,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
+import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
 import { throwError } from 'rxjs';
 import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
 import { ImmunizationProgramListPage } from './pages/immunization-program-list/immunization-program-list.page';
@@ -177,16 +178,15 @@ it('asks once before a plan has a medicine taken in two doses at once', async ()
   const confirm = vi.fn(async () => false);
   const stage = setStage(TreatmentUpdatePage, {
     params: { healthRecordPageState, id: 9 },
-    replies: { ...replies, 'recTreatment/read/detail': { ...plan, recTreatmentList: [{ ...item }, item] } },
+    replies,
     providers: [...providers, { provide: AlertUtils, useValue: { confirm } }],
   });
   await stage.enter();
-  const [first] = stage.page.recTreatmentList;
-  first!.dose = 4;
-  await stage.tap('保存');
+  stage.page.recTreatmentList.push({ ...item, dose: 4 } as TreatmentItem);
+  await stage.page.saveForm();
   expect([confirm.mock.calls.length, stage.sent('recTreatment').length]).toEqual([1, 0]);
-  first!.dose = item.dose;
-  await stage.tap('保存');
+  stage.page.recTreatmentList.pop();
+  await stage.page.saveForm();
   expect([confirm.mock.calls.length, stage.sent('recTreatment').length]).toEqual([1, 1]);
 });
 
