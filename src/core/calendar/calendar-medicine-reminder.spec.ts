@@ -202,6 +202,14 @@ describe('CalendarMedicineReminder', () => {
     expect(written()).toEqual(['乙用药时间']);
   });
 
+  it('is written anew on another phone, which has the app’s storage alone', async () => {
+    await rebuild();
+    localStorage.removeItem('phone-stand-in:calendar');
+    window.phoneStandIn!.settings.uuid = 'new phone';
+    await rebuild();
+    expect(written()).toEqual(['甲用药时间']);
+  });
+
   it('rings at the same time of day in another time zone', async () => {
     await rebuild();
     vi.stubEnv('TZ', 'Pacific/Kiritimati');

@@ -20,8 +20,8 @@ import { OwnReminders } from './own-reminders';
 
 const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
-/** The reminders that the calendar holds, all of them. */
-const writtenKey = 'medicine-reminders-written';
+/** The reminders that the calendar of this phone holds, all of them. Another phone may have taken over the app's storage. */
+const writtenKey = () => `medicine-reminders-written-${phoneBridge().device.uuid}`;
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
 /** Nothing else says it. */
@@ -123,16 +123,16 @@ export class CalendarMedicineReminder {
   }
 
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
-    const written = this.storage.getItem<MedicineReminder[]>(writtenKey);
+    const written = this.storage.getItem<MedicineReminder[]>(writtenKey());
     // Before the deletion: the app may end in the middle.
-    this.storage.removeItem(writtenKey);
+    this.storage.removeItem(writtenKey());
     try {
       await this.inTurn(() => phoneBridge().calendar.deleteCalendar(name));
       console.log('delete events success');
     } catch (error) {
       console.warn('delete events error', error);
       // They go on ringing.
-      if (written) this.storage.setItem(writtenKey, written);
+      if (written) this.storage.setItem(writtenKey(), written);
       throw error;
     }
   }
@@ -168,7 +168,7 @@ export class CalendarMedicineReminder {
   }
 
   private callsWritten(): PhoneCalls {
-    const written = this.storage.getItem<MedicineReminder[]>(writtenKey) ?? [];
+    const written = this.storage.getItem<MedicineReminder[]>(writtenKey()) ?? [];
     const until = lastOf(written.filter(({ relative }) => relative === this.relative));
     return { until, obstacle: !this.isAllowed ? 'refused' : this.failures ? 'outdated' : undefined };
   }
@@ -192,7 +192,7 @@ export class CalendarMedicineReminder {
     if (visit !== this.visit) return;
     const reminders = this.withOwn(listed).map((reminder) => ({ ...reminder, at: momentOf(reminder) }));
     const wanted = new Set(reminders.map(keyOf));
-    const before = this.storage.getItem<WrittenReminder[]>(writtenKey);
+    const before = this.storage.getItem<WrittenReminder[]>(writtenKey());
     // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
     const stays = before && before.every((reminder) => wanted.has(keyOf(reminder)) || momentOf(reminder) <= Date.now());
     if (!stays) await this.clear();
@@ -203,9 +203,9 @@ export class CalendarMedicineReminder {
       await this.addRemindEvent(reminder);
       if (visit !== this.visit) return;
       written.push(reminder);
-      this.storage.setItem(writtenKey, written);
+      this.storage.setItem(writtenKey(), written);
     }
-    this.storage.setItem(writtenKey, written);
+    this.storage.setItem(writtenKey(), written);
     this.tellWhoIsLeft(before ?? []);
   }
 
