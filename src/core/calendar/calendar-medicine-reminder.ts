@@ -21,7 +21,7 @@ import { OwnReminders } from './own-reminders';
 const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
 /** The reminders that the calendar of this phone holds, all of them. Another phone may have taken over the app's storage. */
-const writtenKey = () => `medicine-reminders-written-${phoneBridge().device.uuid}`;
+const writtenKey = () => `medicine-reminders-written-${window.phoneBridge?.device.uuid}`;
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
 /** Nothing else says it. */
