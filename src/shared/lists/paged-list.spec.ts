@@ -90,7 +90,12 @@ describe('PagedList', () => {
     list.remove((row) => row === 1);
     expect(list.rows).toEqual([2]);
     void list.more();
-    const [, first, second] = requests;
+    requests[1].reply.error(new RequestFailure({ httpCode: 500 }));
+    await turn();
+    // Nothing else would say so to a user who has no more rows to scroll through.
+    expect([list.rows, list.failed]).toEqual([[2], true]);
+    void list.retry();
+    const [first, second] = requests.slice(3);
     await answer([2, 3], first);
     await answer([4], second);
     expect([list.rows, list.hasMore]).toEqual([[2, 3, 4], false]);
@@ -131,6 +136,9 @@ describe('PagedList', () => {
     await fail();
     expect([list.rows, list.failed, list.hasMore, told]).toEqual([[1, 2], true, true, ['加载失败']]);
     expect(complete).toHaveBeenCalledOnce();
+    void list.refresh();
+    await fail(new RequestFailure({ httpCode: 500 }));
+    expect([list.rows, list.failed]).toEqual([[1, 2], true]);
     void list.more();
     expect(requests.at(-1)!.pageNum).toBe(2);
     await answer([3, 4]);

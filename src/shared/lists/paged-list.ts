@@ -89,7 +89,7 @@ export class PagedList<T, Q = void> implements Loading {
   /** Those that have brought something or that the server announces further ones after, and the first. */
   private loadedPages = 0;
   private query: Q;
-  /** Grows with every first page asked for: replies to what was asked before are late. */
+  /** Grows with every load: replies to what was asked before are late. */
   private turn = 0;
   /** The rows are known to hold no longer. */
   private isOutdated = false;
@@ -123,7 +123,7 @@ export class PagedList<T, Q = void> implements Loading {
   async search(query: Q): Promise<void> {
     this.query = query !== null && typeof query === 'object' ? { ...query } : query;
     this.forget();
-    await this.loadPages(1);
+    await this.loadPages(1, 1);
   }
 
   /**
@@ -134,7 +134,7 @@ export class PagedList<T, Q = void> implements Loading {
     if (this.userHasChanged()) this.forget();
     const { newestAtBottom, idOf } = this.options;
     const addsNewest = newestAtBottom && idOf && this.isThere && !this.isOutdated;
-    const hasCome = await (addsNewest ? this.loadNewest(idOf) : this.loadPages(1, this.loadedPages));
+    const hasCome = await (addsNewest ? this.loadNewest(idOf) : this.loadPages(1, Math.max(1, this.loadedPages)));
     complete(event);
     return hasCome;
   }
@@ -180,12 +180,12 @@ export class PagedList<T, Q = void> implements Loading {
     this.loading = this.failed = this.hasMore = this.isOutdated = this.hasMovedUp = false;
   }
 
-  private loadPages(first: number, last = first): Promise<boolean> {
-    return this.load(first, async (isWanted) => {
+  private loadPages(first: number, last: number): Promise<boolean> {
+    return this.load(last, async (isWanted) => {
       const pages: Page<T>[] = [];
       let next = first;
       do {
-        const count = Math.max(1, Math.min(AT_ONCE, last - next + 1));
+        const count = Math.min(AT_ONCE, last - next + 1);
         pages.push(...(await Promise.all(Array.from({ length: count }, (_, index) => this.page(next + index)))));
         if (!isWanted()) return;
         next += count;
@@ -208,23 +208,18 @@ export class PagedList<T, Q = void> implements Loading {
         mayBeMore = this.hasMoreAfter(page, pageNum);
       }
       const fresh = new Set(newest.map(idOf));
-      const older = this.rows.slice(
-        0,
-        Math.max(
-          0,
-          this.rows.findIndex((row) => fresh.has(idOf(row))),
-        ),
-      );
+      const firstFresh = this.rows.findIndex((row) => fresh.has(idOf(row)));
+      const older = this.rows.slice(0, Math.max(0, firstFresh));
       this.rows = [...older, ...newest.reverse()];
       this.loadedPages = Math.max(1, Math.floor(this.rows.length / this.pageSize));
       if (!older.length) this.hasMore = mayBeMore;
     });
   }
 
-  /** Says whether what was asked for has come, and is still wanted. */
-  private async load(first: number, work: (isWanted: () => boolean) => Promise<void>): Promise<boolean> {
-    if (first === 1) this.drop();
-    const { turn } = this;
+  /** Says whether what was asked for, up to this page, has come, and is still wanted. */
+  private async load(last: number, work: (isWanted: () => boolean) => Promise<void>): Promise<boolean> {
+    this.drop();
+    const { turn, failed: wasMissing } = this;
     const isWanted = () => turn === this.turn;
     this.loading = true;
     this.failed = false;
@@ -233,7 +228,7 @@ export class PagedList<T, Q = void> implements Loading {
       await work(isWanted);
     } catch (error) {
       hasCome = false;
-      if (isWanted()) this.fail(first, error);
+      if (isWanted()) this.failed = this.fail(last, error) || wasMissing;
     }
     if (!isWanted()) return false;
     this.loading = false;
@@ -282,16 +277,18 @@ export class PagedList<T, Q = void> implements Loading {
     return rows.filter((row) => !known.has(idIn(row)) && known.add(idIn(row)));
   }
 
-  private fail(first: number, error: unknown): void {
+  /** Says whether the list lacks a page now: a reload that fails leaves the rows as they were. */
+  private fail(last: number, error: unknown): boolean {
     const isClosed = !!this.options.mayBeClosed && RequestFailure.of(error).isRefused;
-    const isReload = first <= this.loadedPages && !this.isOutdated && !isClosed;
+    const isReload = last <= this.loadedPages && !this.isOutdated && !isClosed;
     // The foot of the list says that a page is missing, and why; nothing would say that a reload has failed.
     if (isReload || this.options.failure) this.tell(error, this.options);
-    if (isReload) return;
+    if (isReload) return false;
     console.warn(error);
-    if (first === 1 || isClosed) this.forget();
-    this.failed = this.hasMore = true;
+    if (!this.loadedPages || this.isOutdated || isClosed) this.forget();
+    this.hasMore = true;
     this.reason = whyFailed(error);
+    return true;
   }
 }
 
