@@ -67,9 +67,15 @@ describe('the editor of a lab report', () => {
     editor.judge([row]);
     row.indexValue = '5';
     expect(await answer(2, '')).toBe('high');
+    editor.judge([row]);
+    row.indexUnit = 'mg/dL';
+    expect(await answer(3, '')).toBe('high');
+    editor.judge([row]);
+    editor.sheet!.changeHospital(hospital);
+    expect(await answer(4, 'low')).toBe('');
     row.indexValue = '';
     editor.judge([row]);
-    expect([row.indexAnomaly, judgements.length]).toEqual(['', 3]);
+    expect([row.indexAnomaly, judgements.length]).toEqual(['', 5]);
   });
 
   it('says where nobody has judged a value, and has it judged at the next try', async () => {

@@ -67,9 +67,6 @@ export class SheetEditor {
   private readonly labSheets = inject(LabSheets);
   private readonly untilClosed = untilClosed();
   private readonly mover = new RowMover<SheetRow>();
-  /** The last request for a judgement of each row, with the values it has judged. Whatever else comes is out of date. */
-  private readonly latestChecks = new WeakMap<SheetRow, Map<SheetRow, string | undefined>>();
-
   /** Rows whose last request for a judgement has brought none. */
   private readonly unjudged = new WeakSet<SheetRow>();
   private lacksReferenceValues = false;
@@ -186,13 +183,14 @@ export class SheetEditor {
   }
 
   private async judgeOnce(rows: SheetRow[]): Promise<void> {
-    const { checkTime, hospital } = this.sheet!;
-    const check = new Map(rows.map((row) => [row, row.indexValue]));
-    rows.forEach((row) => this.latestChecks.set(row, check));
+    const sheet = this.sheet!;
+    const { checkTime, hospital } = sheet;
+    const asked = new Map(rows.map((row) => [row, judgedBy(sheet, row)]));
     const judged = this.options.judge(checkTime || Date.now(), rows, hospital.hospitalId ?? undefined);
     const judgements = (await this.untilClosed(judged))?.data?.indexList;
     for (const row of rows) {
-      if (this.latestChecks.get(row) !== check || check.get(row) !== row.indexValue) continue;
+      // It has been changed meanwhile, and is asked about anew.
+      if (asked.get(row) !== judgedBy(sheet, row)) continue;
       const judgement = judgements?.find(({ indexId }) => String(indexId) === String(row.indexId));
       if (judgement) row.indexAnomaly = judgement.indexAnomaly;
       if (judgements) this.unjudged.delete(row);
@@ -226,3 +224,7 @@ export class SheetEditor {
 
 const entriesOf = ({ checkTime, hospital, examDetails }: LabSheet) =>
   JSON.stringify([checkTime, hospital.hospitalId, examDetails]);
+
+/** What can be changed on the sheet, and decides whether a value is normal. */
+const judgedBy = ({ checkTime, hospital }: LabSheet, row: SheetRow) =>
+  JSON.stringify([row.indexValue, unitOf(row), checkTime, hospital.hospitalId]);
