@@ -108,6 +108,10 @@ describe('CalendarMedicineReminder', () => {
     };
     await enter('wu', 'wu', '吴桂芳', '甲');
     login.saveNewUnionId({ unionId: 'wu in WeChat', openId: '' });
+    const reminder = TestBed.inject(CalendarMedicineReminder);
+    expect(reminder.calls?.until).toBeDefined();
+    login.saveUnionIdState({ roleUnionId: 'chen', openId: '' });
+    expect(reminder.calls).toBeUndefined();
     await enter('wu in WeChat', 'chen', '陈国栋', '乙');
     expect(written()).toEqual(['甲用药时间', '陈国栋的乙用药时间']);
     request.mockReturnValue(throwError(() => new Error('offline')));

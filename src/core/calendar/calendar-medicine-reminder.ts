@@ -140,6 +140,7 @@ export class CalendarMedicineReminder {
   private async rebuildWhileAsked(): Promise<void> {
     do {
       this.askedAgain = false;
+      const { visit } = this;
       try {
         await this.rebuild();
         this.failures = 0;
@@ -148,7 +149,7 @@ export class CalendarMedicineReminder {
         this.failed.next(this.failures++);
       }
       await this.mayWrite();
-      this.calls = this.callsWritten();
+      if (visit === this.visit) this.calls = this.callsWritten();
     } while (this.askedAgain);
     this.running = undefined;
   }
@@ -176,6 +177,8 @@ export class CalendarMedicineReminder {
   /** The phone would go on sounding the alarms of the one who has left. */
   private async letGo(): Promise<void> {
     this.visit++;
+    // That the phone refuses holds for whoever comes next.
+    this.calls = this.isAllowed ? undefined : { obstacle: 'refused' };
     if (this.ownReminders.copy) return;
     this.ownReminders.forget();
     try {
