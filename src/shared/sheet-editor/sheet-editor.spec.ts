@@ -81,7 +81,7 @@ describe('the editor of a lab report', () => {
   it('says where nobody has judged a value, and has it judged at the next try', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     const judged = { indexList: [{ indexId: 151, indexAnomaly: 'high' }] };
-    const answers = [judged, throwError(() => new RequestFailure()), judged];
+    const answers = [judged, throwError(() => new RequestFailure()), { indexList: [] }, judged];
     const stage = await open([{ value: '9' }], { replies: { [checkPath]: () => answers.shift() } });
     const { editor } = stage.page;
     const look = () => [editor.sheet!.rows[0].indexAnomaly, stage.text.includes('部分数值未能判断是否异常')];
@@ -93,9 +93,12 @@ describe('the editor of a lab report', () => {
     await stage.settle();
     seen.push(look());
     await stage.tap('点击重试');
+    seen.push(look());
+    await stage.tap('点击重试');
     expect([...seen, look()]).toEqual([
       ['high', false],
       ['', false],
+      ['', true],
       ['', true],
       ['high', false],
     ]);

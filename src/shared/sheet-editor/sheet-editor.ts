@@ -192,9 +192,12 @@ export class SheetEditor {
       // It has been changed meanwhile, and is asked about anew.
       if (asked.get(row) !== judgedBy(sheet, row)) continue;
       const judgement = judgements?.find(({ indexId }) => String(indexId) === String(row.indexId));
-      if (judgement) row.indexAnomaly = judgement.indexAnomaly;
-      if (judgements) this.unjudged.delete(row);
-      else this.unjudged.add(row);
+      if (judgement) {
+        row.indexAnomaly = judgement.indexAnomaly;
+        this.unjudged.delete(row);
+      } else {
+        this.unjudged.add(row);
+      }
     }
   }
 
