@@ -1,5 +1,6 @@
 import { Component, ViewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Session } from '@core/login/session';
 import { Subject } from 'rxjs';
 import { enterPage, leavePage } from './testing/page-life';
 import { untilClosed } from './until-closed';
@@ -50,6 +51,14 @@ describe('untilClosed', () => {
   it.each([
     ['shows again', 'reply', (page: ReturnType<typeof openPage>) => enterPage(page)],
     ['is closed', 'undefined', async (page: ReturnType<typeof openPage>) => page.destroy()],
+    [
+      'shows again to another user',
+      'undefined',
+      (page: ReturnType<typeof openPage>) => {
+        TestBed.inject(Session).changeOwner();
+        return enterPage(page);
+      },
+    ],
   ])('holds what has come while the page was covered until it %s', async (_end, seen, happens) => {
     const request = new Subject<string>();
     const page = waiting(request);

@@ -1,7 +1,9 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { Session } from '@core/login/session';
 import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import {
   Observable,
+  type ObservableNotification,
   ReplaySubject,
   concatMap,
   dematerialize,
@@ -13,11 +15,14 @@ import {
 } from 'rxjs';
 import { PageOnScreen } from './page-on-screen';
 
+const NOTHING: ObservableNotification<never> = { kind: 'C' };
+
 export type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
 
 /**
  * Passes on what a page or dialog waits for, as long as that is open. Components follow the page or dialog that they
- * stand in. What comes while another page covers it, as one that a notification has opened, is held until it shows again.
+ * stand in. What comes while another page covers it, as one that a notification has opened, is held until it shows again,
+ * unless that is to another user.
  *
  * Only the result is dropped when the page is closed. The request goes on to its end, so that leaving in the middle of a
  * save loses nothing.
@@ -25,6 +30,7 @@ export type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureT
 export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable<T> {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const pageOnScreen = inject(PageOnScreen);
+  const session = inject(Session);
   const closed = new ReplaySubject<void>(1);
   inject(DestroyRef).onDestroy(() => closed.next());
 
@@ -36,7 +42,10 @@ export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable
         .pipe(
           // A failure waits for the user, too.
           materialize(),
-          concatMap((result) => pageOnScreen.whenShown(host).pipe(map(() => result))),
+          concatMap((result) => {
+            const { owner } = session;
+            return pageOnScreen.whenShown(host).pipe(map(() => (owner === session.owner ? result : NOTHING)));
+          }),
           dematerialize(),
           takeUntil(closed),
         )
