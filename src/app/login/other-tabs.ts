@@ -4,7 +4,7 @@ import { loginState, ownAccountState, unionIdState } from '@core/login/login-sta
 import { LocalStorageBase } from '@core/state/local-storage';
 import type { StateConfig } from '@core/state/state-config';
 import { StateService } from '@core/state/state.service';
-import { filter, fromEvent } from 'rxjs';
+import { filter, fromEvent, take } from 'rxjs';
 
 /**
  * The tabs of one browser share the server's session. Where another one has let somebody else in, this one starts over: what
@@ -25,6 +25,8 @@ export function followOtherTabs(): void {
           isOther(unionIdState, 'mainUnionId', 'roleUnionId') ||
           isOther(ownAccountState, 'relativeUserId'),
       ),
+      // More is told while the page goes.
+      take(1),
       takeUntilDestroyed(),
     )
     .subscribe(() => location.reload());
