@@ -136,7 +136,13 @@ test('the health house measures whom its pages name, also when the server has fo
 
   await loseSession(page);
   await page.request.get('/?refused=r/subAccount/changeAccount');
+  const details = '**/api/h/user/userDetailInfo*';
+  await page.route(details, (route) => route.abort());
   await openPage(page, 'quarnel-vtq/exam-list');
+  const again = page.locator('unknown-user').getByRole('button', { name: '点击重试' });
+  await expect(again).toBeVisible();
+  await page.unroute(details);
+  await again.click();
   await expect(page.locator('ion-alert')).toContainText('当前账户：周建国');
   await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
   await expectOpened(page, HOME);

@@ -11,6 +11,7 @@ import { accountChoice } from '@core/login/relative-in-use.component';
 import { LoginState, loginState } from '@core/login/login-state';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { Session, userEnters } from '@core/login/session';
+import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { BackButtonFixer } from '@core/navigation/back-button-fixer';
 import { PageOutletComponent } from '@core/navigation/page-outlet.component';
@@ -24,6 +25,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { Platform } from '@ionic/angular/platform';
 import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { filter, firstValueFrom } from 'rxjs';
 import { HOME } from './home-address';
 import { AppLoginProvider } from './login/app-login-provider';
 import { followOtherTabs } from './login/other-tabs';
@@ -126,7 +128,9 @@ export class AppComponent {
   /** What was on the screen was the relative's, and would go on in the user's name. */
   private async returnToOwnAccount(): Promise<void> {
     await this.appNavCtrl.startOver(HOME);
-    const { name } = await this.loginStateProvider.user();
+    // They may take several tries, which the cover over the pages offers.
+    const details = this.stateService.subscribeState(userDetailInfoState.stateName);
+    const { name } = await firstValueFrom(details.pipe(filter(({ userId }) => userId !== undefined)));
     await this.alertUtils.showAlert({ message: `当前账户：${name}` });
   }
 
