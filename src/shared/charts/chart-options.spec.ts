@@ -1,5 +1,4 @@
 import { lineOptions, radarOptions } from './chart-options';
-import { valueRange } from './value-range';
 
 describe('chart descriptions', () => {
   it('have one line a series, the fifth in the first colour, and leave no point on a day without a value', () => {
@@ -30,17 +29,6 @@ describe('chart descriptions', () => {
     expect([40, 128].map((max) => yAxis.max({ max }))).toEqual([111, null]);
     expect(optionsFor().series[0].markArea).toBeUndefined();
   });
-
-  it.each([
-    ['57-111', { low: 57, high: 111 }],
-    ['3.9 ～ 6.1', { low: 3.9, high: 6.1 }],
-    ['-3--1', { low: -3, high: -1 }],
-    ['<5.2', { high: 5.2 }],
-    ['≥ 1.04', { low: 1.04 }],
-    ['阴性', undefined],
-    ['男57-97 女41-73', undefined],
-    [null, undefined],
-  ])('find the range in the reference value %s', (text, range) => expect(valueRange(text)).toEqual(range));
 
   it('have no radar without dimensions', () => {
     expect([radarOptions(), radarOptions({ indexList: [] })]).toEqual([{}, {}]);

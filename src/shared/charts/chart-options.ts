@@ -1,5 +1,5 @@
 import type { EChartsOption, LineSeriesOption } from 'echarts';
-import type { ValueRange } from './value-range';
+import type { ValueRange } from '@shared/components/lab-value/value-range';
 
 export interface RadarData {
   indexList?: { indexName?: string | null; score: number }[] | null;

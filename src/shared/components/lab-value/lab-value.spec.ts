@@ -1,5 +1,6 @@
 import { anomalyByRange } from './anomaly-by-range';
 import { unitText } from './unit-text';
+import { valueRange } from './value-range';
 
 it.each([
   ['10^9/L', '×10⁹/L'],
@@ -14,10 +15,24 @@ it.each([
 ])('prints the unit %j as "%s"', (unit, text) => expect(unitText(unit)).toBe(text));
 
 it.each([
+  ['57-111', { low: 57, high: 111 }],
+  ['3.9 ～ 6.1', { low: 3.9, high: 6.1 }],
+  ['-3--1', { low: -3, high: -1 }],
+  ['3.5--9.5', { low: 3.5, high: 9.5 }],
+  ['111-57', undefined],
+  ['<5.2', { high: 5.2, isOpen: true }],
+  ['≥ 1.04', { low: 1.04 }],
+  ['阴性', undefined],
+  ['男57-97 女41-73', undefined],
+  [null, undefined],
+])('reads the reference value %s as %j', (text, range) => expect(valueRange(text)).toEqual(range));
+
+it.each([
   ['97', '41-97', undefined],
   ['97.1', '41-97', 'high'],
   [40.9, '41 ～ 97', 'low'],
   ['-3', '-2--1', 'low'],
+  ['0', '-2--1', 'high'],
   ['5.2', '<5.2', 'high'],
   ['5.2', '≤5.2', undefined],
   ['5.3', '<=5.2', 'high'],

@@ -6,7 +6,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { seriesColour } from '@shared/charts/chart-options';
 import { ChartComponent } from '@shared/charts/chart.component';
-import { type ValueRange, valueRange } from '@shared/charts/value-range';
+import { type ValueRange, valueRange } from '@shared/components/lab-value/value-range';
 import { unitText } from '@shared/components/lab-value/unit-text';
 import { DateRange, dateRangeNames } from '@shared/dates/date-range';
 import { ScrolledList } from '@shared/lists/scrolled-list';
