@@ -17,7 +17,9 @@ import { PageOnScreen } from './page-on-screen';
 
 const NOTHING: ObservableNotification<never> = { kind: 'C' };
 
-export type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
+export type WhenShown = <T>(work: Observable<T> | Promise<T>) => Observable<T>;
+
+type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
 
 /**
  * Passes on what a page or dialog waits for, as long as that is open. Components follow the page or dialog that they
@@ -27,7 +29,7 @@ export type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureT
  * Only the result is dropped when the page is closed. The request goes on to its end, so that leaving in the middle of a
  * save loses nothing.
  */
-export function whenShown(): <T>(work: Observable<T> | Promise<T>) => Observable<T> {
+export function whenShown(): WhenShown {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const pageOnScreen = inject(PageOnScreen);
   const session = inject(Session);

@@ -94,6 +94,13 @@ describe('the record that a page is about', () => {
     expect(record.value).toBe('新');
   });
 
+  it('has failed where the load ends without an answer', async () => {
+    const { record } = recordPage();
+    const refreshed = record.refresh();
+    requests[0].complete();
+    expect([await refreshed, record.loading, record.failed]).toEqual([false, false, true]);
+  });
+
   it('gives up a value that the user has changed when the new one does not come', async () => {
     const { record } = recordPage();
     void record.refresh();

@@ -1,9 +1,9 @@
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
-import { type UntilClosed, untilClosed } from '@core/navigation/until-closed';
+import { type WhenShown, whenShown } from '@core/navigation/until-closed';
 import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
-import type { FailureTexts } from '@core/overlays/tell-failure';
-import { type Observable, catchError, from, map, of } from 'rxjs';
+import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
+import { type Observable, firstValueFrom, from, map } from 'rxjs';
 import type { Loading } from './load-state.component';
 import { whyFailed } from './why-failed';
 
@@ -41,7 +41,7 @@ export function loaded<T>(
   load: Load<T>,
   { given, ...options }: LoadedOptions & { given?: NoInfer<T> | null } = {},
 ): Loaded<T> {
-  const record = new Loaded(load, untilClosed(), userHasChanged(), pageOverlay(), options);
+  const record = new Loaded(load, whenShown(), tellFailure(), userHasChanged(), pageOverlay(), options);
   record.value = given ?? undefined;
   return record;
 }
@@ -62,7 +62,8 @@ export class Loaded<T> implements Loading {
 
   constructor(
     private readonly load: Load<T>,
-    private readonly untilClosed: UntilClosed,
+    private readonly whenShown: WhenShown,
+    private readonly tell: TellFailure,
     private readonly userHasChanged: () => boolean,
     private readonly openOverlay: OpenOverlay,
     private readonly options: LoadedOptions = {},
@@ -80,34 +81,18 @@ export class Loaded<T> implements Loading {
   async refresh(): Promise<boolean> {
     if (this.userHasChanged()) this.forget();
     const turn = (this.latest = Symbol());
+    // The page may ask again meanwhile, or turn to another record.
+    const isWanted = () => turn === this.latest;
     this.loading = true;
     this.failed = false;
-    // Without a value, `load-state` says that the load has failed, and why; with one, nothing on the page would.
-    let hasValue = this.value !== undefined && !this.isOutdated;
-    const { mayBeClosed, ...ownTexts } = this.options;
-    const isShown = !hasValue && !Object.keys(ownTexts).length;
-    const texts = !hasValue ? ownTexts : { failure: undefined, ...ownTexts };
-    // Null is the answer that there is no such record; nothing at all stands for a failure.
-    const answer = await this.untilClosed(
-      from(this.load()).pipe(
-        map((value) => value ?? null),
-        catchError((error: unknown) => {
-          if (turn === this.latest) this.reason = whyFailed(error);
-          if (mayBeClosed && RequestFailure.of(error).isRefused) hasValue = false;
-          if (!isShown) throw error;
-          console.warn(error);
-          return of(undefined);
-        }),
-      ),
-      texts,
-    );
-    // The page may have asked again, or have turned to another record.
-    if (turn !== this.latest) return false;
-    this.loading = this.isOutdated = false;
-    this.isEmpty = answer === null;
-    if (answer === undefined) this.failed = !hasValue;
-    if (answer !== undefined || !hasValue) this.value = answer ?? undefined;
-    return answer !== undefined;
+    try {
+      const answer = from(this.load()).pipe(map((value) => value ?? null));
+      const value = await firstValueFrom(this.whenShown(answer), { defaultValue: undefined });
+      return isWanted() && this.take(value);
+    } catch (error) {
+      if (isWanted()) this.fail(error);
+      return false;
+    }
   }
 
   /**
@@ -135,5 +120,25 @@ export class Loaded<T> implements Loading {
     this.latest = undefined;
     this.value = undefined;
     this.loading = this.failed = this.isEmpty = this.isOutdated = false;
+  }
+
+  /** Null says that there is no such record; without an answer, as after a failure, only what is outdated goes. */
+  private take(answer: T | null | undefined): boolean {
+    const hasCome = answer !== undefined;
+    if (hasCome || this.isOutdated) this.value = answer ?? undefined;
+    this.isEmpty = answer === null;
+    this.failed = !hasCome && !this.isThere;
+    this.loading = this.isOutdated = false;
+    return hasCome;
+  }
+
+  private fail(error: unknown): void {
+    const { mayBeClosed, ...texts } = this.options;
+    if (mayBeClosed && RequestFailure.of(error).isRefused) this.isOutdated = true;
+    this.take(undefined);
+    this.reason = whyFailed(error);
+    // Without a value, `load-state` says that the load has failed, and why; with one, nothing on the page would.
+    if (this.isThere || Object.keys(texts).length) this.tell(error, texts);
+    else console.warn(error);
   }
 }
