@@ -1,14 +1,14 @@
 import { Location } from '@angular/common';
-import { Injectable, NgZone, type Type, inject, untracked } from '@angular/core';
-import { NavigationEnd, NavigationStart, type Route, RouteConfigLoadStart, Router, type Routes } from '@angular/router';
+import { Injectable, NgZone, inject, untracked } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { userChanges } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { inTurn } from '@core/timing/in-turn';
-import { lazyCode } from '@core/timing/lazy-code';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, filter, firstValueFrom, lastValueFrom } from 'rxjs';
 import { EMPTY_PAGE } from './empty-page';
 import { HistoryStack, type NavigationEntry, type NavigationState, answerOpener, areAlike } from './history-stack';
+import { loadRoutesLazily } from './lazy-routes';
 import { ownAddress, shownPage, withoutMarks } from './page-addresses';
 import { coverPages, coverUntilOpen } from './page-change-cover';
 import { PageOnScreen } from './page-on-screen';
@@ -53,7 +53,6 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
-  private readonly lazyRoutes = new WeakSet<Route>();
   /** Resolves when the pages stand still. */
   private pagesMoved?: Promise<void>;
 
@@ -64,9 +63,7 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
-    this.router.events
-      .pipe(filter((event) => event instanceof RouteConfigLoadStart))
-      .subscribe(({ route }) => this.loadLazily(route));
+    loadRoutesLazily();
     userChanges().subscribe(() => this.forgetTabs());
   }
 
@@ -283,14 +280,6 @@ export class AppNavController {
   private forgetTabs(): void {
     const pages = this.historyStack.entries.map(({ page }) => (page?.tabs.length ? undefined : page?.element));
     this.pageOnScreen.keepOnly([this.pageOnScreen.element, ...pages]);
-  }
-
-  /** The router reads how to load a page right after it has said that it does. */
-  private loadLazily(route: Route): void {
-    if (this.lazyRoutes.has(route)) return;
-    this.lazyRoutes.add(route);
-    route.loadChildren &&= lazyCode(route.loadChildren as () => Promise<Routes>);
-    route.loadComponent &&= lazyCode(route.loadComponent as () => Promise<Type<unknown>>);
   }
 
   /**
