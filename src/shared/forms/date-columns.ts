@@ -42,7 +42,8 @@ export function dateColumns(
   first = new Date(1900, 0, 1),
   last = new Date(2099, 11, 31),
 ): (chosen: Chosen) => PickerColumn[] {
-  const end = last.getHours() || last.getMinutes() ? last : new Date(last.getTime() + 24 * 60 * 60_000 - 1);
+  const end = new Date(last);
+  if (!last.getHours() && !last.getMinutes()) end.setHours(23, 59);
   return (chosen) => {
     const bounded = format.includes('y');
     let onFirst = bounded;
