@@ -27,10 +27,8 @@ type Payload<Topic extends EventTopic> = EventTopics[Topic] extends void ? [] : 
 type Handler = (data?: unknown) => void;
 
 /**
- * Lets pages of different features tell one another that something has changed. Injected as `events`. A page
- * subscribes when it is entered, and stops listening when it is left:
- *
- *     this.stopListening = this.events.subscribe('groupList:update', () => this.load());
+ * Lets pages of different features tell one another that something has changed: `events.publish('groupList:update')`. They
+ * listen by `whenPublished` and `whenTold`, which stop with the page.
  */
 @Injectable({ providedIn: 'root' })
 export class AppEvents {

@@ -131,7 +131,7 @@ export class LoginStateProvider {
     this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   }
 
-  /** Its ids alone can log in, and the pages below the login dialog go on asking the server: they would. */
+  /** The ids go, too: with them, the next request of a page below the login dialog would log the user in again. */
   updateLogoutState(): void {
     this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
     this.ownAccount.enter();

@@ -24,7 +24,8 @@ interface MapAroundUser {
  *     }
  *
  * Where the user cannot be found, or the map service not be reached, it says so and closes the page. What has failed while
- * another page covered this one is tried again once that has gone. The map takes its size from the page, and goes with it. A page that shows more than the map leaves out the overlay.
+ * another page covered this one is tried again once that has gone. The map takes its size from the page, and goes with it.
+ * A page that shows more than the map leaves out the overlay.
  */
 export function mapAroundUser({ overlay }: Pick<UnderLoadingOptions, 'overlay'> = {}): (
   element: HTMLElement,

@@ -30,8 +30,8 @@ export function readDate(value: unknown): Date | undefined {
 /**
  * A date of any form that `readDate` knows in the given format, in the phone's time; empty for anything else.
  * Templates write `{{ order.createTime | dateText: 'yy-MM-dd HH:mm' }}`. A format is made of yyyy, yy, MM, M, dd, d, HH,
- * mm, ss and E for "周一", with any signs between them. The framework's own formatting knows more, all of which would load with the
- * first screen.
+ * mm, ss and E for "周一", with any signs between them. The framework's own formatting knows more, all of which would load
+ * with the first screen.
  */
 export function dateText(value: unknown, format = 'yyyy-MM-dd'): string {
   const date = readDate(value);

@@ -71,7 +71,7 @@ export function storedInformation(stored: RecMainDetail | null): StoredFields<Ba
   );
 }
 
-/** What is sent: all that the screen shows, but what is empty there only since the reply lacks it: it may be on file. */
+/** What is sent: all that the screen shows, without the fields that are empty since the reply had none: they may be on file. */
 export function fieldsToSend(form: BasicInformationForm, stored: object): Partial<BasicInformationForm> {
   const isEmpty = (field: string, value: unknown) => (value ?? '') === '' || (field === 'gendor' && value === '0');
   return Object.fromEntries(Object.entries(form).filter(([field, value]) => field in stored || !isEmpty(field, value)));
