@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
+import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import { firstValueFrom, throwError } from 'rxjs';
@@ -67,6 +68,20 @@ describe('the registration of a domestic worker', () => {
     stage.page.form.level = 4;
     await stage.page.next();
     expect(stage.told.at(-1)).toBe('请完整填写');
+  });
+
+  it('registers nobody under the name of the one before', async () => {
+    const stage = setStage(RegisterPage, {
+      user,
+      replies: { [registered]: { code: 0 } },
+      providers: [{ provide: ActionSheetUtils, useValue: { choose: async () => 'next' } }],
+    });
+    Object.assign(stage.page.form, { idCode: '330102199001010021', code: '246810' });
+    await stage.page.next();
+    expect([stage.told, stage.page.form.name, stage.sent(registered)]).toEqual([['请完整填写'], '', []]);
+    stage.page.form.name = record.name;
+    await stage.page.next();
+    expect(stage.sent(registered)).toMatchObject([{ name: record.name, idCode: '330102199001010021' }]);
   });
 
   it('has the documents stored for the applicant, also when the phone has registered somebody else since', async () => {

@@ -93,6 +93,12 @@ export class RegisterPage {
     const last = this.registration.record;
     const whose = last ? await this.askWhose(last, this.form) : 'next';
     if (!whose) return false;
+    if (last && whose === 'next' && this.form.name === last.name) {
+      // It has been left there. Whoever is really called the same enters it again.
+      this.registration.forget();
+      this.form.name = '';
+      return this.formChecks.pass([[this.form.name, '请完整填写']]);
+    }
     const send = () => this.sendRegistration(whose === 'last' ? last : null);
     return !!(await this.underLoading(send, { refused: '服务器正在维护中......' }));
   }
