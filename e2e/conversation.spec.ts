@@ -71,7 +71,6 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(entries(page).last()).not.toContainText('三天后复查');
 
   await send(page);
-  await page.getByRole('button', { name: '再次提交' }).click();
   await expect(conversation(page).getByText('发送中')).toBeVisible();
   // It is sent, even if the conversation cannot be loaded again.
   await page.route('**/getQuestionDetailByState', (route) => route.abort(), { times: 1 });
@@ -99,7 +98,16 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await send(page);
   await (await nextAnswer()).continue();
   await expect(entries(page).last()).toContainText('建议检查尿常规');
-  expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132, 132]);
+
+  // This one arrives, and only the word of it is lost: it stands where the doctor looks for it, and nowhere to be sent again.
+  await page.request.get('/?lost=g/circle/answerQuestion');
+  await draft(page).fill('少吃盐');
+  await send(page);
+  await (await nextAnswer()).continue();
+  await expect(conversation(page).getByText('发送中')).toHaveCount(0);
+  await expect(entries(page).last()).toContainText('少吃盐');
+  await expect(draft(page)).toHaveValue('');
+  expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132, 132, 132]);
 });
 
 test('a conversation opens at its newest entry and keeps its place when older ones come, and news', async ({

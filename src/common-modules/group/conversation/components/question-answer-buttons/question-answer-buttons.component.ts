@@ -19,6 +19,7 @@ import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { tap } from 'rxjs';
 import { ModalTimeComponent } from '../../../members/components/modal-time/modal-time.component';
+import { type ConversationEntries, arrivalOf } from '../../arrival';
 import type { Answer } from '../../conversation';
 import { ConversationServer } from '../../conversation.server';
 import { AudioPlayerButtonComponent } from '../audio-player-button/audio-player-button.component';
@@ -58,6 +59,7 @@ export class QuestionAnswerButtonsComponent {
 
   @Input() answerContent = '';
   @Input({ required: true }) questionDetail!: Conversation;
+  @Input({ required: true }) entries!: ConversationEntries;
   @Input() questionId?: Id;
   @Input() conversationId?: Id;
   @Input() expertCircleId?: Id;
@@ -117,7 +119,10 @@ export class QuestionAnswerButtonsComponent {
       this.voice.resetRecord();
       this.events.publish('groupList:update');
     };
-    const sent = await this.underLoading(() => this.server.answerQuestion(answer).pipe(tap(clear)), failed);
+    const arrival = arrivalOf(answer, this.entries);
+    const texts = { ...failed, look: arrival.look };
+    const sent = await this.underLoading(() => this.server.answerQuestion(answer).pipe(tap(clear)), texts);
+    if (arrival.hasCome) clear();
     this.isSending = false;
     if (sent) this.update.emit();
     else this.sending.emit(undefined);

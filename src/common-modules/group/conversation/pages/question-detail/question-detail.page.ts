@@ -23,7 +23,7 @@ import {
 } from '@shared/conversation/conversation';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
-import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
+import { catchError, firstValueFrom, map, of } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
 import { GroupServer } from '../../../group.server';
 import { GuestServer } from '../../../guests/guest.server';
@@ -33,6 +33,7 @@ import { QuestionAnswerButtonsComponent } from '../../components/question-answer
 import { QuestionDetailItemComponent } from '../../components/question-detail-item/question-detail-item.component';
 import { QuestionInquiryComponent } from '../../components/question-inquiry/question-inquiry.component';
 import { TransferDoctorComponent } from '../../components/transfer-doctor/transfer-doctor.component';
+import { arrivalOf } from '../../arrival';
 import { ConversationServer } from '../../conversation.server';
 import { entryMenu } from './entry-menu';
 
@@ -335,12 +336,13 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     if (!reply) return;
     const { answerBar } = this;
     const answer = { questionId, answerContent: reply.content };
-    // What the doctor has made of it waits with the draft when it could not be sent.
-    const send = () =>
-      this.conversationServer
-        .answerQuestion(answer)
-        .pipe(tap({ error: () => answerBar?.updateAnswerContent(reply.content) }));
-    if (!(await this.underLoading(send, { failure: '服务器出错' }))) return;
+    const arrival = arrivalOf(answer, this.entries);
+    const send = () => this.conversationServer.answerQuestion(answer);
+    if (!(await this.underLoading(send, { failure: '服务器出错', look: arrival.look }))) {
+      // What the doctor has made of it waits with the draft when it could not be sent.
+      if (!arrival.hasCome) answerBar?.updateAnswerContent(reply.content);
+      return;
+    }
     this.events.publish('groupList:update');
     await this.questionDetailInit();
   }
@@ -356,6 +358,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     const templateId = (await result)?.id;
     if (!templateId) return;
     const send = () => this.conversationServer.sendQuestionnaire({ ecQuestionId, templateId });
-    if (await this.underLoading(send, { failure: '服务器出错' })) await this.questionDetailInit();
+    const look = () => this.entries.refresh();
+    if (await this.underLoading(send, { failure: '服务器出错', look })) await this.questionDetailInit();
   }
 }
