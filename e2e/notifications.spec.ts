@@ -268,6 +268,7 @@ test('what is on the screen already loads again, and nothing lies above itself',
   page,
   openAs,
   openBeside,
+  platform,
 }) => {
   await openAs('patient');
   const doctor = await openBeside('doctor');
@@ -294,6 +295,18 @@ test('what is on the screen already loads again, and nothing lies above itself',
   await page.goBack();
   await expect(shownPage(page, 'question-detail-page')).toBeVisible();
   await expect(messages).toHaveCount(0);
+
+  // As from the members of the community. The patient's next question leaves the answer where the doctor writes it.
+  const member = { expertCircleId: 501, currentUserId: 1001, viewerRole: 'doctor' };
+  await openPage(doctor, 'group/question-detail', member);
+  const answer = doctor.locator('question-detail-page').getByRole('textbox', { name: '回答' });
+  await answer.fill('先量血压');
+  const question = { expertCircleId: 501, money: 0, questionContent: '头晕怎么办？', orderFrom: 'app' };
+  await platform('PUT', 'h/orderMain/createQuestionOrderMain', question);
+  await expect(doctor.locator('question-detail-page')).toContainText('头晕怎么办？');
+  await doctor.getByRole('button', { name: '向您提问' }).click();
+  await expect(doctor.getByRole('button', { name: '向您提问' })).toHaveCount(0);
+  await expect(answer).toHaveValue('先量血压');
 });
 
 test('a notification that is opened without a network opens as soon as there is one', async ({ page, openAs }) => {

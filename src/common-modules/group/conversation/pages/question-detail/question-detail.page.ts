@@ -133,11 +133,13 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     void this.questionDetailInit();
   }
 
-  /** A conversation is one patient's in one community, who opens it also without its id. */
-  isAbout({ conversationId, expertCircleId }: Partial<QuestionDetailPage>): boolean {
+  /** A conversation is one patient's in one community, and is opened also without its id. */
+  isAbout(told: Partial<QuestionDetailPage> & { questionId?: Id }): boolean {
     if (this.viewerRole === 'anonymous') return false;
-    if (this.conversationId) return String(this.conversationId) === String(conversationId);
-    return this.isPatient && String(this.expertCircleId) === String(expertCircleId);
+    if (this.conversationId) return String(this.conversationId) === String(told.conversationId);
+    if (this.isPatient) return String(this.expertCircleId) === String(told.expertCircleId);
+    // From the members of a community, whose conversations a doctor has side by side.
+    return this.entries.rows.some(({ questionId }) => questionId && String(questionId) === String(told.questionId));
   }
 
   get isDoctor(): boolean {
