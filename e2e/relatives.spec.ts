@@ -84,6 +84,8 @@ test('who acts for a relative does so everywhere, also with a renewed session an
     await expect(page.getByText('支付成功')).toBeVisible();
     const givers = await platform('POST', 'h/articleReward/articleRewardUserDetail', { articleId: 9003 });
     expect(givers).toMatchObject({ data: { list: [{ name: '吴秀兰', money: 5 }] } });
+    await openPage(page, 'finance/withdraw');
+    await expect(topPage(page)).toContainText('当前账户：吴秀兰');
   });
 
   await test.step('the way back is where the relative’s name stands', async () => {
