@@ -24,8 +24,10 @@ export class BackButtonFixer {
       if (!isLoading()) next();
     });
     this.platform.backButton.subscribeWithPriority(pagePriority, () => {
-      // A dialog that is still open here must be answered first.
-      if (!openDialog()) this.appNavCtrl.goBack();
+      const dialog = openDialog();
+      if (!dialog) this.appNavCtrl.goBack();
+      // The framework has closed nothing: the dialog must be answered first, or a toast stands above it.
+      else if (dialog.backdropDismiss) void dialog.dismiss(undefined, 'backdrop');
     });
     this.locationStrategy.watchSteps({
       back: () => document.dispatchEvent(new Event('backbutton')),

@@ -1,9 +1,9 @@
 const dialogs = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-popover'];
 const selector = dialogs.map((name) => `${name}:not(.overlay-hidden)`).join();
 
-/** A dialog on the screen that waits for an answer. */
-export function openDialog(): HTMLIonModalElement | null {
-  return document.querySelector<HTMLIonModalElement>(selector);
+/** The dialog on the screen that waits for an answer, the uppermost of several. */
+export function openDialog(): HTMLIonModalElement | undefined {
+  return [...document.querySelectorAll<HTMLIonModalElement>(selector)].at(-1);
 }
 
 /** The dialog with a page of its own that stands over everything else. */

@@ -1,7 +1,8 @@
-import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core';
+import { Component, DestroyRef, Input, type OnInit, ViewChild, inject } from '@angular/core';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { ColumnPicker } from '@shared/forms/column-picker';
@@ -18,6 +19,9 @@ const documentTypes: readonly { value: DocumentType; text: string; placeholder: 
   { value: 'pass', text: '通行证', placeholder: '通行证' },
   { value: 'otherpass', text: '其它证件', placeholder: '其他证件' },
 ];
+
+/** Above the page, below the list of document types. */
+const BACK_KEY_PRIORITY = 98;
 
 /**
  * Asks for the user's full name and an identity document, without which there is no health record. Opened as a
@@ -43,8 +47,12 @@ export class UserVerificationComponent implements OnInit {
   private saving = false;
 
   constructor() {
-    // A tap beside the dialog must not close it. Without a close mark, only a saved form does.
+    // A tap beside the dialog must not close it, and to the framework a step back is the same.
     inject(IonModalToken).backdropDismiss = false;
+    if (!this.isWechat) return;
+    // There is no close mark, and whoever has no document at hand must get out all the same.
+    const backKey = inject(Platform).backButton.subscribeWithPriority(BACK_KEY_PRIORITY, () => this.card.close());
+    inject(DestroyRef).onDestroy(() => backKey.unsubscribe());
   }
 
   ngOnInit(): void {
