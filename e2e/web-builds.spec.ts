@@ -1,4 +1,4 @@
-import { expect, logInByPhone, openPage, people, shownPage, test } from './app';
+import { expect, logInByPhone, openPage, people, shownPage, test, watchRequests } from './app';
 import { startAs } from './start-as';
 
 const builds = [
@@ -47,4 +47,28 @@ test('a doctor in WeChat gets the link to send, and it opens the community', asy
   await expect(ways.getByText('手机联系人')).toHaveCount(0);
   await page.goto(`${await page.evaluate(() => navigator.clipboard.readText())}&target=0`);
   await expect(shownPage(page, 'guest-invite-information-page')).toContainText('肾友之家');
+});
+
+test('a patient in WeChat who has no document at hand gets out of the question for it, and pays nothing where that cannot end well', async ({
+  page,
+}) => {
+  const payments = watchRequests(page, 'j/payment/selectPaymentMethod');
+  await startAs(page, 'patient', '/?target=0');
+  await openPage(page, 'cross-platform-demo/demo-forms');
+  await page.getByText('user-verification-component').click();
+  const identity = page.locator('user-verification-component');
+  await expect(identity).toBeVisible();
+  await page.goBack();
+  await expect(identity).toHaveCount(0);
+
+  await openPage(page, 'cross-platform-demo/demo-alipay');
+  await page.getByRole('button', { name: '通用支付页' }).click();
+  await expect(page.getByText('这里不能用微信支付，请使用 Vandrel 手机应用')).toBeVisible();
+  await expect(page.getByRole('button', { name: '确认支付' })).toHaveCount(0);
+  await page.goBack();
+  expect(payments).toEqual([]);
+
+  await openPage(page, 'internet-hospital/registration-payment', { patid: 'P1', hzxm: '周建国' });
+  await expect(page.getByText('这里不能用支付宝支付，请使用 Vandrel 手机应用')).toBeVisible();
+  await expect(page.getByRole('button', { name: '确定支付' })).toHaveCount(0);
 });

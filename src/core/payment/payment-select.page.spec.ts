@@ -14,6 +14,7 @@ describe('PaymentSelectPage', () => {
   let dialog: HTMLIonModalElement;
   const showToast = vi.fn();
   const makePayment = vi.fn();
+  const wechatPay = { enabled: true, makePayment };
 
   /** Opens the dialog before a server that answers with these `data`, by path. A missing answer is a failure. */
   async function open(orderSum: string, replies: Record<string, object>, orderType = OrderType.Shop) {
@@ -32,7 +33,7 @@ describe('PaymentSelectPage', () => {
       providers: [
         { provide: HttpClientZelkorin, useValue: { request } },
         { provide: ToastUtils, useValue: { showToast } },
-        { provide: WechatPay, useValue: { makePayment } },
+        { provide: WechatPay, useValue: wechatPay },
         { provide: IonModalToken, useValue: dialog },
       ],
     });
@@ -55,10 +56,19 @@ describe('PaymentSelectPage', () => {
     vi.useFakeTimers();
     vi.clearAllMocks();
     localStorage.clear();
+    wechatPay.enabled = true;
     makePayment.mockResolvedValue('resume');
     for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   });
   afterEach(() => vi.useRealTimers());
+
+  it('takes nothing from the balance where the rest cannot be paid', async () => {
+    wechatPay.enabled = false;
+    await open('12.5', { 'user/userBalance': { balance: 3.2 } });
+    expect(text()).toContain('这里不能用微信支付，请使用 Vandrel 手机应用');
+    await fixture.componentInstance.pay();
+    expect(requests.map(({ url }) => url)).toEqual(['user/userBalance']);
+  });
 
   it.each([
     ['12.5', 3.2, '还需支付 ￥9.30', '微信支付', PaymentMethod.Wechat],

@@ -101,6 +101,11 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     this.orderStateSubscription?.unsubscribe();
   }
 
+  /** A web page has no way to WeChat's payment, and the server must not begin with the balance's part of it. */
+  get isUnpayable(): boolean {
+    return Number(this.splitAmount) > 0 && !this.wechatPay.enabled;
+  }
+
   get buttonText(): string {
     if (this.isLeaving) return '正在确认支付结果';
     if (!this.isPaymentStarted) return '确认支付';
@@ -128,7 +133,7 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   async pay() {
     // After "取消" the dialog takes a moment to go.
-    if (this.closed || this.isPaymentStarted || !this.isBalanceKnown) return;
+    if (this.closed || this.isPaymentStarted || !this.isBalanceKnown || this.isUnpayable) return;
     this.isPaymentStarted = true;
     const method = Number(this.splitAmount) > 0 ? PaymentMethod.Wechat : PaymentMethod.AccountBalance;
     this.restToPay = this.payFromBalance(method);

@@ -19,6 +19,9 @@ interface PrePaymentRequest {
 /** Pays through WeChat. The base can only prepare a payment; the phone shell carries it out. */
 @Injectable({ providedIn: 'root' })
 export class WechatPay extends ServerApis {
+  /** Whether this build can. */
+  readonly enabled: boolean = false;
+
   getPrePaymentParams(request: PrePaymentRequest): Observable<WechatPaymentParams> {
     return this.data<WechatPaymentParams>('POST', 'j', 'payment/getPrePaymentParams', request).pipe(map(required));
   }
@@ -43,6 +46,7 @@ export class WechatPay extends ServerApis {
 
 @Injectable()
 export class WechatPayNative extends WechatPay {
+  override readonly enabled = true;
   private readonly platform = inject(Platform);
 
   override async makePayment(

@@ -1,5 +1,5 @@
 import { Component, DestroyRef, inject } from '@angular/core';
-import { ENVIRONMENT } from '@core/environment/environment';
+import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { settings } from '@core/environment/settings';
 import { type Id, Refusal } from '@core/http/server-reply';
 import { UserHasLeft } from '@core/login/session';
@@ -63,7 +63,7 @@ export class RegistrationPaymentPage {
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly dateUtils = inject(RegistrationDateUtils);
   private readonly platform = inject(Platform);
-  private readonly isProduction = inject(ENVIRONMENT).production;
+  private readonly environment = inject(ENVIRONMENT);
   private readonly page = inject(DestroyRef);
   private readonly preparing = underLoading();
   /** By itself: an earlier payment may be reported while the next is being prepared. */
@@ -79,6 +79,8 @@ export class RegistrationPaymentPage {
   readonly name = this.params.hzxm;
   readonly logo = logoAlipay;
   model = 'alipay';
+  /** A web page cannot open Alipay, and must not have the hospital hold a place for nothing. */
+  readonly canPay = this.environment.platform.buildTarget === BuildPlatform.NativeShell;
   isPaid = false;
   /** Alipay has the money. Until the hospital has settled the registration, there is something left to do, but not to pay. */
   isCharged = !!this.unsettledPayments.of(this.place)?.tradeNo;
@@ -115,7 +117,7 @@ export class RegistrationPaymentPage {
     if (!held) return undefined;
 
     const { phone } = this.stateService.getState(userDetailInfoState.stateName);
-    const isTrial = !this.isProduction || isTestAccount(phone, settings.testAccountPhone);
+    const isTrial = !this.environment.production || isTestAccount(phone, settings.testAccountPhone);
     const write = this.registrationServer.payInterface(held.sjh, isTrial ? 0.01 : held.yfje, '挂号费用');
     const order = await firstValueFrom(write);
     const reason = `${open ? '支付结果还未确认' : '支付失败'}：${order?.msg ?? ''}`;
