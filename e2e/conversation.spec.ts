@@ -22,6 +22,9 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
 
   await doctor.getByRole('button', { name: '周建国在“肾友之家”向您提问' }).click();
   await expect(entries(doctor).filter({ hasText: '要加药吗' })).toBeInViewport();
+  const colleague = await openBeside('cardiologist');
+  await open(colleague, 31, 'doctor');
+  await draft(colleague).fill('今天就加药。');
   await draft(doctor).fill('先不加药，明早再测一次。');
   const speak = async () => {
     await conversation(doctor).getByRole('button', { name: '语音回答' }).click();
@@ -35,6 +38,9 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
   await speak();
   await send(doctor);
   await expect(entries(doctor).last()).toContainText('明早再测一次');
+  // Before the patient hears two things.
+  await expect(entries(colleague).last()).toContainText('明早再测一次');
+  await expect(draft(colleague)).toHaveValue('今天就加药。');
 
   await page.getByRole('button', { name: '林若溪医生回答了您的问题' }).click();
   const answer = entries(page).last();
@@ -97,6 +103,7 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(draft(page)).toHaveValue(/建议检查尿常规/);
   await send(page);
   await (await nextAnswer()).continue();
+  await expect(conversation(page).getByText('发送中')).toHaveCount(0);
   await expect(entries(page).last()).toContainText('建议检查尿常规');
 
   // This one arrives, and only the word of it is lost: it stands where the doctor looks for it, and nowhere to be sent again.

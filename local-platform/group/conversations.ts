@@ -13,7 +13,7 @@ import { now } from '../framework/days';
 import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { notesOf } from '../health-record/patient-notes';
-import { notify } from '../notifications';
+import { notify, tellPages } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { quotaOf } from './records/asking-quota';
 import { type Community, communityOf, isDoctorOf } from './records/communities';
@@ -104,6 +104,19 @@ export function tell({ world }: Call, userId: number, type: string, talk: Talk, 
   notify(world, userId, { jpushType: '1', type, expertCircleId: String(talk.circleId), item }, text);
 }
 
+/**
+ * The doctors of a community answer side by side: whoever has the conversation open sees what has come in it. One of them
+ * knows already.
+ */
+export function tellDoctors(world: World, { circleId }: Talk, knows: number) {
+  const { ownerId, guests } = communityOf(world, circleId);
+  const others = [ownerId, ...guests.map(({ doctorUserId }) => doctorUserId)].filter((userId) => userId !== knows);
+  for (const userId of others) {
+    tellPages(world, userId, 'conversation:update');
+    tellPages(world, userId, 'groupList:update');
+  }
+}
+
 /** What everybody may see: no names, pictures or findings. */
 function withoutPrivateParts(conversation: Conversation): Conversation {
   const findings = { drugInfoList: undefined, result: undefined, plan: undefined };
@@ -188,6 +201,7 @@ export const conversationOperations = [
       talk.entries.push({ ...entry, ...content, createTime, imageList: imageList?.split(',') ?? [] });
     }
     tell(call, talk.patientUserId, 'patient', talk, answer.questionId, `${account.name}医生回答了您的问题`);
+    tellDoctors(world, talk, account.userId);
   }),
 
   answer('withdrawAnswer', 'POST', 'g', 'circle/', ({ answerId }, call) => {

@@ -8,6 +8,7 @@ import { now } from '../framework/days';
 import type { World } from '../framework/world';
 import { earn } from '../money';
 import { notify } from '../notifications';
+import { tellDoctors } from './conversations';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
 import { communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { type Talk, isTalkAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
@@ -82,6 +83,7 @@ export const questionOperations = [
       const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
       const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };
       notify(world, ownerId, extras, `${account.name}在“${name}”向您提问`);
+      tellDoctors(world, talk, ownerId);
     };
     return new WholeReply(sell(call, OrderType.SubmitQuestion, `在“${name}”提问`, Number(order.money), ask));
   }),
