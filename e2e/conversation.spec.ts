@@ -153,8 +153,15 @@ test('a conversation opens at its newest entry and keeps its place when older on
   await expect(entries(page).last()).not.toBeInViewport();
 });
 
-test('holding an entry offers what can be done with it; moving the finger does not', async ({ page, openAs }) => {
+test('holding an entry offers what can be done with it; moving the finger does not', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
   await openAs('doctor');
+  const patient = await openBeside('patient');
+  await open(patient, 31, 'patient');
+  await expect(entries(patient).filter({ hasText: '恢复得不错' })).toBeVisible();
   await open(page, 31, 'doctor');
   const text = entries(page).filter({ hasText: '恢复得不错' }).locator('.message > div');
   const box = (await text.boundingBox())!;
@@ -171,6 +178,7 @@ test('holding an entry offers what can be done with it; moving the finger does n
   await page.getByRole('button', { name: '撤回' }).click();
   await expect(page.getByText('已撤回')).toBeVisible();
   await expect(text).toHaveCount(0);
+  await expect(entries(patient).filter({ hasText: '恢复得不错' })).toHaveCount(0);
 });
 
 test('everybody sees the conversation that is meant for them', async ({ page, openAs, openBeside }) => {

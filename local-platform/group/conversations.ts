@@ -211,6 +211,9 @@ export const conversationOperations = [
       throw new Refusal('只能撤回自己的回答');
     }
     talk.entries.splice(talk.entries.indexOf(entry), 1);
+    // It may have been meant for another patient.
+    tellPages(call.world, talk.patientUserId, 'conversation:update');
+    tellDoctors(call.world, talk, call.account.userId);
   }),
 
   answer('rejectAnswer', 'POST', 'g', 'circle/', ({ questionId }, call) => {
