@@ -50,7 +50,9 @@ export const meAndConsultations: HelpTemplates = {
   },
   recharge: {
     heading: '费用充值',
-    blocks: ['您不用提前充值。需要付钱时，点【确认支付】，再用微信支付付款。账户里有余额时，会先用余额。'],
+    blocks: [
+      '您不用提前充值。需要付钱时，点【确认支付】，再用微信支付付款。账户里有余额时，会先用余额。\n\n在微信里打开 Vandrel 时只能用余额付款，余额不够时请使用 Vandrel 手机应用。',
+    ],
   },
   updateUserInfo: {
     heading: '如何修改个人信息？',
