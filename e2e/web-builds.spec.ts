@@ -69,6 +69,6 @@ test('a patient in WeChat who has no document at hand gets out of the question f
   expect(payments).toEqual([]);
 
   await openPage(page, 'internet-hospital/registration-payment', { patid: 'P1', hzxm: '周建国' });
-  await expect(page.getByText('这里不能用支付宝支付，请使用 Vandrel 手机应用')).toBeVisible();
+  await expect(page.getByText('还没有挂上号。这里不能用支付宝支付，请使用 Vandrel 手机应用')).toBeVisible();
   await expect(page.getByRole('button', { name: '确定支付' })).toHaveCount(0);
 });

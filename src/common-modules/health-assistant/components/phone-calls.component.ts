@@ -11,7 +11,7 @@ import { IonButton } from '@ionic/angular/ion-button';
       <div class="card">
         @switch (calls.obstacle) {
           @case ('no phone') {
-            <p>这里不会响铃。请在手机上登录 Vandrel 应用，由手机提醒用药</p>
+            <p>这里不会响铃。请安装并登录 Vandrel 手机应用，由它提醒用药</p>
           }
           @case ('refused') {
             <p>

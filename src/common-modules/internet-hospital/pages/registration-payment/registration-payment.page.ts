@@ -77,6 +77,8 @@ export class RegistrationPaymentPage {
   /** What is paid for. */
   readonly basicInfo = this.params.basicInfo;
   readonly name = this.params.hzxm;
+  /** It stands without the payment; a registration does not, though it may be paid for at the hospital. */
+  readonly isAppointment = this.params.isAppointment;
   readonly logo = logoAlipay;
   model = 'alipay';
   /** A web page cannot open Alipay, and must not have the hospital hold a place for nothing. */
@@ -207,9 +209,9 @@ export class RegistrationPaymentPage {
   }
 
   private goOn(ghxh: Id): void {
-    const { patid, hzxm, isAppointment } = this.params;
+    const { patid, hzxm } = this.params;
     const registration = { patid, hzxm, ghxh, yqdm: this.hospitalCode, backToHome: true };
-    if (isAppointment) this.appNavCtrl.pop();
+    if (this.isAppointment) this.appNavCtrl.pop();
     else void this.appNavCtrl.push('internet-hospital/registration-detail', registration);
   }
 }
