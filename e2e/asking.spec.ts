@@ -127,6 +127,8 @@ test('an answered question moves on in the lists of the doctor and the patient',
   await openPage(patient, 'group/question-list', { viewerRole: 'patient' });
   await expect(question(patient)).toBeVisible();
 
+  await openPage(page, 'group/group-admin-viewer/501');
+  await expect(shownPage(page, 'group-admin-viewer-page')).toContainText('能停药吗');
   await openPage(page, 'group/question-list', { viewerRole: 'doctor' });
   // The latest one comes first.
   await expect(list(page).locator('question-list-item-component').first()).toContainText('能停药吗');

@@ -9,7 +9,7 @@ import { accountOf } from '../people/accounts';
 import { communitiesOwnedBy } from '../people/rights';
 import { circleSeenBy, mainCircles } from './circle-view';
 import { type Community, communities, communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
-import { isTalkAnswered, questionRow, talks } from './records/conversations';
+import { isTalkAnswered, newestFirst, questionRow, talks } from './records/conversations';
 import { leaveCommunity, memberCount, membershipOf } from './records/memberships';
 
 const answer = answersFor<CommunityServer & GroupServer & MembershipServer>();
@@ -100,7 +100,7 @@ export const communityOperations = [
     if (!isDoctorOf(community, account.userId)) throw new Refusal('您不是该智慧社区的医生');
     const { expertCircleId: id } = community;
     const asked = talks(world).filter(({ circleId }) => circleId === id);
-    const latest = asked.at(-1);
+    const [latest] = asked.sort(newestFirst);
     // The way to it lets the doctor change it.
     const written = articlesIn(world, community).find(({ authorId }) => authorId === account.userId);
     return {
