@@ -6,6 +6,7 @@ export async function tellPlatform(address: string, news: object): Promise<void>
     body: JSON.stringify(news),
   });
   // The platform refuses in its envelope, with a status that says success.
-  const { httpCode }: { httpCode: number } = await reply.json();
-  if (httpCode !== 200) throw new Error(`The platform did not accept the report: ${httpCode}`);
+  const { httpCode, msg }: { httpCode: number; msg?: string } = await reply.json();
+  // The user may read it, as whoever enters a video room that has been closed.
+  if (httpCode !== 200) throw new Error(msg || `The platform did not accept the report: ${httpCode}`);
 }
