@@ -398,7 +398,7 @@ test.describe('what the platform says about health reassures nobody wrongly', ()
 
   test('no average hides the one value or answer that matters', () => {
     expect(diagnosisOf(recordWith({ CREA: '900', UREA: '5', UA: '300', EGFR: '95' }))).toBe(
-      '肾功能有不能等待的结果，请今天联系医生',
+      '肌酐不能等待，请今天联系医生',
     );
     expect(diagnosisOf(recordWith({ CREA: '130', UREA: '5' }))).toContain('请关注肾功能');
     expect(healthOf(recordWith({ HGB: '130', CREA: '130' }))).toMatchObject({ healthScoreState: 'hard' });

@@ -42,14 +42,13 @@ function scoreOf({ indexValue, indexAnomaly, referenceValue }: ShownValue): numb
 /** Of the newest values, in a sentence. */
 export function diagnosisOf(record: HealthRecord): string {
   if (!record.reports.length) return '';
-  const namesOf = (isMeant: (value: ShownValue) => unknown) =>
-    Object.entries(axes)
-      .filter(([, templates]) => valuesFor(record, templates).some(isMeant))
-      .map(([name]) => name)
-      .join('、');
-  const grave = namesOf(cannotWait);
-  if (grave) return `${grave}有不能等待的结果，请今天联系医生`;
-  const noted = namesOf(({ indexAnomaly }) => indexAnomaly);
+  const seen = Object.entries(axes).map(([name, templates]) => ({ name, values: valuesFor(record, templates) }));
+  const grave = seen.flatMap(({ values }) => values.filter(cannotWait));
+  if (grave.length) return `${grave.map(({ indexName }) => indexName).join('、')}不能等待，请今天联系医生`;
+  const noted = seen
+    .filter(({ values }) => values.some(({ indexAnomaly }) => indexAnomaly))
+    .map(({ name }) => name)
+    .join('、');
   return noted ? `请关注${noted}指标，并咨询医生` : '已查的指标都在参考范围内';
 }
 
