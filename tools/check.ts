@@ -41,7 +41,7 @@ function fileFor(name: string, content: string) {
   return file;
 }
 
-/** What the pages of other features are opened with stands beside their routes, which are left out. */
+/** What the pages of other features are opened with stands beside their routes, which are left out: here, anything goes. */
 const otherPages = `
   import '@core/navigation/page-params';
   declare module '@core/navigation/page-params' {

@@ -1,6 +1,7 @@
 import { RequestFailure } from '@core/http/server-reply';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
+import { ColumnPicker } from '@shared/forms/column-picker';
 import { throwError } from 'rxjs';
 import { ApplicationRecommendationDetailPage } from './application-recommendation/application-recommendation-detail.page';
 import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
@@ -72,6 +73,28 @@ it('edits the doses that were tapped on, of a medicine that is taken by two trea
   });
   await stage.enter();
   expect(stage.text).toMatch(/第1次用药时间 · 2mg ?08:00/);
+});
+
+it('goes by the order of the day once a new plan is for other medicines than the one that was tapped on', async () => {
+  const doses = ['08:00', '20:00'].map((useTime) => ({ dose: 2, doseUnit: 'mg', useTime }));
+  const medicine = { id: 1, drugId: 7, drugName: '他克莫司', frequencyUnit: '天', frequency: 2, remindList: [] };
+  const chosen = { code: { value: '1' }, frequencyUnit: { value: '天' }, frequency: { value: '3' } };
+  const stage = setStage(RemindMedicineInfoPage, {
+    params: { drugId: 7, frequencyUnit: '天', frequency: 2 },
+    replies: {
+      [`${reading}treatmentRemindDetail`]: { treatmentList: [{ ...medicine, detailTreatmentArray: doses }] },
+      [`${reading}checkRemindFrequency`]: { checked: true },
+    },
+    providers: [{ provide: ColumnPicker, useValue: { pick: async () => chosen } }],
+  });
+  await stage.enter();
+  expect(stage.text).toContain('第1次用药时间 · 2mg');
+  await stage.page.chooseFrequency();
+  expect(stage.text).not.toContain('2mg');
+  stage.page.form.detailList[2]!.remindTime = '22:00';
+  await stage.tap('保存');
+  const { detailList: times } = stage.sent('treatmentRemind')[0] as TreatmentRemind;
+  expect(times!.map(({ remindTime }) => remindTime)).toEqual(['08:00', '20:00', '22:00']);
 });
 
 it('shows no other times for a medicine whose own have not come', async () => {

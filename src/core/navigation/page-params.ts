@@ -11,11 +11,11 @@
  * listed takes nothing. An address that only comes to light while the app runs, as one in a notification, is a plain
  * `string`, and goes with any parameters.
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the features fill it
 export interface PageParams {}
 
 /** What a page answers with that is opened to have something chosen or written, by its address as well. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the features fill it
 export interface PageAnswers {}
 
 export type ParamsOf<Address extends string> = string extends Address

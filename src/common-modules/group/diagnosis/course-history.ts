@@ -7,8 +7,10 @@ import { DiagnosisServer } from './diagnosis.server';
 
 type Answers = ServerReply<CourseOfTreatmentRecord[]>;
 
-/** What doctors have answered a patient by smart diagnoses, page by page, for the page and the dialog that show it. To the
- * page, a reply without data says why there is none. */
+/**
+ * What doctors have answered a patient by smart diagnoses, page by page, for the page and the dialog that show it. To the
+ * page, a reply without data says why there is none.
+ */
 export function courseHistory(
   whose: () => { patientUserId: Id },
   rowsIn: (reply: Answers) => Answers['data'] = ({ data }) => data,

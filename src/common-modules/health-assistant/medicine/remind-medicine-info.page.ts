@@ -113,8 +113,14 @@ export class RemindMedicineInfoPage {
     };
     const check = () => this.server.checkRemindFrequency({ ...wanted, frequency: String(wanted.frequency) });
     const answer = await this.underLoading(check, { onlyReads: true });
-    if (answer?.checked) Object.assign(this.form, newPlan(wanted, this.form.detailList));
-    else if (answer !== undefined) void this.toastUtils.showToast('该方案已存在, 请重新选择');
+    if (!answer?.checked) {
+      if (answer !== undefined) void this.toastUtils.showToast('该方案已存在, 请重新选择');
+      return;
+    }
+    const { content, detailList } = this.form;
+    // The medicine that was tapped on is not taken by a plan of another frequency: only the times go on.
+    const times = detailList.map(({ remindTime }) => ({ remindTime }));
+    Object.assign(this.form, newPlan(wanted, frequencyName(wanted) === content ? detailList : times));
   }
 
   /** "第1次用药时间 · 2mg" of a medicine that was tapped on. */
