@@ -13,7 +13,8 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 
 /**
  * Groups at the left, and at the right whatever the selected one holds. Fills the page's content; each side scrolls by
- * itself, so that a group far down has its rows beside it:
+ * itself, so that a group far down has its rows beside it. A page's style sheet may say how wide the groups are, by
+ * `--groups-width`:
  *
  *     <two-level-list [groups]="groups" key="name" [(selected)]="selected">
  *       <ion-list> @for (department of selected.departments; track department.id) { … } </ion-list>
@@ -41,7 +42,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   styles: `
     :host {
       display: grid;
-      grid-template-columns: minmax(6rem, 32%) minmax(0, 1fr);
+      grid-template-columns: minmax(6rem, var(--groups-width, 32%)) minmax(0, 1fr);
       height: 100%;
       background: var(--surface);
     }

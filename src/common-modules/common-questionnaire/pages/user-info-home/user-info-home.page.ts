@@ -27,12 +27,6 @@ const nobody = (): Respondent => ({ name: '', idCode: '', phoneNo: '', gender: '
   selector: 'user-info-home-page',
   imports: [AppSharedModule, LastRegisteredComponent],
   templateUrl: './user-info-home.page.html',
-  styles: `
-    ion-radio-group {
-      display: flex;
-      gap: var(--gap-large);
-    }
-  `,
 })
 export class UserInfoHomePage {
   private readonly appNavCtrl = inject(AppNavController);
