@@ -85,13 +85,19 @@ describe('storedForm', () => {
   it.each<[string, object | null, boolean]>([
     ['is as it was', { drug: '他克莫司', dose: 2 }, true],
     ['is as filled in, since only the answer was lost', { drug: '他克莫司', dose: 3 }, true],
+    ['does not come', new RequestFailure(), true],
     ['was changed', { drug: '他克莫司', dose: 1 }, false],
     ['was deleted', null, false],
   ])('looks at a record that others write before it overwrites it: it %s', async (_title, now, isSent) => {
     const replies = [{ drug: '他克莫司', dose: 2 }, now, now];
+    const load = () => {
+      const reply = replies.shift();
+      if (reply instanceof RequestFailure) throw reply;
+      return of(reply!);
+    };
     @Component({ template: '' })
     class SharedEditor {
-      readonly dose = storedForm({ drug: '', dose: 0 }, () => defer(() => of(replies.shift()!)), { isShared: true });
+      readonly dose = storedForm({ drug: '', dose: 0 }, () => defer(load), { isShared: true });
     }
     const stage = setStage(SharedEditor);
     await stage.enter();

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { orElse } from '@core/http/or-else';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
@@ -113,10 +114,13 @@ export class StoredForm<Form extends object> {
   /** Nobody has changed the record since the form took it over. Otherwise the user is led to what is on file now. */
   private async isStillOnFile({ message }: UnderLoadingOptions): Promise<boolean> {
     if (this.isNew || !this.options.isShared) return true;
-    const look = () => this.load()!.pipe(map((record) => ({ record })));
-    const found = await this.underLoading(look, { message, onlyReads: true });
-    if (!found) return false;
-    const onFile = found.record && JSON.stringify(this.formOf(found.record));
+    const look = () =>
+      this.load()!.pipe(
+        map((record) => record && JSON.stringify(this.formOf(record))),
+        orElse(this.untouched),
+      );
+    const onFile = await this.underLoading(look, { message, onlyReads: true });
+    if (onFile === undefined) return false;
     // It is as the form wants it where a save has gone through, and only its answer was lost.
     if (onFile === this.untouched || onFile === JSON.stringify(this.form)) return true;
     const question = '您填写期间，这条记录已被修改，您的填写尚未保存。请先查看最新内容，再重新填写。';

@@ -42,6 +42,8 @@ const replies = {
   'healthRecords/getRecTreatmentList': [program],
 };
 
+const refusal = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
+
 const healthRecordPageState = ownRecordState(1001);
 const initMedicineReminderCalendar = vi.fn();
 const providers = [
@@ -56,7 +58,7 @@ describe('the pages of treatments', () => {
     [
       'list',
       TreatmentListPage,
-      '他克莫司胶囊5mg /天每天两次bid当前方案( 起始于2026-03-01 )类型: 药物治疗',
+      '当前方案( 起始于2026-03-01 )类型: 药物治疗他克莫司胶囊5mg /天每天两次bid',
       ['新增', '删除'],
     ],
     ['program list', ImmunizationProgramListPage, '他克莫司胶囊5mg /天每天两次bid↓ 1mg', ['新增', '编辑', '删除']],
@@ -89,8 +91,6 @@ describe('the pages of treatments', () => {
 });
 
 describe('the editor of a treatment plan', () => {
-  const refusal = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
-
   it.each([
     ['a plan', TreatmentUpdatePage, false],
     ['a program', ImmunizationProgramUpdatePage, true],
@@ -207,13 +207,12 @@ describe('a new dose of a medicine that another plan goes on with', () => {
       const tapped = buttons.find((button) => typeof button === 'object' && button.text === choice);
       if (typeof tapped === 'object') void tapped.handler?.(undefined);
     };
-    const refused = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
     const stage = setStage(TreatmentUpdatePage, {
       params: { healthRecordPageState },
       replies: {
         ...replies,
         'recTreatment/read/list': [],
-        recTreatment: ({ id }: { id?: number }) => (id && !isAccepted ? refused : {}),
+        recTreatment: ({ id }: { id?: number }) => (id && !isAccepted ? refusal : {}),
       },
       providers: [...providers, { provide: AlertUtils, useValue: { showAlert } }],
     });
@@ -224,5 +223,17 @@ describe('a new dose of a medicine that another plan goes on with', () => {
     expect(stage.sent('recTreatment')).toMatchObject(plans);
     expect(told).toEqual([question, ...warnings]);
     expect(stage.closedWith).toHaveLength(plans.length ? 1 : 0);
+  });
+
+  it('is saved without the question where the other plans do not come', async () => {
+    const stage = setStage(TreatmentUpdatePage, {
+      params: { healthRecordPageState },
+      replies: { ...replies, 'recTreatment/read/list': refusal },
+      providers,
+    });
+    await stage.enter();
+    Object.assign(stage.page.recTreatmentList[0], structuredClone(item));
+    await stage.tap('保存');
+    expect([stage.sent('recTreatment').length, stage.closedWith.length]).toEqual([1, 1]);
   });
 });

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
+import { orElse } from '@core/http/or-else';
 import { unlessRefused } from '@core/http/unless-refused';
 import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
@@ -107,7 +108,8 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
     const begun = begunMedicines(this.recTreatmentList, former);
     if (!begun.size) return this.send();
 
-    const look = () => dosesBefore(this.serverApis, this.healthRecordUserId, begun, this.id);
+    const look = () =>
+      dosesBefore(this.serverApis, this.healthRecordUserId, begun, this.id).pipe(orElse({ plans: [], text: '' }));
     const before = await this.underLoading(look, { message: '保存中...', onlyReads: true });
     if (!before?.plans.length) return before && this.send();
     const end = () => endDosesBefore(this.serverApis, this.healthRecordUserId, begun, before);
