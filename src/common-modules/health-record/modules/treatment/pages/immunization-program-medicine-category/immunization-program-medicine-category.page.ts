@@ -5,7 +5,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type ImmunosuppressantCategory, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { loaded } from '@shared/loading/loaded';
-import { of } from 'rxjs';
 
 /** One level of the immunosuppressants' categories. The last one leads to their drugs. */
 @Component({
@@ -19,13 +18,14 @@ export class ImmunizationProgramMedicineCategoryPage implements ViewWillEnter {
 
   readonly categoryLevel = Number(inject(ActivatedRoute).snapshot.params['categoryLevel']);
   /** Those of this level; without them it is all from the top. */
-  private readonly given =
-    this.appNavCtrl.getParams<`health-record/treatment/immunization-program-medicine-category/${string}`>()
-      ?.medicineCatagoryList;
-  readonly categories = loaded(() => (this.given?.length ? of(this.given) : this.serverApis.getImmunosuppressant()));
+  readonly categories = loaded(() => this.serverApis.getImmunosuppressant(), {
+    given:
+      this.appNavCtrl.getParams<`health-record/treatment/immunization-program-medicine-category/${string}`>()
+        ?.medicineCatagoryList,
+  });
 
   ionViewWillEnter(): void {
-    void this.categories.refresh();
+    if (!this.categories.value) void this.categories.refresh();
   }
 
   chooseMedicineCategory({ name, children }: ImmunosuppressantCategory) {
