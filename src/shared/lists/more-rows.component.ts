@@ -13,6 +13,9 @@ import type { PagedList } from './paged-list';
   imports: [LoadStateComponent],
   template: `
     <load-state [of]="list" [text]="text" [empty]="empty" />
+    @if (end && list.isOver && list.isThere && !list.loading && !list.failed) {
+      <p>{{ end }}</p>
+    }
     <i aria-hidden="true"></i>
   `,
   styles: `
@@ -23,8 +26,15 @@ import type { PagedList } from './paged-list';
       /* Only what the foot says is there to be seen: it moves whenever rows come, and would count as a jump of the page. */
       visibility: hidden;
     }
-    load-state {
+    load-state,
+    p {
       visibility: visible;
+    }
+    p {
+      margin: 0;
+      color: var(--text-muted);
+      line-height: var(--row-height);
+      text-align: center;
     }
     /* Comes into view a little before the foot itself. */
     i {
@@ -35,10 +45,12 @@ import type { PagedList } from './paged-list';
   `,
 })
 export class MoreRowsComponent implements AfterViewInit, DoCheck, OnDestroy {
-  @Input({ required: true }) list!: Loading & Pick<PagedList<unknown>, 'rows' | 'more'>;
+  @Input({ required: true }) list!: Loading & Pick<PagedList<unknown>, 'rows' | 'more'> & { isOver?: boolean };
   @Input() text = '正在加载中...';
   /** Shown in place of rows when there are none. */
   @Input() empty = '';
+  /** Shown below the last row. */
+  @Input() end = '';
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private observer?: IntersectionObserver;

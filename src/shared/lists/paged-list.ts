@@ -81,6 +81,8 @@ export class PagedList<T, Q = void> implements Loading {
   rows: T[] = [];
   /** The server may have more than `rows`. */
   hasMore = false;
+  /** The last row is there, as far as the server has been asked: a list that never ends is asked again all the same. */
+  isOver = false;
   loading = false;
   /** The last page asked for did not come; `more` asks for the same one again. */
   failed = false;
@@ -256,6 +258,7 @@ export class PagedList<T, Q = void> implements Loading {
     const counted = pages.filter((page, index) => rowsOf(page).length || first + index < (announcedBy(page) ?? 0));
     this.loadedPages = Math.max(1, first - 1 + counted.length);
     this.hasMore = this.hasMoreAfter(pages.at(-1), first + pages.length - 1);
+    this.isOver = !this.hasMore || !rowsOf(pages.at(-1)).length;
   }
 
   private hasMoreAfter(page: Page<T>, pageNum: number): boolean {

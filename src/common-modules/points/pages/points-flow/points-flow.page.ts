@@ -15,7 +15,7 @@ import { PointsServerApis } from '../../points.server';
       @if (pointsFlowList.rows.length) {
         <points-flow-component [items]="pointsFlowList.rows" />
       }
-      <more-rows [list]="pointsFlowList" empty="没有数据哦" />
+      <more-rows [list]="pointsFlowList" empty="没有数据哦" end="无更多内容" />
     </ion-content>
   `,
 })
