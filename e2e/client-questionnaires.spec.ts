@@ -163,6 +163,12 @@ test('what was begun with a resident is there again after others were asked, and
   await logInByPhone(page, people.doctor);
   await expect(page.locator('app-login-root-page')).toHaveCount(0);
   await openPage(page, `${kelmora}/kelmora-home`);
+  await tap(page, '脑卒中风险筛查表');
+  await page.getByPlaceholder('请输入您的工号').fill('1002');
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(form).toBeVisible();
+  await toHome();
+  await expect(topPage(page)).toContainText('丁国平');
   await begin('脑卒中风险筛查表', { 姓名: '李秀珍', 身份证: '330102195203040048', 手机号: '13900002222' });
   await agree();
   await address.fill('东街5号');
@@ -173,6 +179,7 @@ test('what was begun with a resident is there again after others were asked, and
   await expect(page.locator('app-login-root-page')).toHaveCount(0);
 
   await openPage(page, `${kelmora}/kelmora-home`);
+  await expect(topPage(page)).toContainText('方敏');
   await begin('脑卒中风险筛查表', { 姓名: '王桂英' });
   await page.getByRole('button', { name: '是，改姓名' }).click();
   await agree();

@@ -32,11 +32,13 @@ describe('what a user leaves on the phone', () => {
     expect([own.getItem('respondent'), own.names]).toEqual(['王桂兰', ['respondent']]);
   });
 
-  it('goes after 30 days, also when its user never comes back', () => {
+  it('goes after 30 days, also when its user never comes back, unless it is no draft', () => {
     vi.useFakeTimers({ now: new Date(2026, 4, 1) });
-    phone.setItem('staff', '方敏');
     phone.setItem('baseInfoColumnList101', [{ name: '王桂兰' }]);
+    phone.setItem('staff', '丁国平');
     use(1);
+    expect(own.getItem('staff')).toBeNull();
+    own.keepItem('staff', '方敏');
     own.setItem('respondent', '王桂兰');
     phone.setItem('of an earlier version', '李秀珍', { userId: 2 });
     for (const [day, left] of [
@@ -48,7 +50,7 @@ describe('what a user leaves on the phone', () => {
       own.tidyUp();
       expect(phone.names.filter((name) => !/UserDetailInfo/.test(name))).toHaveLength(left);
     }
-    expect(phone.getItem('staff')).toBe('方敏');
+    expect(own.getItem('staff')).toBe('方敏');
   });
 
   it.each([

@@ -7,8 +7,11 @@ import { StateService } from './state.service';
 /** Whoever has not come back to it by then will not, and some of it names people by their identity numbers. */
 const KEPT_FOR = 30 * 24 * 60 * 60 * 1000;
 
-/** Earlier versions of the app listed everybody whom the staff had asked with the phone, by name and identity number. */
-const LISTED_RESIDENTS = 'baseInfoColumnList';
+/**
+ * Earlier versions of the app kept these for whoever logs in next: everybody whom the staff had asked with the phone, by name
+ * and identity number, and the staff number under which that was filed.
+ */
+const NOBODYS = /^(baseInfoColumnList.*|staff)$/;
 
 const keyOf = (name: string, userId: Id) => `${name}@${userId}`;
 
@@ -31,6 +34,12 @@ export class OwnStorage {
     return !!key && this.write(key, value);
   }
 
+  /** For what is no draft: it stays until it is removed. */
+  keepItem(name: string, value: unknown): boolean {
+    const key = this.ownKey(name);
+    return !!key && this.storage.setItem(key, value);
+  }
+
   removeItem(name: string): boolean {
     const key = this.ownKey(name);
     return !!key && this.storage.removeItem(key);
@@ -49,7 +58,7 @@ export class OwnStorage {
     for (const name of this.storage.names) {
       const { storedAt, userId } = this.storage.getExtras<{ storedAt?: number; userId?: Id }>(name) ?? {};
       const isOld = storedAt && storedAt < Date.now() - KEPT_FOR;
-      if (isOld || name.startsWith(LISTED_RESIDENTS)) this.storage.removeItem(name);
+      if (isOld || NOBODYS.test(name)) this.storage.removeItem(name);
       else if (userId !== undefined) this.takeOver(name, userId);
     }
   }
@@ -68,7 +77,7 @@ export class OwnStorage {
   /** Earlier versions of the app kept one entry for all users, and at first did not say whose it was. */
   private takeOver(name: string, userId: Id): void {
     const value = this.storage.getItem(name);
-    if (value === null) return;
+    if (value === null || NOBODYS.test(name)) return;
     const owner = this.storage.getExtras<{ userId?: Id }>(name)?.userId ?? userId;
     if (this.write(keyOf(name, owner), value)) this.storage.removeItem(name);
   }

@@ -1,6 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { type Id, isCodeZero } from '@core/http/server-reply';
-import { BaseLocalStorage } from '@core/state/local-storage';
 import type { PageRequest } from '@shared/lists/paged-list';
 import type { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
 import { type FilledQuestionnaire, QuestionnaireServer } from '../../questionnaire/questionnaire.server';
@@ -34,8 +33,6 @@ type ProgrammePage = PageRequest & { hmModuleType: HmModuleType };
 /** A town's screening of its residents. */
 @Injectable({ providedIn: 'root' })
 export class KelmoraQuestionnaireServer extends QuestionnaireServer {
-  private readonly phoneStorage = inject(BaseLocalStorage);
-
   findHmQuestionnaireTemplateList(filter: ProgrammePage) {
     return this.rows<QuestionnaireTemplate>('POST', 'o', 'questionnaire/findQuestionnaireTemplateListOfPage', filter);
   }
@@ -50,7 +47,7 @@ export class KelmoraQuestionnaireServer extends QuestionnaireServer {
       'o',
       'questionnaire/updateHmQuestionnaireHistory',
       {
-        kelmoraStaffNo: this.phoneStorage.getItem<Staff>('staff')?.staffNo,
+        kelmoraStaffNo: this.storage.getItem<Staff>('staff')?.staffNo,
         authorInfoId: this.authorInfoId,
         ...questionnaire,
       },

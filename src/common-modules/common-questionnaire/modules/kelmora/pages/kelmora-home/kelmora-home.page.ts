@@ -4,7 +4,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { BaseLocalStorage } from '@core/state/local-storage';
+import { OwnStorage } from '@core/state/own-storage';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -33,7 +33,7 @@ export class KelmoraHomePage implements ViewWillEnter {
   private readonly server = inject(KelmoraQuestionnaireServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
-  private readonly ls = inject(BaseLocalStorage);
+  private readonly ls = inject(OwnStorage);
   private readonly underLoading = underLoading();
 
   readonly production = inject(ENVIRONMENT).production;
@@ -84,7 +84,7 @@ export class KelmoraHomePage implements ViewWillEnter {
     const texts = { refused: '找不到该员工', onlyReads: true } as const;
     const staff = await this.underLoading(() => this.server.getKelmoraStaffNoByStaffNo(staffNo), texts);
     if (!staff) return;
-    this.ls.setItem('staff', staff);
+    this.ls.keepItem('staff', staff);
     await this.open(template);
   }
 
