@@ -7,7 +7,7 @@ import { isComposing } from './composing';
  *     <ion-textarea autoGrow rows="1" aria-label="私信" [(ngModel)]="text" (enterSends)="send()" />
  */
 @Directive({
-  selector: 'ion-textarea[enterSends]',
+  selector: 'ion-textarea[enterSends], ion-input[enterSends]',
   host: { enterkeyhint: 'send', '(keydown.enter)': 'press($event)' },
 })
 export class EnterSendsDirective {

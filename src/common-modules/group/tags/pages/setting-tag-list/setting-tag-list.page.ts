@@ -7,6 +7,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { EnterSendsDirective } from '@shared/forms/enter-sends.directive';
 import { loaded } from '@shared/loading/loaded';
 import { firstValueFrom, map } from 'rxjs';
 import { askToSave } from '../../ask-to-save';
@@ -20,7 +21,7 @@ const mostInDialog = 10;
 /** The tags that a doctor gives a patient: of the catalogue, and in their own words. */
 @Component({
   selector: 'setting-tag-list-page',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, EnterSendsDirective],
   templateUrl: './setting-tag-list.page.html',
   styleUrl: './setting-tag-list.page.css',
 })
