@@ -5,7 +5,9 @@ import {
   closePage,
   expect,
   expectOpened,
+  logInByPhone,
   openPage,
+  people,
   ringing,
   setPhone,
   shownPage,
@@ -122,6 +124,43 @@ test('a switch that is refused, or never answered, leaves the own account in use
     // The pages' next request renews the session first.
     await expect.poll(() => platform('POST', 'h/user/userDetailInfo')).toMatchObject({ data: { userId: 1001 } });
   }
+});
+
+test('who has to log in again while writing for a relative goes on writing, unless the relative’s account is closed', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'multi-account');
+  await list(page).getByRole('button', { name: '吴秀兰' }).click();
+  await expect(list(page).locator('[aria-current]')).toContainText('吴秀兰');
+  await openPage(page, 'social/social-chat-info', { id: 2001, name: '林若溪' });
+  const letter = topPage(page).getByRole('textbox', { name: '私信' });
+  const login = page.locator('app-login-root-page');
+  const endSession = async () => {
+    await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
+    await loseSession(page);
+    await letter.press('Enter');
+    await page.getByRole('button', { name: '其他方式登录' }).click();
+  };
+  await letter.fill('她的血压又高了');
+  await endSession();
+  await logInByPhone(page, people.patient);
+  await expect(login).toHaveCount(0);
+  await expect(letter).toHaveValue('她的血压又高了');
+  await letter.press('Enter');
+  await expect(topPage(page).locator('.message').last()).toContainText('她的血压又高了');
+  await expect(page.getByRole('button', { name: '当前账户：吴秀兰' }).last()).toBeVisible();
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['08:00', '18:00']);
+
+  await letter.fill('她头晕');
+  await endSession();
+  await page.request.get('/?refused=h/userRelation/changeLoginUser');
+  await logInByPhone(page, people.patient);
+  await expect(page.locator('ion-alert')).toContainText('当前账户：周建国');
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
+  await expect(login).toHaveCount(0);
+  await expectOpened(page, HOME);
 });
 
 test('the health house measures whom its pages name, also when the server has forgotten who that is', async ({

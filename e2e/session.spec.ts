@@ -188,7 +188,7 @@ test('a letter on a slow line arrives in its writer’s name, or never', async (
   expect((await received())[0]).toBe(newest);
 });
 
-test('a second tab of the browser starts over when the first one goes on as somebody else', async ({
+test('a second tab starts over when somebody else comes in, and keeps its pages when the user leaves or comes back', async ({
   page,
   openAs,
 }) => {
@@ -202,8 +202,18 @@ test('a second tab of the browser starts over when the first one goes on as some
   await topPage(other).getByRole('button', { name: '吴秀兰' }).click();
   await expect(page.getByRole('button', { name: '当前账户：吴秀兰' })).toBeVisible();
   await expectOpened(page, HOME);
+
+  await openPage(other, 'social/social-chat-info', { id: 2001, name: '林若溪' });
+  const letter = topPage(other).getByRole('textbox', { name: '私信' });
+  await letter.fill('她的血压又高了');
   await logOut(page);
   await expect(other.getByRole('button', { name: '其他方式登录' })).toBeVisible();
+  await logInAgain(page, 'patient');
+  await expect(other.locator('app-login-root-page')).toHaveCount(0);
+  await expect(letter).toHaveValue('她的血压又高了');
+  await logOut(page);
+  await logInAgain(page, 'doctor');
+  await expect(other.getByRole('button', { name: '我的答复' })).toBeVisible();
 });
 
 test('who logs out without a network can log in as soon as there is one again', async ({ page, openAs }) => {

@@ -1,16 +1,20 @@
 import { Injectable, inject } from '@angular/core';
+import { LoginState, loginState } from '@core/login/login-state';
 import { lazyCode } from '@core/timing/lazy-code';
 import { untilLoaded } from '@core/timing/until-loaded';
 import { lazyController } from '@core/overlays/lazy-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { StateService } from '@core/state/state.service';
+import { filter, firstValueFrom } from 'rxjs';
 
 /** Milliseconds. */
 const READING_TIME = 5000;
 
-/** Opens the login dialog, one at a time. Nothing but a completed login closes it. */
+/** Opens the login dialog, one at a time. Nothing but a completed login closes it, which may be one in another tab. */
 @Injectable({ providedIn: 'root' })
 export class AppLoginProvider {
   private readonly toastUtils = inject(ToastUtils);
+  private readonly stateService = inject(StateService);
   private readonly loginPage = lazyCode(() => import('./pages/app-login-root/app-login-root.page'));
   private readonly modalController = lazyController(
     async () => (await import('@core/overlays/modal-controller')).ModalController,
@@ -40,6 +44,11 @@ export class AppLoginProvider {
     );
   }
 
+  private loggedIn() {
+    const states = this.stateService.subscribeState(loginState.stateName);
+    return firstValueFrom(states.pipe(filter(({ state }) => state === LoginState.LoggedIn)));
+  }
+
   private async openModal(): Promise<void> {
     try {
       const [{ AppLoginRootPage }, controller] = await this.code();
@@ -48,6 +57,7 @@ export class AppLoginProvider {
       const closes = modal.onWillDismiss().then(() => (this.onModalDidDismiss = undefined));
       const gone = modal.onDidDismiss();
       await modal.present();
+      void this.loggedIn().then(() => modal.dismiss());
       await Promise.all([closes, gone]);
     } catch (error) {
       this.onModalDidDismiss = undefined;

@@ -4,7 +4,6 @@ import type { LoginReply } from '@core/login/common-login.server';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { Session } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 /** What the dialog's pages hand on from the login to its completion. */
 export interface OpenLogin {
@@ -23,7 +22,6 @@ export class LoginCompletion {
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly session = inject(Session);
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly dialog = inject(IonModalToken);
 
   /** Whose pages lie below the dialog. */
   private readonly formerOwner = this.session.owner;
@@ -47,6 +45,5 @@ export class LoginCompletion {
     if (isOther) await this.appNavCtrl.startOver(HOME);
     this.loginStateProvider.updateLoginState();
     if (!isOther) this.appNavCtrl.reenter();
-    void this.dialog.dismiss();
   }
 }

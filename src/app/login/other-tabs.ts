@@ -1,33 +1,39 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { loginState, ownAccountState, unionIdState } from '@core/login/login-state';
+import { LoginState, loginState, ownAccountState, unionIdState } from '@core/login/login-state';
+import { LoginStateProvider } from '@core/login/login-state-provider';
+import { accountInUse } from '@core/login/own-account';
+import { Session } from '@core/login/session';
 import { LocalStorageBase } from '@core/state/local-storage';
 import type { StateConfig } from '@core/state/state-config';
 import { StateService } from '@core/state/state.service';
-import { filter, fromEvent, take } from 'rxjs';
+import { fromEvent } from 'rxjs';
 
 /**
  * The tabs of one browser share the server's session. Where another one has let somebody else in, this one starts over: what
- * it shows is the former user's, and what it saved would be the next one's.
+ * it shows is the former user's, and what it saved would be the next one's. Where the user has only left, or come back, it
+ * does the same, and keeps what is being written.
  */
 export function followOtherTabs(): void {
   const stateService = inject(StateService);
   const storage = inject(LocalStorageBase);
-  const isOther = <T extends object>({ stateName, defaultValue }: StateConfig<T>, ...fields: (keyof T)[]) => {
-    const [here, stored] = [stateService.getState(stateName), storage.getItem<T>(stateName) ?? defaultValue];
-    return fields.some((field) => here[field] !== stored[field]);
-  };
+  const session = inject(Session);
+  const loginStateProvider = inject(LoginStateProvider);
+  const stored = <T extends object>({ stateName, defaultValue }: StateConfig<T>) =>
+    storage.getItem<T>(stateName) ?? defaultValue;
   fromEvent(window, 'storage')
-    .pipe(
-      filter(
-        () =>
-          isOther(loginState, 'state') ||
-          isOther(unionIdState, 'mainUnionId', 'roleUnionId') ||
-          isOther(ownAccountState, 'relativeUserId'),
-      ),
-      // More is told while the page goes.
-      take(1),
-      takeUntilDestroyed(),
-    )
-    .subscribe(() => location.reload());
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => {
+      const { state } = stored(loginState);
+      const isSame = state === stateService.getState(loginState.stateName).state;
+      const inUse = accountInUse(stored(unionIdState), stored(ownAccountState));
+      if (state === LoginState.NotLoggedIn) {
+        if (!isSame) loginStateProvider.updateLogoutState();
+      } else if (inUse && inUse !== session.who) location.reload();
+      else if (inUse && !isSame) {
+        for (const config of [unionIdState, ownAccountState, loginState]) {
+          stateService.updateState(config.stateName, stored<object>(config));
+        }
+      }
+    });
 }

@@ -31,9 +31,10 @@ export class OwnReminders {
     // A binding to WeChat gives the same user another main account, which takes the copy along.
     this.stateService.subscribeState(unionIdState.stateName).subscribe(({ mainUnionId }) => {
       const { stored } = this;
-      if (!mainUnionId || !stored || stored.mainUnionId === mainUnionId) return;
+      if (!mainUnionId || !stored) return;
       const { userId } = this.ownAccount;
-      if (userId !== undefined && String(userId) === String(stored.userId)) this.store({ ...stored, mainUnionId });
+      const isSame = userId !== undefined && String(userId) === String(stored.userId);
+      if (isSame || stored.mainUnionId === mainUnionId) this.store({ ...stored, mainUnionId });
     });
   }
 
@@ -53,13 +54,14 @@ export class OwnReminders {
     this.store({ mainUnionId, userId: this.ownAccount.userId, reminders });
   }
 
+  /** The phone keeps nothing of a user who has left. Who logs in again, and still acts for a relative, needs it once more. */
   forget(): void {
-    this.store(null);
+    this.storage.removeItem(ownKey);
   }
 
-  private store(copy: Copy | null): void {
+  private store(copy: Copy): void {
     this.stored = copy;
-    this.last = lastOf(copy?.reminders ?? []);
+    this.last = lastOf(copy.reminders);
     this.storage.setItem(ownKey, copy);
   }
 }

@@ -1,12 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
-import { type Observable, firstValueFrom, from } from 'rxjs';
+import { type Observable, firstValueFrom, from, take } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
-import { ownAccountState, unionIdState } from './login-state';
+import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
 import { Session, UserHasLeft } from './session';
-import { UserRelationServerApis } from './user-relation.server';
 
 /** Renews the server's session in the background, and ends it. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +14,6 @@ export class CommonLoginProvider {
   private readonly session = inject(Session);
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
-  private readonly userRelationServerApis = inject(UserRelationServerApis);
 
   private autoReloginAction?: Promise<LoginReply>;
 
@@ -33,8 +31,10 @@ export class CommonLoginProvider {
   async logout(): Promise<void> {
     this.session.left.next();
     this.loginStateProvider.updateLogoutState();
+    let isNextIn = false;
+    this.session.left.pipe(take(1)).subscribe(() => (isNextIn = true));
     try {
-      await this.session.change(() => firstValueFrom(this.commonLoginServerApis.logout()));
+      await this.session.change(async () => isNextIn || firstValueFrom(this.commonLoginServerApis.logout()));
     } catch (error) {
       console.error('CommonLoginProvider.logout', error);
     }
@@ -57,30 +57,13 @@ export class CommonLoginProvider {
     try {
       if (!mainUnionId) throw new UserHasLeft({}, new Error('CommonLoginProvider: no cache for autoRelogin'));
       const reply = await this.commonLoginServerApis.appFastLoginWithUnionId(mainUnionId);
-      await this.returnToRelative();
+      await this.loginStateProvider.returnToRelative();
       console.log('autoRelogin: success');
       return reply;
     } catch (error) {
       const failure = RequestFailure.of(error);
       if (!mainUnionId || failure.body.httpCode !== undefined) this.loginStateProvider.updateLogoutState();
       throw failure;
-    }
-  }
-
-  /**
-   * The new session is the main account's. While a relative's account is on the screen, whatever is saved next would go to
-   * the wrong person.
-   */
-  private async returnToRelative(): Promise<void> {
-    const { mainUnionId, roleUnionId = mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-    const { relativeUserId } = this.stateService.getState(ownAccountState.stateName);
-    const server = this.userRelationServerApis;
-    try {
-      if (relativeUserId !== undefined) await firstValueFrom(server.changeAccount(relativeUserId));
-      else if (roleUnionId !== mainUnionId) await firstValueFrom(server.changeLoginUser(roleUnionId!, mainUnionId));
-    } catch (error) {
-      if (!RequestFailure.of(error).isRefused) throw error;
-      this.loginStateProvider.loseRelative();
     }
   }
 }

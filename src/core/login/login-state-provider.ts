@@ -1,11 +1,21 @@
 import { Injectable, inject } from '@angular/core';
+import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
 import { firstValueFrom } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
-import { LoginState, loginState, phoneLoginCacheState, unionIdState } from './login-state';
+import {
+  LoginState,
+  type OwnAccountState,
+  type UnionIdState,
+  loginState,
+  ownAccountState,
+  phoneLoginCacheState,
+  unionIdState,
+} from './login-state';
 import { OwnAccount } from './own-account';
 import { Session } from './session';
 import { AuthenticationState, type SignedInUser, pickUserDetailInfo, userDetailInfoState } from './user-detail-info';
+import { UserRelationServerApis } from './user-relation.server';
 
 const DAY = 86_400_000;
 
@@ -22,8 +32,11 @@ export class LoginStateProvider {
   private readonly session = inject(Session);
   private readonly ownAccount = inject(OwnAccount);
   private readonly commonLoginServerApis = inject(CommonLoginServerApis);
+  private readonly userRelationServerApis = inject(UserRelationServerApis);
 
   private detailsOnTheirWay?: Promise<SignedInUser>;
+  /** Who acted for a relative when the session ended. Never stored: either id logs in without a password. */
+  private actedForRelative?: { identity: Partial<UnionIdState>; ownAccount: OwnAccountState };
 
   /** Somebody is in, and the details that say who are missing. */
   get isUserUnknown(): boolean {
@@ -77,14 +90,40 @@ export class LoginStateProvider {
     this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
   }
 
-  /** Runs a login in its turn, and stores whose session it has made. Pages hear of it by `updateLoginState`. */
+  /**
+   * Runs a login in its turn, and stores whose session it has made. Pages hear of it by `updateLoginState`. Who acted for a
+   * relative before goes on doing so: the pages that are open are the relative's.
+   */
   logIn(request: () => Promise<LoginReply>): Promise<LoginReply> {
+    if (!this.isLoggedIn()) this.session.cutOff();
     return this.session.change(async () => {
       const reply = await request();
       const { unionId, openId } = reply;
-      this.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
+      const { identity, ownAccount } = this.actedForRelative ?? {};
+      if (identity?.mainUnionId === unionId) {
+        this.stateService.updateState(unionIdState.stateName, identity);
+        this.stateService.updateState(ownAccountState.stateName, ownAccount!);
+        await this.returnToRelative();
+      } else this.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
       return reply;
     });
+  }
+
+  /**
+   * The new session is the main account's. While a relative's account is on the screen, whatever is saved next would go to
+   * the wrong person.
+   */
+  async returnToRelative(): Promise<void> {
+    const { mainUnionId, roleUnionId = mainUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
+    const { relativeUserId } = this.stateService.getState(ownAccountState.stateName);
+    const server = this.userRelationServerApis;
+    try {
+      if (relativeUserId !== undefined) await firstValueFrom(server.changeAccount(relativeUserId));
+      else if (roleUnionId !== mainUnionId) await firstValueFrom(server.changeLoginUser(roleUnionId!, mainUnionId));
+    } catch (error) {
+      if (!RequestFailure.of(error).isRefused) throw error;
+      this.loseRelative();
+    }
   }
 
   /** Stores whose session it is. The details of another user than before go with the former identity. */
@@ -107,15 +146,6 @@ export class LoginStateProvider {
     this.session.enter();
   }
 
-  /** The server no longer lets the user act for the relative. The pages that are open go, or they would go on as the user's. */
-  loseRelative(): void {
-    this.enterOwnAccount();
-    this.forgetUserDetailInfo();
-    this.session.stay();
-    this.session.changeOwner();
-    this.session.relativeLost.next();
-  }
-
   /** The account in use goes by another id from now on, as after a binding to WeChat. Nobody else has come in. */
   saveNewUnionId({ unionId, openId }: Pick<LoginReply, 'unionId' | 'openId'>): void {
     this.storeIdentity({ mainUnionId: unionId, roleUnionId: unionId, openId });
@@ -133,6 +163,10 @@ export class LoginStateProvider {
 
   /** The ids go, too: with them, the next request of a page below the login dialog would log the user in again. */
   updateLogoutState(): void {
+    const identity = this.stateService.getState(unionIdState.stateName);
+    const ownAccount = this.stateService.getState(ownAccountState.stateName);
+    // Several requests may find out that the session has ended.
+    if (identity.mainUnionId) this.actedForRelative = this.ownAccount.isInUse ? undefined : { identity, ownAccount };
     this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
     this.ownAccount.enter();
     this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
@@ -144,6 +178,15 @@ export class LoginStateProvider {
     this.forgetUserDetailInfo();
     // Earlier versions of the app kept them.
     this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
+  }
+
+  /** The server no longer lets the user act for the relative. The pages that are open go, or they would go on as the user's. */
+  private loseRelative(): void {
+    this.enterOwnAccount();
+    this.forgetUserDetailInfo();
+    this.session.stay();
+    this.session.changeOwner();
+    this.session.relativeLost.next();
   }
 
   private enterOwnAccount(): void {

@@ -30,7 +30,7 @@ export interface UnionIdState {
 export const unionIdState = persistedState<Partial<UnionIdState>>('UnionIdState', {});
 
 /** The health house knows accounts by their user ids alone. */
-interface OwnAccountState {
+export interface OwnAccountState {
   /** Of the account that has logged in, once the user has left it for a relative's. */
   userId?: Id;
   /** Of the relative to whose account the health house has switched. */

@@ -1,8 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
-import { ownAccountState, unionIdState } from './login-state';
+import { type OwnAccountState, type UnionIdState, ownAccountState, unionIdState } from './login-state';
 import { userDetailInfoState } from './user-detail-info';
+
+export const accountInUse = ({ roleUnionId }: Partial<UnionIdState>, { relativeUserId }: OwnAccountState) =>
+  relativeUserId === undefined ? roleUnionId : `user ${relativeUserId}`;
 
 /** Tells the account that has logged in from that of a relative for whom the user acts. */
 @Injectable({ providedIn: 'root' })
@@ -30,8 +33,7 @@ export class OwnAccount {
 
   /** By which the account in use, whosever it is, is known again. Missing while nobody is logged in. */
   get inUse(): string | undefined {
-    const { relativeUserId } = this.stored;
-    return relativeUserId === undefined ? this.identity.roleUnionId : `user ${relativeUserId}`;
+    return accountInUse(this.identity, this.stored);
   }
 
   isOf(userId: Id): boolean {

@@ -105,12 +105,43 @@ describe('Who is signed in', () => {
     expect(renewal.cancelled).toBe(true);
     expect(await lost).toBe('nothing to tell');
 
+    const [logout] = await held('h/logout');
     const next = phoneLogin('ben');
-    expect(await held('e/phoneLogin')).toEqual([]);
-    await answerAll();
+    (await held('e/phoneLogin')).forEach(carryOut);
     await next;
+    expect(logout.cancelled).toBe(true);
     void login.user();
     await expectEverywhere('ben');
+  });
+
+  it('is the next user at once after a logout that still waited for what had been sent', async () => {
+    const sent = save();
+    await held('h/user/save');
+    void TestBed.inject(CommonLoginProvider).logout();
+    void phoneLogin('ben');
+    (await held('e/phoneLogin')).forEach(carryOut);
+    expect([await sent, await held('h/logout')]).toEqual(['nothing to tell', []]);
+    void login.user();
+    await expectEverywhere('ben');
+  });
+
+  it('acts for the relative again, on the same pages, after another login of the same user alone', async () => {
+    for (const [phone, inUse] of [
+      ['anna', 'relative'],
+      ['ben', 'ben'],
+      ['anna', 'anna'],
+    ]) {
+      if (inUse === 'relative') void switchTo(inUse);
+      await answerAll();
+      const before = TestBed.inject(Session).owner;
+      login.updateLogoutState();
+      void phoneLogin(phone);
+      await answerAll();
+      login.updateLoginState();
+      void login.initUserDetailInfo();
+      await expectEverywhere(inUse);
+      expect(TestBed.inject(Session).owner === before).toBe(inUse === 'relative');
+    }
   });
 
   it('has saved nothing where the session had lapsed, and no answer came to its renewal', async () => {

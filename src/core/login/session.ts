@@ -112,7 +112,7 @@ export class Session {
   private readonly underWay = new BehaviorSubject(0);
   private readonly patienceEnds = new Subject<void>();
   /** Whose pages are open, also after a logout, when nothing is stored of the user any more. */
-  private who = this.ownAccount.inUse;
+  who = this.ownAccount.inUse;
 
   /** Another object for every user who comes in. What was asked for under the former one is for nobody here. */
   owner: object = {};
@@ -120,7 +120,7 @@ export class Session {
   /** Emits with each new owner. Services hear of it by `userChanges`. */
   readonly changed = new Subject<void>();
 
-  /** Emits when the user leaves, which ends the change that is running. */
+  /** Emits when the user leaves, and when the next one comes, which ends the change that is running. */
   readonly left = new Subject<void>();
 
   /** Emits when the user is in the own account again, without having asked for it. */
@@ -161,6 +161,12 @@ export class Session {
       await this.allArrived();
       return this.renew(work);
     });
+  }
+
+  /** Nobody is in: whoever comes next waits for nothing that is still on its way, the logout included. */
+  cutOff(): void {
+    this.patienceEnds.next();
+    this.left.next();
   }
 
   /** A request of a page, from its first try to its answer. */
