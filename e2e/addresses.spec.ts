@@ -92,16 +92,15 @@ function watch(page: Page) {
 }
 
 /**
- * Writes into the page on the screen, if it has room for a text or several short ones, and steps back. Says whether that is
- * gone unasked: some pages keep it for whoever opens them again.
+ * Writes into the page on the screen, if it has room for a text, and steps back. Says whether that is gone unasked: some pages
+ * keep it for whoever opens them again.
  */
 async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise<boolean> {
   const writable = ':not([readonly], [disabled], [inert] *):visible';
-  const texts = topPage(page).locator(`textarea${writable}`);
-  const fields = texts.or(topPage(page).locator(`ion-input input[type=text]${writable}`));
-  if (!(await texts.count()) && (await fields.count()) < 2) return false;
-  const field = fields.first();
-  await field.fill('写了很久的一段话');
+  const field = topPage(page).locator(`textarea${writable}`).first();
+  if (!(await field.count())) return false;
+  const text = '写了很久的一段话，一个字一个字地打出来，不想再写一遍';
+  await field.fill(text);
   const depth = () => page.evaluate(() => window.appNavCtrl!.historyStack.getStackDepth());
   const before = await depth();
   await page.evaluate(() => window.phoneStandIn!.pressBackKey());
@@ -110,7 +109,7 @@ async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise
   if (!(await question.count())) {
     await openAgain();
     return expect(field)
-      .toHaveValue('写了很久的一段话')
+      .toHaveValue(text)
       .then(
         () => false,
         () => true,

@@ -21,7 +21,7 @@ test('a doctor launches a consultation over a patient, and colleagues hear of it
   await topPage(page).locator('mdt-patient-row', { hasText: '蒋玉梅' }).getByRole('button').click();
   await expect(topPage(page).getByText('蒋玉梅')).toBeVisible();
   await tap(page, '下一步');
-  const content = '尿蛋白持续阳性。\n目的：制定护肾方案。';
+  const content = '尿蛋白持续阳性，近两周加重。\n目的：制定护肾方案。';
   await topPage(page).getByRole('textbox').fill(content);
   // Another look at the record leaves it as it is; a step further would not.
   await tap(page, '返回');

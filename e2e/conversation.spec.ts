@@ -84,7 +84,7 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(conversation(page).getByText('发送中')).toHaveCount(0);
   await expect(entries(page).last()).toContainText('三天后复查');
 
-  await draft(page).fill('只给周建国的话');
+  await draft(page).fill('只给周建国的话：二甲双胍先减半，三天后再量空腹血糖');
   await page.route('**/getQuestionDetailByState', (route) => route.fulfill({ json: { httpCode: 200, data: {} } }), {
     times: 2,
   });
@@ -92,7 +92,7 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await closePage(page);
   // An earlier message may still be there.
   await expect(page.getByText('服务器出错').last()).toBeVisible();
-  await expect(draft(page)).toHaveValue('只给周建国的话');
+  await expect(draft(page)).toHaveValue('只给周建国的话：二甲双胍先减半，三天后再量空腹血糖');
   await conversation(page).getByRole('button', { name: '下一位' }).click();
   await page.getByRole('button', { name: '放弃' }).click();
   await expect(conversation(page)).toContainText('吴秀兰');

@@ -564,7 +564,6 @@ test('a recommended plan is changed and applied, and the phone rings by it', asy
   await measurement.click();
   await pick('提醒周期', '每天')(indexEditor, page);
   await indexEditor.getByLabel('返回').click();
-  await page.getByRole('button', { name: '放弃' }).click();
   await expect(measurement).toContainText(/每周\s*二\s*五\s*06:30/);
   await measurement.click();
   await pick('提醒周期', '不重复')(indexEditor, page);

@@ -107,10 +107,11 @@ for (const [way, goBack] of Object.entries(waysBack)) {
 }
 
 for (const [way, goBack] of Object.entries(waysBack)) {
-  test(`${way} asks before it leaves what was filled in`, async ({ page }) => {
+  test(`${way} asks before it leaves a long text`, async ({ page }) => {
+    const text = '字太小，看不清，家里老人戴上眼镜也读不了，希望能调大一些';
     await openPage(page, 'feedback');
     const field = (await shown(page, 3)).getByLabel('反馈内容');
-    await field.fill('字太小，看不清');
+    await field.fill(text);
     await goBack(page);
     const question = page.locator('ion-alert', { hasText: '是否放弃已填写的内容？' });
     await expect(question).toBeVisible();
@@ -118,7 +119,7 @@ for (const [way, goBack] of Object.entries(waysBack)) {
     await page.goBack();
     await expect(question).toHaveCount(0);
     await shown(page, 3);
-    await expect(field).toHaveValue('字太小，看不清');
+    await expect(field).toHaveValue(text);
 
     await goBack(page);
     await question.getByRole('button', { name: '放弃' }).click();

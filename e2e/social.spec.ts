@@ -155,12 +155,13 @@ test('a post that is being written outlives a look around, and goes only by a de
   await openPage(page, 'social');
   const tab = (on: Locator, name: string) => on.getByRole('button', { name, exact: true }).click();
   const editor = shownPage(page, 'social-write-post-page');
+  const text = '写了一半的帖子，还想再看看别人怎么说，然后再接着写';
   await tab(home(page), '发帖');
-  await editor.getByRole('textbox', { name: '内容' }).fill('写了一半');
+  await editor.getByRole('textbox', { name: '内容' }).fill(text);
   await tab(editor, '首页');
   await tab(home(page), '我的');
   await tab(shownPage(page, 'social-me-page'), '发帖');
-  await expect(editor.getByRole('textbox', { name: '内容' })).toHaveValue('写了一半');
+  await expect(editor.getByRole('textbox', { name: '内容' })).toHaveValue(text);
 
   await back(editor);
   await page.locator('ion-alert').getByRole('button', { name: '继续填写' }).click();

@@ -13,13 +13,14 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
 }) => {
   const bound = watchRequests(page, 'o/hmPhoneVideoOrderMain/updatePVOrderMainPatient');
   const asked = watchRequests(page, 'o/hmPhoneVideoLine/saveOrUpdateLineDetail');
+  const symptom = '咳嗽三天，夜里更重，咳出的痰是黄色的，没有发烧';
   await openAs('patient');
   await openPage(page, `${address}/video-patient-introduction`);
   await button(page, '立即使用').click();
 
   await test.step('the questionnaire is about the person whom it names', async () => {
     await preparation(page).getByRole('button', { name: '填写' }).click();
-    await questionnaire(page).getByLabel('主要症状').fill('咳嗽三天，夜里更重');
+    await questionnaire(page).getByLabel('主要症状').fill(symptom);
     await page.evaluate(() => window.phoneStandIn!.pressBackKey());
     await page.getByRole('button', { name: '继续填写' }).click();
     await button(page, '提交').click();
@@ -78,7 +79,7 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
     await openPage(doctor, `${address}/doctor-order-main-list`, { roleType: 'doctor' });
     await doctor.getByRole('button', { name: '状态: 未开始' }).first().click();
     await button(doctor, '查看').click();
-    await expect(questionnaire(doctor).getByLabel('主要症状')).toHaveValue('咳嗽三天，夜里更重');
+    await expect(questionnaire(doctor).getByLabel('主要症状')).toHaveValue(symptom);
     await expect(questionnaire(doctor).getByLabel('姓名')).toHaveValue('吴秀兰');
     await expect(button(doctor, '提交')).toHaveCount(0);
     await closePage(doctor);

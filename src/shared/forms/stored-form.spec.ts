@@ -28,9 +28,9 @@ describe('storedForm', () => {
     const record = { name: null, tags: ['公司'], other: 1 };
     onFile.next(record);
     await stage.settle();
-    expect([page.address.isReady, page.address.isChanged]).toEqual([true, false]);
+    expect(page.address.isReady).toBe(true);
     page.address.form.tags.push('父母');
-    expect([page.address.isChanged, record.tags]).toEqual([true, ['公司']]);
+    expect(record.tags).toEqual(['公司']);
     await page.address.save(send);
     expect([send.mock.calls, closedWith]).toEqual([[[{ name: '家', tags: ['公司', '父母'] }]], [7]]);
   });
@@ -43,27 +43,34 @@ describe('storedForm', () => {
     page.address.form.name = '新';
     await page.address.save(() => throwError(() => new RequestFailure()));
     void page.address.save(() => NEVER);
-    expect([closedWith, page.address.form.name, page.address.isChanged]).toEqual([[], '新', true]);
+    expect([closedWith, page.address.form.name]).toEqual([[], '新']);
   });
 
-  it('asks before a step back takes away what was filled in, and no more once it is saved', async () => {
-    load = () => undefined;
+  it('asks before a step back takes away a long text, and no more once it is saved', async () => {
+    const [stored, written, chosen] = ['原', '新', '选'].map((text) => text.repeat(20));
+    @Component({ template: '' })
+    class Editor {
+      readonly address = storedForm({ name: '', area: '', tags: [stored] }, () => undefined, { chosen: ['area'] });
+    }
     const stage = setStage(Editor);
     const { page, closedWith } = stage;
     await stage.settle();
     const confirm = vi.spyOn(TestBed.inject(AlertUtils), 'confirm').mockResolvedValue(false);
     await stage.goBack();
     expect([confirm.mock.calls.length, closedWith.length]).toEqual([0, 1]);
-    page.address.form.name = '公司';
+    Object.assign(page.address.form, { name: written.slice(1), area: chosen, tags: ['父母', stored] });
     await stage.goBack();
-    expect([confirm.mock.calls.length, closedWith.length]).toEqual([1, 1]);
-    await page.address.submit(() => of({}));
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([0, 2]);
+    page.address.form.name = written;
     await stage.goBack();
     expect([confirm.mock.calls.length, closedWith.length]).toEqual([1, 2]);
-    page.address.form.name = '家';
+    await page.address.submit(() => of({}));
+    await stage.goBack();
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([1, 3]);
+    page.address.form.name += written;
     confirm.mockResolvedValue(true);
     await stage.goBack();
-    expect([confirm.mock.calls.length, closedWith.length]).toEqual([2, 3]);
+    expect([confirm.mock.calls.length, closedWith.length]).toEqual([2, 4]);
   });
 
   it('leaves the question to a page that has one of its own', async () => {
@@ -77,7 +84,7 @@ describe('storedForm', () => {
     }
     const stage = setStage(AskingEditor);
     await stage.settle();
-    stage.page.address.form.name = '公司';
+    stage.page.address.form.name = '公司'.repeat(10);
     await stage.goBack();
     expect([leave.mock.calls.length, stage.closedWith]).toEqual([1, []]);
   });

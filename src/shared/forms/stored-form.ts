@@ -12,7 +12,9 @@ export type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
 
 type Load<Form> = () => Observable<StoredFields<Form> | null> | undefined;
 
-interface StoredFormOptions {
+interface StoredFormOptions<Form> {
+  /** Fields of which a step back asks nothing though they may be long: they were chosen, not written. */
+  chosen?: (keyof Form)[];
   /**
    * Others write this record as well, as a doctor changes the dose that a patient has open. It is looked at again before
    * it is overwritten, and the user sees what has changed meanwhile.
@@ -39,15 +41,19 @@ interface StoredFormOptions {
  *
  * Where a record may be missing, and then begins with this form, the load gives `{}` in place of null.
  *
- * Nobody loses what was filled in by a step back: the page asks first, unless it has a `wayBack`.
+ * Nobody loses a long text by a step back: the page asks first, unless it has a `wayBack`.
  */
 export function storedForm<Form extends object>(
   begin: Form,
   load: Load<Form> = () => undefined,
-  options: StoredFormOptions = {},
+  options: StoredFormOptions<Form> = {},
 ): StoredForm<Form> {
   const stored = new StoredForm(begin, load, options, underLoading(), inject(AlertUtils), inject(AppNavController));
-  askBeforeLeaving(() => stored.isChanged);
+  const { chosen = [] } = options;
+  askBeforeLeaving(
+    () => stored.form,
+    () => [JSON.parse(stored.untouched), chosen.map((field) => stored.form[field])],
+  );
   return stored;
 }
 
@@ -58,12 +64,12 @@ export class StoredForm<Form extends object> {
   /** There is nothing on file yet: the form is about something new. */
   private isNew = false;
   /** The form as it was before the user filled in anything. */
-  private untouched: string;
+  untouched: string;
 
   constructor(
     private readonly begin: Form,
     private readonly load: Load<Form>,
-    private readonly options: StoredFormOptions,
+    private readonly options: StoredFormOptions<Form>,
     private readonly underLoading: UnderLoading,
     private readonly alertUtils: AlertUtils,
     private readonly appNavCtrl: AppNavController,
@@ -86,11 +92,6 @@ export class StoredForm<Form extends object> {
 
   get isReady(): boolean {
     return this.isNew || !!this.stored.value;
-  }
-
-  /** The user has filled in something that is not saved. */
-  get isChanged(): boolean {
-    return this.isReady && JSON.stringify(this.form) !== this.untouched;
   }
 
   /** Sends the form, closes the page, and answers its opener with what `send` has given. */

@@ -50,6 +50,20 @@ describe('the editor of a lab report', () => {
     return stage;
   };
 
+  it('asks before a step back takes away a whole sheet, and not for a few values', async () => {
+    const stage = await open(
+      Array.from({ length: 8 }, () => ({ value: '4.5' })),
+      { confirms: false },
+    );
+    const { rows } = stage.page.editor.sheet!;
+    for (const row of rows.slice(0, 2)) row.indexValue = '5.6';
+    await stage.goBack();
+    expect(stage.closedWith).toHaveLength(1);
+    for (const row of rows) row.indexValue = '5.6';
+    await stage.goBack();
+    expect(stage.closedWith).toHaveLength(1);
+  });
+
   it('shows only the latest judgement of a line, and only of the value that stands there', async () => {
     const judgements: Subject<object>[] = [];
     const judge = () => judgements[judgements.push(new Subject()) - 1];

@@ -73,13 +73,13 @@ export class SheetEditor {
 
   readonly stored: Loaded<LabSheet>;
   /** What the sheet said before the user changed anything. */
-  private untouched?: string;
+  private untouched: string[] = [];
 
   constructor(private readonly options: SheetEditorOptions) {
-    this.stored = loaded(() => options.load().pipe(tap((sheet) => (this.untouched = entriesOf(sheet)))), {
+    this.stored = loaded(() => options.load().pipe(tap((sheet) => (this.untouched = sheet.results.map(entryOf)))), {
       failure: options.failure,
     });
-    askBeforeLeaving(() => !!this.sheet && entriesOf(this.sheet) !== this.untouched);
+    askBeforeLeaving(() => this.changedValues.join(''));
     // What the page passes to the load is set up after this.
     queueMicrotask(() => void this.stored.refresh());
   }
@@ -201,6 +201,12 @@ export class SheetEditor {
     }
   }
 
+  /** One is soon typed again, a whole sheet is not. */
+  private get changedValues(): (string | undefined)[] {
+    const changed = this.sheet?.results.filter((row) => !this.untouched.includes(entryOf(row))) ?? [];
+    return changed.map(({ indexValue }) => indexValue);
+  }
+
   private get unjudgedRows(): SheetRow[] {
     return this.sheet?.rows.filter((row) => hasValue(row) && this.unjudged.has(row)) ?? [];
   }
@@ -225,8 +231,7 @@ export class SheetEditor {
   }
 }
 
-const entriesOf = ({ checkTime, hospital, examDetails }: LabSheet) =>
-  JSON.stringify([checkTime, hospital.hospitalId, examDetails]);
+const entryOf = ({ reportId, indexId, indexValue }: SheetRow) => [reportId, indexId, indexValue].join();
 
 /** What can be changed on the sheet, and decides whether a value is normal. */
 const judgedBy = ({ checkTime, hospital }: LabSheet, row: SheetRow) =>

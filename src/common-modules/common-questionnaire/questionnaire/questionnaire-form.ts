@@ -8,7 +8,7 @@ import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { type Observable, of, switchMap, tap, throwError, timer } from 'rxjs';
 import { type AnswerEvent, type AnswersNeeded, Questionnaire } from './questionnaire';
 import { type DraftOwner, QuestionnaireDrafts } from './questionnaire-draft';
-import type { QuestionnaireContent } from './template';
+import type { QuestionnaireContent, TemplateQuestion } from './template';
 
 interface QuestionnaireFormOptions {
   needed?: AnswersNeeded;
@@ -37,9 +37,12 @@ export function questionnaireForm(
   options: QuestionnaireFormOptions = {},
 ): QuestionnaireForm {
   const form = new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
-  if (!options.draft) askBeforeLeaving(() => form.hasUnsent);
+  if (!options.draft) askBeforeLeaving(() => form.hasUnsent && textsIn(form.questionnaire?.questionList));
   return form;
 }
+
+const textsIn = (questions: TemplateQuestion[] = []): unknown[] =>
+  questions.map(({ textAnswer, childrens }) => [textAnswer, childrens?.map(textsIn)]);
 
 export class QuestionnaireForm {
   readonly stored: Loaded<QuestionnaireContent>;

@@ -42,8 +42,12 @@ export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ 
   }
 
   /** The patient, the family and their doctors all write into a record. */
-  protected entryForm(begin: Form, load: (id: Id) => Observable<StoredFields<Form> | null>): StoredForm<Form> {
-    return storedForm(begin, () => (this.id ? load(this.id) : undefined), { isShared: true });
+  protected entryForm(
+    begin: Form,
+    load: (id: Id) => Observable<StoredFields<Form> | null>,
+    chosen?: (keyof Form)[],
+  ): StoredForm<Form> {
+    return storedForm(begin, () => (this.id ? load(this.id) : undefined), { isShared: true, chosen });
   }
 
   protected save(send: (entry: SentEntry<Form>) => Observable<unknown>, texts?: UnderLoadingOptions): Promise<void> {

@@ -36,7 +36,10 @@ export class PublishArticlePage {
   readonly checkmarkCircle = checkmarkCircle;
 
   constructor() {
-    askBeforeLeaving(() => this.item);
+    askBeforeLeaving(() => {
+      const { title, content, contentLink, images } = this.item;
+      return [title, content, contentLink, images];
+    });
   }
 
   toggleTXT(): void {

@@ -57,7 +57,7 @@ export class DoctorAuthenticationPage {
   };
 
   constructor() {
-    askBeforeLeaving(() => this.authenticationInfo);
+    askBeforeLeaving(() => documents.map(({ field }) => this.authenticationInfo[field]));
   }
 
   navToDepartmentListPage(): Promise<void> {

@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer } from '@shared/questionnaires/common.server';
 import { LastRegisteredComponent } from '../../components/last-registered.component';
@@ -40,11 +39,6 @@ export class UserInfoHomePage {
   readonly template = this.appNavCtrl.getParams<'common-questionnaire/user-info-home'>()!;
   form = this.unfinished ?? nobody();
   readonly today = new Date();
-
-  constructor() {
-    // The phone keeps whoever has gone on to the questions.
-    askBeforeLeaving(() => JSON.stringify(this.form) !== JSON.stringify(this.unfinished ?? nobody()));
-  }
 
   /** The resident whose questionnaire has been begun and not sent. */
   get unfinished(): Respondent | null {

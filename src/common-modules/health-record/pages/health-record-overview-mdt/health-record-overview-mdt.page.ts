@@ -38,7 +38,10 @@ export class HealthRecordOverviewMdtPage extends HealthRecordOverviewPage<{
   constructor() {
     super();
     // The next step leaves there what is entered in it.
-    askBeforeLeaving(() => this.MDTLaunchSubmitData);
+    askBeforeLeaving(() => {
+      const { chiefComplaint, imgUrl } = this.MDTLaunchSubmitData ?? {};
+      return [chiefComplaint, imgUrl];
+    });
   }
 
   MDTNextStep() {

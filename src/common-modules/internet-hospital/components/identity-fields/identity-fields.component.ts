@@ -38,9 +38,8 @@ export class IdentityFieldsComponent {
   @Input({ required: true }) form!: Identity;
 
   constructor() {
-    // What stands beside these two as well: a card number, or pictures.
-    const entries = () => Object.values(this.form ?? {}).flat();
-    askBeforeLeaving(() => entries().filter((entry) => entry && typeof entry === 'string'));
+    // Pictures may stand beside these two.
+    askBeforeLeaving(() => this.form);
   }
 
   /** Only a warning: the server decides. */

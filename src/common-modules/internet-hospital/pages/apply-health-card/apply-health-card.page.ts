@@ -5,7 +5,6 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { InternetHospitalServer } from '../../internet-hospital.server';
 
@@ -32,10 +31,6 @@ export class ApplyHealthCardPage {
 
   /** The identity number that sex and birthday were last read from: the user may have changed them since. */
   private readNumber = '';
-
-  constructor() {
-    askBeforeLeaving(() => this.cardForm);
-  }
 
   get genderName(): string {
     return genders[this.cardForm.gender] ?? '';

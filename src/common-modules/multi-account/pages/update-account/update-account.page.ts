@@ -3,7 +3,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FamilyRelationPickerModule } from '@shared/components/family-relation-picker/family-relation-picker.module';
-import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type RelatedAccountForm, UserRelationServer } from '../../multi-account.server';
 
@@ -46,10 +45,6 @@ export class UpdateAccountPage {
     sex: 0,
     birthday: '',
   };
-
-  constructor() {
-    askBeforeLeaving(() => this.form);
-  }
 
   async saveAccount(): Promise<void> {
     const { form } = this;

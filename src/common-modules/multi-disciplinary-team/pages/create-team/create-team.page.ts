@@ -42,7 +42,7 @@ export class CreateTeamPage {
   department = departmentOf(this.groupInfo ?? inject(StateService).getState(userDetailInfoState.stateName));
 
   constructor() {
-    askBeforeLeaving(() => [this.submitData, this.department]);
+    askBeforeLeaving(() => this.submitData);
   }
 
   async chooseDepartment(): Promise<void> {

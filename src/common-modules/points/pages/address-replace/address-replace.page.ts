@@ -36,8 +36,10 @@ export class AddressReplacePage {
 
   readonly id = this.appNavCtrl.getParams<'points/address-replace'>()?.id;
   readonly title = this.id ? '编辑收货地址' : '新建收货地址';
-  readonly addressDetail = storedForm(emptyAddress, () =>
-    this.id ? this.pointsServer.getReceiptAddressDetail(this.id) : undefined,
+  readonly addressDetail = storedForm(
+    emptyAddress,
+    () => (this.id ? this.pointsServer.getReceiptAddressDetail(this.id) : undefined),
+    { chosen: ['areaIds', 'areaName'] },
   );
 
   async save(): Promise<void> {

@@ -61,10 +61,13 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   readonly rate = rate;
   private isOpeningNext = false;
   /** What stood in the text fields when the questions came, or when the answers went on to the next page. */
-  private handedOn = '';
+  private handedOn: unknown[] = [];
 
   constructor() {
-    askBeforeLeaving(() => textsIn(this.questions.value) !== this.handedOn);
+    askBeforeLeaving(
+      () => textsIn(this.questions.value),
+      () => this.handedOn,
+    );
   }
 
   ionViewWillEnter(): void {
@@ -144,4 +147,4 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
 }
 
 const textsIn = (questions: AskedQuestion[] = []) =>
-  questions.map(({ layout_type, answer }) => (layout_type === '3' ? answer : '')).join('');
+  questions.map(({ layout_type, answer }) => (layout_type === '3' ? answer : ''));

@@ -4,7 +4,6 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
@@ -39,10 +38,6 @@ export class RelationAccountCreatePage implements ViewWillEnter {
       map((relations) => (relations.length ? relations : usualRelations)),
     ),
   );
-
-  constructor() {
-    askBeforeLeaving(() => JSON.stringify(this.form) !== this.saved && Object.values(this.form).join(''));
-  }
 
   ionViewWillEnter(): void {
     void this.relations.refresh();

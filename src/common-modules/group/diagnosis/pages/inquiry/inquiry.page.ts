@@ -86,14 +86,12 @@ export class InquiryPage implements ViewWillEnter {
   closeState = false;
 
   readonly form = new InquiryForm();
-  /** What the patient was known to have when the page was opened. */
-  private known = this.form.diagnosis;
   readonly kinds: (keyof Diagnosis)[] = ['disease', 'tumor', 'hepatitis'];
 
   constructor() {
     askBeforeLeaving(() => {
-      const { diagnosis, ownText, treatmentText, reports } = this.form;
-      return [diagnosis !== this.known, ownText, treatmentText, reports];
+      const { ownText, treatmentText } = this.form;
+      return [ownText, treatmentText];
     });
   }
 
@@ -215,7 +213,6 @@ export class InquiryPage implements ViewWillEnter {
   private takeOver(treatment: InquiryTreatment): void {
     const { diseaseId, diseaseName = '', diseaseIndexListContent, treatmentIndexListContent } = treatment;
     if (diseaseId) this.form.diagnose({ disease: { diseaseId, diseaseName } });
-    this.known = this.form.diagnosis;
     this.diseaseIndexListContent = diseaseIndexListContent && suppliedIndexes(diseaseIndexListContent);
     this.treatmentIndexListContent = treatmentIndexListContent && suppliedIndexes(treatmentIndexListContent);
   }

@@ -54,14 +54,16 @@ export class QuestionBCreatePage implements OnInit {
   /** Nothing can be written, nor saved over what the server has, before that is here. */
   readonly content = loaded(() =>
     (this.templateId ? this.storedContent(this.templateId) : of(this.newContent())).pipe(
-      tap((content) => (this.untouched = JSON.stringify(content))),
+      tap((content) => (this.untouched = structuredClone(content))),
     ),
   );
-  private untouched?: string;
+  private untouched?: TemplateContent | null;
 
   constructor() {
-    const isChanged = () => !!this.content.value && JSON.stringify(this.content.value) !== this.untouched;
-    askBeforeLeaving(() => [this.templateTitle, isChanged()]);
+    askBeforeLeaving(
+      () => [this.templateTitle, this.content.value],
+      () => [this.template?.name, this.untouched],
+    );
   }
 
   ngOnInit(): void {

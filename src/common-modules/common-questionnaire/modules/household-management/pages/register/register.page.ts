@@ -6,7 +6,6 @@ import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer, type StoredRespondent } from '@shared/questionnaires/common.server';
 import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
@@ -46,7 +45,6 @@ export class RegisterPage {
   private lacksStatement = false;
 
   constructor() {
-    askBeforeLeaving(() => this.isChanged);
     whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
   }
 

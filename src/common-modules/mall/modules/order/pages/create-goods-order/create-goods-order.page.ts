@@ -58,7 +58,7 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
   private orderId?: Id;
 
   constructor() {
-    askBeforeLeaving(() => this.goods.map(({ remark }) => remark).join(''));
+    askBeforeLeaving(() => this.goods.map(({ remark }) => remark));
   }
 
   ngOnInit(): void {
