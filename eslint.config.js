@@ -2,6 +2,7 @@ import angular from 'angular-eslint';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
 import { importX } from 'eslint-plugin-import-x';
 import tseslint from 'typescript-eslint';
+import { compareCodes } from './tools/compare-codes.js';
 
 /** Imports run downwards only: each layer with the layers above it, which it may not import. */
 const layers = [
@@ -84,6 +85,19 @@ export default tseslint.config(
       'tools/blank-page/main.ts',
     ],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
+  },
+  {
+    files: ['src/**/*.ts'],
+    ignores: [
+      '**/*.spec.ts',
+      // Here the number alone counts; the same as text is another value, or none.
+      'src/common-modules/{health-management,question-answer,risk-evaluation}/**',
+      'src/common-modules/health-assistant/{health-time-helper,reminder-form}.ts',
+      'src/common-modules/health-record/modules/medical-history/**',
+      'src/common-modules/report-analyser/modules/medical-report/**',
+    ],
+    plugins: { app: { rules: { 'compare-codes': compareCodes } } },
+    rules: { 'app/compare-codes': 'error' },
   },
   {
     files: ['local-platform/**/*.ts'],

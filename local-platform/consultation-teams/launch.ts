@@ -2,7 +2,6 @@ import {
   MdtDoctorState,
   MdtPatientInfoState,
   MdtRoleType,
-  isCode,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
 import type {
   MDTLaunchSubmitData,
@@ -11,6 +10,7 @@ import type {
   MdtPatientForm,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-launch';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
+import { isCode } from '../../src/core/http/codes';
 import type { Id, Outcome } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { now } from '../framework/days';

@@ -1,4 +1,4 @@
-import { MdtRoleType, isCode } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
+import { MdtRoleType } from '../../src/common-modules/multi-disciplinary-team/mdt-codes';
 import { MdtAnswer } from '../../src/common-modules/multi-disciplinary-team/mdt-notice';
 import type {
   MdtDoctorQuery,
@@ -6,6 +6,7 @@ import type {
   MdtWechatJoin,
 } from '../../src/common-modules/multi-disciplinary-team/mdt-team';
 import type { MdtServerApis } from '../../src/common-modules/multi-disciplinary-team/mdt.server';
+import { isCode } from '../../src/core/http/codes';
 import type { Id } from '../../src/core/http/server-reply';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
 import { Refusal, answersFor, openOperation, operation, pageOf, required } from '../framework/operation';

@@ -35,6 +35,8 @@ export interface KindOfReminder {
   load: (server: HealthAssistantServerApis) => Observable<ReminderList | null>;
   /** What its card in the list is called by. */
   heading: 'targetName' | 'content' | 'reminderContent';
+  /** Its switches are on at the number 1, and off at "1". */
+  onByNumberAlone?: boolean;
   /** How it can repeat. */
   cycles: readonly Cycle[];
   texts: readonly ReminderText[];
@@ -68,6 +70,7 @@ export const indicatorCheck: KindOfReminder = {
   idName: 'remindId',
   load: (server) => server.indexRemindDetail(),
   heading: 'targetName',
+  onByNumberAlone: true,
   cycles: allCycles,
   texts: [],
   checks: (form) => [[form.targetName, '请选择监测指标'], ...cycleChecks(form)],
@@ -139,6 +142,7 @@ export const examinationPlan: KindOfReminder = {
   idName: 'examinationId',
   load: (server) => server.physicalRemindDetail(),
   heading: 'reminderContent',
+  onByNumberAlone: true,
   cycles: ['单次'],
   texts: [theme('reminderContent')],
   checks: (form) => [

@@ -1,3 +1,4 @@
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 
 export enum ReadState {
@@ -24,3 +25,5 @@ export interface MessageReminder {
   changeCircleRecordId?: Id;
   applyCircleId?: Id;
 }
+
+export const isUnread = ({ read }: MessageReminder): boolean => isCode(read, ReadState.Unread);

@@ -1,4 +1,4 @@
-import type { Id } from '@core/http/server-reply';
+import { type Code, isCode } from '@core/http/codes';
 import type { ShownState } from '@theme/state-look';
 import type { MdtTreatmentOpinion } from './mdt-consultation';
 
@@ -41,13 +41,6 @@ export enum MdtDoctorState {
 
 /** The type of the opinion that ends a consultation; any other is a doctor's own. */
 export const FINAL_OPINION = 2;
-
-type Code = Id | null | undefined;
-
-/** `isCode(doctor.userRoleType, MdtRoleType.Leader)`; with several codes, whether it is one of them. */
-export function isCode(code: Code, ...expected: number[]): boolean {
-  return expected.some((one) => String(one) === String(code));
-}
 
 /** The viewer's own opinion, which can be changed until the consultation ends. */
 export const isOwnOpinion = ({ canEdit, opinionType }: MdtTreatmentOpinion): boolean =>

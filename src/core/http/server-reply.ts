@@ -1,4 +1,5 @@
 import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { isCode } from './codes';
 
 /** The envelope of every reply of the platform. Some operations put further fields beside these. */
 export interface ServerReply<T = unknown> {
@@ -43,7 +44,7 @@ export type OutcomeTest = (outcome: Outcome) => boolean;
 const isDone: OutcomeTest = ({ success }) => success === true;
 
 /** For those that say it by their code. */
-export const isCodeZero: OutcomeTest = ({ code }) => String(code) === '0';
+export const isCodeZero: OutcomeTest = ({ code }) => isCode(code, 0);
 
 /** For the few that refuse with a negative code, and with nothing else. */
 export const isNotRefused: OutcomeTest = ({ code }) => !(Number(code) < 0);

@@ -117,6 +117,14 @@ describe('PaymentSelectPage', () => {
     ['an unpaid community', OrderType.JoinCommunity, 'orderMain/getOrderMainState', { orderState: 2 }, false],
     ['a reward', OrderType.Reward, 'orderMain/getOrderMainStateTmp', { orderState: OrderState.Delivered }, true],
     ['a store order', OrderType.HealthHouse, 'storeOrder/getStoreOrderState', { code: 0, state: 2 }, true],
+    ['a community, in texts,', OrderType.JoinCommunity, 'orderMain/getOrderMainState', { orderState: '1' }, true],
+    [
+      'a store order, in texts,',
+      OrderType.HealthHouse,
+      'storeOrder/getStoreOrderState',
+      { code: '0', state: '2' },
+      true,
+    ],
     ['an unknown order', OrderType.Shop, 'fnPackageOrder/getOrderState', { success: false, orderState: 2 }, false],
   ])('closes with success when %s is paid', async (_, orderType, url, state, paid) => {
     await open('9.3', { ...unpaid, [url]: state }, orderType);

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
+import { isCode } from '@core/http/codes';
 import { type Id, Refusal, required } from '@core/http/server-reply';
 import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError, timeout } from 'rxjs';
 import { moneyText, toCents, toYuan } from './money';
@@ -56,7 +57,7 @@ export class PaymentServerApis extends ServerApis {
           map(required),
           map((data) => ({
             ...data,
-            orderState: data.orderState === 1 ? OrderState.Received : OrderState.NotPaid,
+            orderState: isCode(data.orderState, 1) ? OrderState.Received : OrderState.NotPaid,
           })),
         );
       case OrderType.HealthHouse:
@@ -67,7 +68,7 @@ export class PaymentServerApis extends ServerApis {
           params,
         ).pipe(
           map(required),
-          map(({ code, state }) => ({ success: code === 0, orderState: state })),
+          map(({ code, state }) => ({ success: isCode(code, 0), orderState: state })),
         );
       default:
         return this.data<OrderStateRecord>('PUT', 'j', 'fnPackageOrder/getOrderState', params).pipe(

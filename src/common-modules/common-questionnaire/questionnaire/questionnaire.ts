@@ -1,3 +1,4 @@
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import {
   type AnswerEntry,
@@ -136,14 +137,14 @@ export class Questionnaire {
       return Number(answerId) ? { optionId: String(answerId) } : undefined;
     }
     if (options && questionType === QuestionType.MultipleChoice) return answerIds ? { optionId: answerIds } : undefined;
-    const isAnswered = (textAnswer ?? '') !== '' && (this.needed === 'required' || textAnswer !== 0);
+    const isAnswered = (textAnswer ?? '') !== '' && (this.needed === 'required' || !!textAnswer);
     return isAnswered ? { textAnswer: textAnswer! } : undefined;
   }
 }
 
 /** The options that cannot hold beside this one, since it or they stand alone. */
 export const replacedBy = ({ options }: TemplateQuestion, option: TemplateOption): TemplateOption[] =>
-  (options ?? []).filter((other) => other !== option && (option.uniqueness === 1 || other.uniqueness === 1));
+  (options ?? []).filter((other) => other !== option && (isCode(option.uniqueness, 1) || isCode(other.uniqueness, 1)));
 
 /**
  * Further answers to the same questions, each with its own choices. They begin with what the questions hold now. Several

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { AuthenticationState, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -12,14 +13,9 @@ export function openCreateGroup(): (toastDuration?: number) => Promise<unknown> 
 
   return (toastDuration) => {
     const { authentication } = stateService.getState(userDetailInfoState.stateName);
-    switch (authentication) {
-      case AuthenticationState.NotVerified:
-      case AuthenticationState.Failed:
-        return toastUtils.showToast('请先完善认证信息', toastDuration);
-      case AuthenticationState.Verifying:
-        return toastUtils.showToast('您尚在认证中', toastDuration);
-      default:
-        return appNavCtrl.push('group/create-group');
-    }
+    const { NotVerified, Failed, Verifying } = AuthenticationState;
+    if (isCode(authentication, NotVerified, Failed)) return toastUtils.showToast('请先完善认证信息', toastDuration);
+    if (isCode(authentication, Verifying)) return toastUtils.showToast('您尚在认证中', toastDuration);
+    return appNavCtrl.push('group/create-group');
   };
 }

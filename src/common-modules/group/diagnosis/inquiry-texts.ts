@@ -1,5 +1,5 @@
 import type { AdvisedReport } from './advised-reports';
-import type { TreatmentStep } from './treatment-step';
+import { type TreatmentStep, isLast } from './treatment-step';
 
 /** What the patient has, as far as the doctor has said so: the names of the diseases, the advised reports, own words. */
 export function diagnosisText(diseases: (string | undefined)[], reports: AdvisedReport[], own: string): string {
@@ -16,9 +16,9 @@ export function diagnosisText(diseases: (string | undefined)[], reports: Advised
 
 /** What is to be done, as the last step of a treatment plan says it. */
 export function treatmentText(step: TreatmentStep): string {
-  const { dataType, remark, treatmentList, indexList, indexNames, indexList2, indexNames2, treatmentMessage } = step;
+  const { remark, treatmentList, indexList, indexNames, indexList2, indexNames2, treatmentMessage } = step;
   return [
-    dataType === -1 && remark,
+    isLast(step) && remark,
     treatmentList && ['当前的治疗方案为：', ...treatmentList, ''].join('\n'),
     indexList && `您必须补充的指标为：\n${indexNames}\n`,
     indexList2 && `您可选择补充的指标为：\n${indexNames2}\n`,

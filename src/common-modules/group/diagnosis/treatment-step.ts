@@ -1,3 +1,4 @@
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 
 export interface TreatmentDrug {
@@ -63,6 +64,8 @@ export interface TreatmentPlan {
   /** The drugs chosen on the way there. */
   modeList?: ModeChoice[];
 }
+
+export const isLast = ({ dataType }: TreatmentStep): boolean => isCode(dataType, -1);
 
 /** What the doctor does next at a step. */
 export type WayOn = 'finish' | 'askAboutPlan' | 'askAboutIndexes' | 'sendModes' | 'next';

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
@@ -42,12 +43,11 @@ export abstract class ReminderListPage implements ViewWillEnter {
   private readonly confirmDelete = confirmDelete();
   private readonly underLoading = underLoading();
 
-  readonly ReminderSwitch = ReminderSwitch;
   readonly reminders = loaded(() =>
     this.kind.load(this.server).pipe(
       map((kind) => {
-        const isOn = kind?.remindSwitch === ReminderSwitch.On;
-        return { isOn, rows: (isOn && kind.remindList) || [], msg: kind?.msg };
+        const isOn = this.isOn(kind?.remindSwitch);
+        return { isOn, rows: (isOn && kind?.remindList) || [], msg: kind?.msg };
       }),
     ),
   );
@@ -58,6 +58,10 @@ export abstract class ReminderListPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.reminders.refresh();
+  }
+
+  isOn(code?: ReminderSwitch): boolean {
+    return this.kind.onByNumberAlone ? code === ReminderSwitch.On : isCode(code, ReminderSwitch.On);
   }
 
   add() {
@@ -76,8 +80,7 @@ export abstract class ReminderListPage implements ViewWillEnter {
   }
 
   async updateRemindSwitch(reminder: TreatmentRemind): Promise<void> {
-    const isOn = reminder.reminderSwitch === ReminderSwitch.On;
-    reminder.reminderSwitch = isOn ? ReminderSwitch.Off : ReminderSwitch.On;
+    reminder.reminderSwitch = this.isOn(reminder.reminderSwitch) ? ReminderSwitch.Off : ReminderSwitch.On;
     const success = this.kind.says?.switched ?? '操作成功';
     const saved = await this.underLoading(() => this.server.getTreatmentRemind(reminder), { success, onlySets: true });
     // Whether it rings is for the server to say.

@@ -1,7 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { badgeOf } from '../../message-kinds';
-import { type MessageReminder, ReadState } from '../../message';
+import { type MessageReminder, isUnread } from '../../message';
 
 /** What the platform has told the user, with a dot at what has not been read. */
 @Component({
@@ -14,6 +14,6 @@ export class MessageListComponent {
   @Input() items: readonly MessageReminder[] = [];
   @Output() readonly childEvent = new EventEmitter<MessageReminder>();
 
-  readonly ReadState = ReadState;
+  readonly isUnread = isUnread;
   readonly badgeOf = badgeOf;
 }

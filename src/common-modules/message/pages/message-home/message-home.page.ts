@@ -4,6 +4,7 @@ import { JoinGroupInformationComponent } from '@common-modules/multi-disciplinar
 import { MdtModalResult } from '@common-modules/multi-disciplinary-team/mdt-notice';
 import { MdtServerApis } from '@common-modules/multi-disciplinary-team/mdt.server';
 import { AppEvents } from '@core/events/app-events';
+import { isCode } from '@core/http/codes';
 import { type Id, required } from '@core/http/server-reply';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -17,7 +18,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
 import { MessageListComponent } from '../../components/message-list/message-list.component';
-import { type MessageReminder, ReadState } from '../../message';
+import { type MessageReminder, ReadState, isUnread } from '../../message';
 import { APPLICATION, TEAM_INVITATION, pageOfMessage } from '../../message-kinds';
 import { MessageReminderServer } from '../../message-reminder.server';
 import { noticePages } from '../../notice-pages';
@@ -63,11 +64,11 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
   }
 
   async updateMessageRead(message: MessageReminder): Promise<void> {
-    if (message.read === ReadState.Unread) {
+    if (isUnread(message)) {
       void this.untilClosed(this.markRead([message], message.messageReminderId));
     }
-    if (message.questionType === TEAM_INVITATION) return this.answerTeamInvitation(message);
-    if (message.questionType === APPLICATION) return this.applyCircleDetail(message);
+    if (isCode(message.questionType, TEAM_INVITATION)) return this.answerTeamInvitation(message);
+    if (isCode(message.questionType, APPLICATION)) return this.applyCircleDetail(message);
     const page = pageOfMessage(message, this.viewerRole);
     if (page) await this.appNavCtrl.push(...page);
   }

@@ -1,6 +1,7 @@
 import { Component, EventEmitter, Input, type OnDestroy, Output } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtRoleType } from '../../mdt-codes';
 import type { MdtGroupDoctor } from '../../mdt-team';
 import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.component';
 

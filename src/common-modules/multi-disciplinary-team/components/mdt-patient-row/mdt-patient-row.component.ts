@@ -1,6 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { isCode } from '../../mdt-codes';
 import type { MdtPatient } from '../../mdt-launch';
 
 /**

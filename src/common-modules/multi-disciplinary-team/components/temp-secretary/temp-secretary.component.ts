@@ -1,9 +1,10 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { Choice } from '@shared/lists/choice';
 import { ChoiceButtonsComponent } from '@shared/lists/choice-buttons.component';
-import { MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtRoleType } from '../../mdt-codes';
 import type { MdtLaunchDoctor } from '../../mdt-launch';
 import { MdtDoctorRowComponent } from '../mdt-doctor-row/mdt-doctor-row.component';
 

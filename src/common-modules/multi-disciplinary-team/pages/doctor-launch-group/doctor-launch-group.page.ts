@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -6,7 +7,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import { MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtRoleType } from '../../mdt-codes';
 import type { MdtGroupChoice } from '../../mdt-launch';
 import { MdtServerApis } from '../../mdt.server';
 

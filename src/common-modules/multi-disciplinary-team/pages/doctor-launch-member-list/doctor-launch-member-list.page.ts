@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
@@ -14,7 +15,7 @@ import { loaded } from '@shared/loading/loaded';
 import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
 import { TempSecretaryComponent } from '../../components/temp-secretary/temp-secretary.component';
 import { inviteBySearch } from '../../invite-by-search';
-import { MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtRoleType } from '../../mdt-codes';
 import type { MdtLaunchDoctor } from '../../mdt-launch';
 import { MdtServerApis } from '../../mdt.server';
 import { ConsultationLaunch } from './consultation-launch';

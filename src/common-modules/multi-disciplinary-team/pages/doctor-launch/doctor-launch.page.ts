@@ -1,5 +1,6 @@
 import { SlicePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
@@ -11,7 +12,6 @@ import { map } from 'rxjs';
 import { beginLaunch } from '../../begin-launch';
 import { DoctorLaunchListComponent } from '../../components/doctor-launch-list/doctor-launch-list.component';
 import { MdtPatientRowComponent } from '../../components/mdt-patient-row/mdt-patient-row.component';
-import { isCode } from '../../mdt-codes';
 import type { MdtPatient, MdtPatientQuery } from '../../mdt-launch';
 import { MdtServerApis } from '../../mdt.server';
 import { type PatientCommunity, byCommunity } from './patient-community';

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { whenTold } from '@core/events/when-told';
+import { isCode } from '@core/http/codes';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import createOutline from '@icons/create-outline.svg';
@@ -12,7 +13,7 @@ import type { HealthRecordPageState } from '@shared/health-record/health-record-
 import { loaded } from '@shared/loading/loaded';
 import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
 import { OpinionCardComponent } from '../../components/opinion-card/opinion-card.component';
-import { FINAL_OPINION, MdtPatientInfoState, MdtRoleType, isCode, isOwnOpinion } from '../../mdt-codes';
+import { FINAL_OPINION, MdtPatientInfoState, MdtRoleType, isOwnOpinion } from '../../mdt-codes';
 import type { MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
 import { MdtServerApis } from '../../mdt.server';
 

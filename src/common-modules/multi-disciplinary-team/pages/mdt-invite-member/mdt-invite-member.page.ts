@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { WechatShare } from '@core/device/wechat-share';
 import { webAppLink } from '@core/environment/web-app-link';
+import { isCode } from '@core/http/codes';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import wechat from '@theme/icons/wechat.svg';
-import { MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtRoleType } from '../../mdt-codes';
 
 /** Two ways to invite a doctor into a team, as a member or as its secretary. */
 @Component({

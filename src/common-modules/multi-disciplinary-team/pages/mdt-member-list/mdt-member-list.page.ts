@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { type Id, Refusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
@@ -13,7 +14,7 @@ import { DoctorAnswerComponent } from '../../components/doctor-answer/doctor-ans
 import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
 import { RadioMemberListComponent } from '../../components/radio-member-list/radio-member-list.component';
 import { inviteBySearch } from '../../invite-by-search';
-import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtDoctorState, MdtPatientInfoState, MdtRoleType } from '../../mdt-codes';
 import type { MdtPatientDoctor, MdtPatientInfo } from '../../mdt-consultation';
 import type { MdtLaunchDoctor } from '../../mdt-launch';
 import type { MdtGroupDoctor } from '../../mdt-team';

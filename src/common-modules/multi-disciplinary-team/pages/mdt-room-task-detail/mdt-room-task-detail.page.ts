@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
@@ -16,7 +17,7 @@ import { timer } from 'rxjs';
 import { ConsultationStateComponent } from '../../components/consultation-state/consultation-state.component';
 import { CountDownBarComponent } from '../../components/count-down-bar/count-down-bar.component';
 import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
-import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, consultationTime, isCode } from '../../mdt-codes';
+import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, consultationTime } from '../../mdt-codes';
 import type { MdtConsultationAnswer, MdtPatientDoctor, MdtPatientInfo } from '../../mdt-consultation';
 import { MdtAnswer } from '../../mdt-notice';
 import { MdtServerApis } from '../../mdt.server';

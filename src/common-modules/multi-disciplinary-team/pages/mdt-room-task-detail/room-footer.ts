@@ -1,4 +1,5 @@
-import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, isCode } from '../../mdt-codes';
+import { isCode } from '@core/http/codes';
+import { MdtDoctorState, MdtPatientInfoState, MdtRoleType } from '../../mdt-codes';
 import type { MdtPatientInfo } from '../../mdt-consultation';
 
 /** What a doctor can do next about a consultation. */

@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { DoctorAnswerComponent } from '../../components/doctor-answer/doctor-answer.component';
 import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
-import { MdtDoctorState, isCode } from '../../mdt-codes';
+import { MdtDoctorState } from '../../mdt-codes';
 import type { MdtPatientDoctor } from '../../mdt-consultation';
 import { MdtServerApis } from '../../mdt.server';
 

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { Refusal } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
@@ -6,7 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { ConsultationStateComponent } from '../../components/consultation-state/consultation-state.component';
-import { MdtPatientInfoState, consultationTime, isCode } from '../../mdt-codes';
+import { MdtPatientInfoState, consultationTime } from '../../mdt-codes';
 import type { MdtTask } from '../../mdt-consultation';
 import { MdtServerApis } from '../../mdt.server';
 

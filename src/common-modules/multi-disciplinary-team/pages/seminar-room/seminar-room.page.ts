@@ -1,5 +1,6 @@
 import { Component, NgZone, type OnDestroy, ViewChild, inject } from '@angular/core';
 import { ENVIRONMENT } from '@core/environment/environment';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { userLeaves } from '@core/login/session';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
@@ -13,7 +14,7 @@ import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { HealthRecordPageState } from '@shared/health-record/health-record-page-state';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { ImagePickerDirective, type UploadedPictures } from '@shared/pictures/image-picker.directive';
-import { MdtRoleType, isCode, roleLabel } from '../../mdt-codes';
+import { MdtRoleType, roleLabel } from '../../mdt-codes';
 import type { MdtChatMember, MdtPatientInfo } from '../../mdt-consultation';
 import { MSG_STATUS_SENDING, MSG_STATUS_SEND_FAILED, type SeminarMessage } from '../../seminar/seminar-message';
 import { SeminarProvider } from '../../seminar/seminar-provider';

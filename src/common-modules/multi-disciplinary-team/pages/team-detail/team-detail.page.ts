@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -6,7 +7,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { MdtDoctorState, MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtDoctorState, MdtRoleType } from '../../mdt-codes';
 import { MdtAnswer } from '../../mdt-notice';
 import type { MdtGroupDoctor } from '../../mdt-team';
 import { MdtServerApis } from '../../mdt.server';

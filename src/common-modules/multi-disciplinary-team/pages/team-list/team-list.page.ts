@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import { MdtDoctorState, MdtRoleType, isCode } from '../../mdt-codes';
+import { MdtDoctorState, MdtRoleType } from '../../mdt-codes';
 import type { MdtGroupItem } from '../../mdt-team';
 import { MdtServerApis } from '../../mdt.server';
 

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { WebSocketUtils } from '@core/device/web-socket-utils';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { MultiAccountLoginProvider } from '@core/login/multi-account-login-provider';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -9,11 +10,11 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { AccountRowComponent } from '@shared/components/account-row/account-row.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
+import type { SubAccount } from '../../accounts';
 import { NetworkFailureComponent } from '../../components/network-failure/network-failure.component';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
 
 const MOST_ACCOUNTS = 3;
-const MAIN = 0;
 
 /** The accounts of a family. A tap has the health house, and the app with it, go on as that person. */
 @Component({
@@ -43,8 +44,8 @@ export class RelativesAccountListPage implements ViewWillEnter {
   private readonly multiAccountLoginProvider = inject(MultiAccountLoginProvider);
   private readonly underLoading = underLoading();
 
-  /** Of the account in use, as far as the server has said which one that is. */
-  private accountType?: number | null;
+  /** The main account is in use, as far as the server has said which one that is. */
+  private isMainInUse = false;
 
   readonly accounts = loaded(() =>
     this.server.subAccountList().pipe(
@@ -52,16 +53,20 @@ export class RelativesAccountListPage implements ViewWillEnter {
       tap({
         next: (list) => {
           const inUse = list.find(({ selected }) => selected);
-          if (inUse) this.accountType = inUse.accountType;
+          if (inUse) this.isMainInUse = this.isMain(inUse);
         },
-        error: () => (this.accountType = undefined),
+        error: () => (this.isMainInUse = false),
       }),
     ),
   );
 
   get mayAdd(): boolean {
     const { value } = this.accounts;
-    return !!value && value.length < MOST_ACCOUNTS && this.accountType === MAIN;
+    return !!value && value.length < MOST_ACCOUNTS && this.isMainInUse;
+  }
+
+  isMain({ accountType }: SubAccount): boolean {
+    return isCode(accountType, 0);
   }
 
   ionViewWillEnter(): void {

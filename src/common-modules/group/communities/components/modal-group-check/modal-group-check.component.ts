@@ -49,7 +49,7 @@ export class ModalGroupCheckComponent {
 
   get showMsg(): string {
     const { doctorName = '', circleName = '', state } = this.params;
-    switch (state) {
+    switch (Number(state)) {
       case ApplyState.Agreed:
         return `${doctorName}医生审核同意您加入${circleName}社区，请您去支付费用`;
       case ApplyState.Passed:

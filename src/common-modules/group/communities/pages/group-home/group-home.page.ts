@@ -4,6 +4,7 @@ import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT, Project } from '@core/environment/environment';
 import { AppEvents } from '@core/events/app-events';
 import { whenTold } from '@core/events/when-told';
+import { isCode } from '@core/http/codes';
 import { required } from '@core/http/server-reply';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import {
@@ -112,11 +113,11 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
 
   get isVerified(): boolean {
     const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
-    return this.authentication === VerifiedEstablished || this.authentication === VerifiedNotEstablished;
+    return isCode(this.authentication, VerifiedEstablished, VerifiedNotEstablished);
   }
 
   get isVerifying(): boolean {
-    return this.authentication === AuthenticationState.Verifying;
+    return isCode(this.authentication, AuthenticationState.Verifying);
   }
 
   /** Everything at once. What does not come stays as it was. */

@@ -24,6 +24,7 @@ import {
   type TreatmentStep,
   type TreatmentStepRequest,
   type WayOn,
+  isLast,
   modeChoices,
   wayOn,
   withOnlyDrugs,
@@ -81,12 +82,12 @@ export class AssistTreatmentPage implements ViewWillEnter {
 
   get canFinish(): boolean {
     const step = this.step.value;
-    return !!step && (!!step.indexArray || !!step.treatmentList || step.dataType === -1);
+    return !!step && (!!step.indexArray || !!step.treatmentList || isLast(step));
   }
 
   get canGoOn(): boolean {
     const step = this.step.value;
-    return !!step && !step.selectList && !step.indexArray && step.dataType !== -1;
+    return !!step && !step.selectList && !step.indexArray && !isLast(step);
   }
 
   tapped(tap: TreatmentTap): void {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -36,18 +37,22 @@ export class ImmunizationProgramListPage extends EntryListPage {
   readonly doseText = doseText;
   readonly frequencyText = frequencyText;
 
+  isUnderway({ isUnderway }: ImmunizationProgramSummary): boolean {
+    return isCode(isUnderway, 1);
+  }
+
   stageText(
     { startTimeStr, endTimeStr, variationType }: ImmunizationStage,
     { endDateStr }: ImmunizationProgramSummary,
   ): string {
-    if (variationType === VariationType.Stopped && !endTimeStr) return startTimeStr;
+    if (isCode(variationType, VariationType.Stopped) && !endTimeStr) return startTimeStr;
     const end = endTimeStr || endDateStr;
     return end ? `${startTimeStr}\u00a0\u00a0~\u00a0\u00a0${end}` : `当前方案( 起始于${startTimeStr} )`;
   }
 
   /** What is new about a medicine since the stage before. */
   changeText({ variationType, variation }: StageDrugLine): string {
-    switch (variationType) {
+    switch (Number(variationType)) {
       case VariationType.New:
         return 'new';
       case VariationType.Up:
@@ -62,7 +67,7 @@ export class ImmunizationProgramListPage extends EntryListPage {
   }
 
   isStopped({ variationType }: StageDrugLine): boolean {
-    return variationType === VariationType.Stopped;
+    return isCode(variationType, VariationType.Stopped);
   }
 
   edit(id: Id) {

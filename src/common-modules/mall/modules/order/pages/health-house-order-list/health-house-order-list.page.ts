@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { OrderState, OrderType } from '@core/payment/payment';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -49,7 +50,7 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
   }
 
   stateOf({ state }: StoreOrder): ShownState | undefined {
-    return statesWithMark.includes(state) ? shownOrderStates[state] : undefined;
+    return isCode(state, ...statesWithMark) ? shownOrderStates[state] : undefined;
   }
 
   examOf(order: StoreOrder): ExamSummary {
