@@ -9,7 +9,7 @@ const own = { healthRecordPageState: ownRecordState(1001) };
 
 /** Holds the camera at one of the sheets that lie ready. */
 async function photograph(page: Page, sheet: string) {
-  await page.getByRole('button', { name: '拍照上传' }).click();
+  await page.getByRole('button', { name: '拍照上传', exact: true }).click();
   await page.getByRole('button', { name: '拍照', exact: true }).click();
   await page.getByRole('button', { name: sheet }).click();
   await expect(page.locator('ion-loading')).toHaveCount(0);

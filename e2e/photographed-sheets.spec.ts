@@ -6,7 +6,7 @@ const editing = (page: Page) => shownPage(page, 'report-update-home-page');
 
 /** Takes a photograph of what lies ready under this name, with the button of the page on the screen. */
 async function photograph(page: Page, sheet: string) {
-  await page.getByRole('button', { name: '拍照上传' }).last().click();
+  await page.getByRole('button', { name: '拍照上传', exact: true }).last().click();
   await page.getByRole('button', { name: '拍照', exact: true }).click();
   await page.getByRole('dialog', { name: '要拍什么？' }).getByRole('button', { name: sheet }).click();
   await expect(page.getByRole('button', { name: '查看图片' }).last()).toBeVisible();

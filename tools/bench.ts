@@ -120,9 +120,9 @@ async function timesOf({ person, tap, shows, name }: Feature) {
     const sent = (files as PerformanceResourceTiming[]).filter((file) => file.startTime < home);
     return { requests: sent.length, bytes: sent.reduce((sum, { transferSize }) => sum + transferSize, 0) };
   }, home);
-  await page.evaluate(() => addEventListener('click', () => performance.mark('tap'), { capture: true, once: true }));
+  const opening = timeOf(page, shows, name);
   await page.getByText(tap, { exact: true }).first().click();
-  const opened = await timeOf(page, shows, name);
+  const opened = await opening;
   await page.context().close();
   return { home, opened, ...cost };
 }
@@ -137,20 +137,28 @@ async function timeOfFirstScreen(page: Page, selector: string, text: RegExp): Pr
   return page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime);
 }
 
-/** From the tap, if there was one, until some such element shows the text. By the page's own clock. */
-async function timeOf(page: Page, selector: string, text: RegExp): Promise<number> {
-  const time = await page.waitForFunction(
-    ([selector, text]) => {
-      const isShown = [...document.querySelectorAll(selector)].some(
-        (element) =>
-          element.checkVisibility({ opacityProperty: true }) &&
-          new RegExp(text).test(element.textContent!.replaceAll('\u200b', '')),
-      );
-      return isShown && performance.now() - (performance.getEntriesByName('tap')[0]?.startTime ?? 0);
-    },
+/**
+ * From the tap that follows, if one does, until the frame after the one in which some such element shows the text. Watched
+ * from within the page, and from before the tap: whoever begins to look after it takes a page for slower than it is.
+ */
+function timeOf(page: Page, selector: string, text: RegExp): Promise<number> {
+  return page.evaluate(
+    ([selector, text]) =>
+      new Promise<number>((resolve) => {
+        let start = 0;
+        addEventListener('click', () => (start = performance.now()), { capture: true, once: true });
+        const look = () => {
+          const isShown = [...document.querySelectorAll(selector)].some(
+            (element) =>
+              element.checkVisibility({ opacityProperty: true }) &&
+              new RegExp(text).test(element.textContent!.replaceAll('\u200b', '')),
+          );
+          requestAnimationFrame(isShown ? () => resolve(performance.now() - start) : look);
+        };
+        look();
+      }),
     [selector, text.source] as const,
   );
-  return (await time.jsonValue()) as number;
 }
 
 async function reportHeap() {
