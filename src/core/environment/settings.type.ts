@@ -5,27 +5,27 @@ import type { Environment } from './environment';
  * which it is.
  */
 const serverKeys = [
-  'a',
-  'b',
-  'c',
-  'd',
-  'e',
-  'g',
-  'h',
-  'i',
-  'j',
-  'k',
-  'l',
-  'm',
-  'n',
-  'o',
-  'p',
-  'q',
-  'r',
-  's',
-  't',
-  'u',
-  'v',
+  'a', // the official account's QR picture
+  'b', // recognised lab sheets, medical reports, questionnaires
+  'c', // the version file
+  'd', // the version file, where nothing else is asked for
+  'e', // login, uploads, areas, bank branches, identity checks, health cards
+  'g', // communities, consultation teams, follow-up, tags
+  'h', // users, doctors, orders, articles, messages, bank cards, feedback
+  'i', // uploaded files, each at its stored path
+  'j', // mall, payment, drugstore
+  'k', // health records and reminders
+  'l', // the hospital's own system
+  'm', // messages to customer service, diagnosis by lab values
+  'n', // what the bot knows, drugs, hospitals
+  'o', // questionnaires, health management, video doctor
+  'p', // domestic workers' health certificates
+  'q', // what the bot knows, drugs, hospitals
+  'r', // the health house
+  's', // points
+  't', // posts, circles, letters
+  'u', // the health house's queue, a web socket
+  'v', // the web page that shared links open
 ] as const;
 
 export type ServerKey = (typeof serverKeys)[number];
