@@ -53,7 +53,7 @@ test('an examination without x-rays is booked for oneself, paid later, and confi
   await expect(checkout(page)).toContainText(new RegExp(`${date} 星期.*江州市中心医院体检中心.*￥413.00`, 's'));
   await fillIn(page, '周建国', '13800001001', '11010519491231002X');
   await checkout(page).getByRole('button', { name: '确认支付' }).dblclick();
-  await expect(payment(page)).toContainText('￥413.00');
+  await expect(payment(page)).toContainText('¥ 413');
   await tap(payment(page), '取消');
   expect(orders).toHaveLength(1);
   expect(orders[0]).toMatchObject({ packageId: 18101, appointmentTime: date, hospitalId: 601, userName: '周建国' });
@@ -94,7 +94,7 @@ test('a voucher is taken off for a relative, and is free again once the order is
   await vouchers.getByText('满800元可用').click();
   await expect(checkout(page)).toContainText(/-￥200.00.*￥799.00/s);
   await tap(checkout(page), '确认支付');
-  await expect(payment(page)).toContainText('￥799.00');
+  await expect(payment(page)).toContainText('¥ 799');
   await tap(payment(page), '取消');
   expect(orders).toMatchObject([{ userName: '吴秀兰', userMemberBenefitsId: 5102 }]);
   await expect(order(page)).toContainText(/未付款.*吴秀兰.*抵用券￥200.00.*￥799.00/s);

@@ -35,7 +35,7 @@ test('what is put into the cart on the home is sent to the chosen address once i
   await expect(checkout(page)).toContainText('吴秀兰 13800001002');
   await checkout(page).getByRole('textbox', { name: '订单备注' }).fill('放门口');
   await checkout(page).getByRole('button', { name: '确认支付' }).dblclick();
-  await expect(payment(page)).toContainText('￥59.70');
+  await expect(payment(page)).toContainText('¥ 59.7');
   await payment(page).getByRole('button', { name: '确认支付' }).click();
   await expect(page.getByText('支付成功')).toBeVisible();
   expect(orders).toMatchObject([{ cart: [{ orderRemark: '放门口' }], addressId: 6002 }]);
@@ -84,13 +84,13 @@ test('nobody pays for more than they have read: quantities, stock and sums follo
   await expect(checkout(page)).toContainText(/血糖试纸.*x 4.*合计：\s*￥624.00/s);
   await expect(payment(page)).toHaveCount(0);
   await tap(checkout(page), '确认支付');
-  await expect(payment(page)).toContainText('￥624.00');
+  await expect(payment(page)).toContainText('¥ 624');
   await tap(payment(page), '取消');
 
   await expect(page.getByText('支付失败')).toBeVisible();
   await expect(order(page)).toContainText(/将于14分\d+秒后自动取消订单.*血糖试纸 50片 等7件商品.*需支付\s*￥624.00/s);
   await tap(order(page), '去支付');
-  await expect(payment(page)).toContainText('￥624.00');
+  await expect(payment(page)).toContainText('¥ 624');
   await tap(payment(page), '取消');
   await tap(order(page), '取消订单');
   await expect(order(page)).toContainText('已取消');

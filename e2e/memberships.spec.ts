@@ -27,7 +27,7 @@ test('a membership is bought once, brings its cards, and leads to the next one',
   await expect(page.getByText('请输入五位邀请码')).toBeVisible();
   await code.fill('01234');
   await question(page).getByRole('button', { name: '继续购买' }).dblclick();
-  await expect(payment(page)).toContainText('￥880.00');
+  await expect(payment(page)).toContainText('¥ 880');
   await tap(payment(page), '确认支付');
   await expect(page.getByText('支付成功')).toBeVisible();
   const silver = { quantity: 1, storeCommodityDetailId: 8002 };
@@ -43,7 +43,7 @@ test('a membership is bought once, brings its cards, and leads to the next one',
   await tap(question(page), '取消');
   await tap(membership(page), /立即支付 365元\/年/);
   await tap(question(page), '继续购买');
-  await expect(payment(page)).toContainText('￥365.00');
+  await expect(payment(page)).toContainText('¥ 365');
   await tap(payment(page), '取消');
   await expect(page.getByText('支付失败')).toBeVisible();
   expect(orders).toHaveLength(2);
@@ -71,7 +71,7 @@ test('an experience voucher is bought without a code, and its card is there at o
   await expect(voucher).toContainText(/健康屋体验券\s*￥99.00.*使用须知/s);
   await tap(voucher, /立即支付 99元\s*\(原价：299元\)/);
   await tap(question(page), '继续购买');
-  await expect(payment(page)).toContainText('￥99.00');
+  await expect(payment(page)).toContainText('¥ 99');
   await tap(payment(page), '确认支付');
   await expect(page.getByText('支付成功')).toBeVisible();
   await tap(voucher, '返回');
@@ -88,7 +88,7 @@ test('the mall sells a membership without a question', async ({ page, openAs }) 
   await tap(shownPage(page, 'mall-home-page'), /黄金会员/);
   await expect(detail).toContainText(/全家共享的健康管家.*专属健康管家.*三甲医院专家门诊陪诊\s*x 4/s);
   await detail.getByRole('button', { name: '立即支付 1680元/年' }).dblclick();
-  await expect(payment(page)).toContainText('￥1,680.00');
+  await expect(payment(page)).toContainText('¥ 1680');
   await tap(payment(page), '取消');
   await expect(shownPage(page, 'mall-order-list-page').locator('order-card').first()).toContainText(
     /待付款\s*黄金会员\s*￥1,680.00/,

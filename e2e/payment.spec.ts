@@ -25,8 +25,8 @@ async function openPayment(page: Page) {
 }
 
 const ways: [way: string, person: Person, lines: string[], inWechat: string | undefined, left: number][] = [
-  ['from the balance', 'doctor', ['账户余额（剩余：￥1,280.50） 还需支付 ￥0.00'], undefined, 592.5],
-  ['from both', 'patient', ['账户余额（剩余：￥100.00） 还需支付 ￥588.00', '微信支付'], '¥ 588', 0],
+  ['from the balance', 'doctor', ['账户余额（剩余：¥1280.5） 还需支付 ¥0'], undefined, 592.5],
+  ['from both', 'patient', ['账户余额（剩余：¥100） 还需支付 ¥588', '微信支付'], '¥ 588', 0],
   ['through WeChat', 'assistant', ['微信支付'], '¥ 688', 0],
 ];
 for (const [way, person, lines, inWechat, left] of ways) {

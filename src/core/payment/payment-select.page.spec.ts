@@ -71,10 +71,10 @@ describe('PaymentSelectPage', () => {
   });
 
   it.each([
-    ['12.5', 3.2, '还需支付 ￥9.30', '微信支付', PaymentMethod.Wechat],
+    ['12.5', 3.2, '还需支付 ¥9.3', '微信支付', PaymentMethod.Wechat],
     ['12.5', 0, '微信支付', '微信支付', PaymentMethod.Wechat],
-    ['10', 20, '剩余：￥20.00', '还需支付 ￥0.00', PaymentMethod.AccountBalance],
-    ['0', 0, '￥0.00', '确认支付', PaymentMethod.AccountBalance],
+    ['10', 20, '剩余：¥20）', '还需支付 ¥0', PaymentMethod.AccountBalance],
+    ['0', 0, '¥ 0', '确认支付', PaymentMethod.AccountBalance],
   ])('sum %s with balance %d shows %s and %s and pays by method %d', async (sum, balance, first, second, method) => {
     await open(sum, { 'user/userBalance': { balance }, 'payment/selectPaymentMethod': { money: 0 } });
     expect(text()).toContain(first);

@@ -16,7 +16,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { type Subscription, finalize, firstValueFrom } from 'rxjs';
-import { moneyText, toCents, toYuan } from './money';
+import { toCents, toYuan } from './money';
 import { OpenPayments } from './open-payments';
 import { type OrderType, PaymentMethod, type PaymentRequest, PaymentResult, isPaid, outcomes } from './payment';
 import { PaymentServerApis } from './payment.server';
@@ -48,7 +48,6 @@ const failureText = '请求错误，请确定支付信息';
 })
 export class PaymentSelectPage implements OnInit, OnDestroy {
   readonly icons = { wechat, wallet };
-  readonly moneyText = moneyText;
 
   @Input({ required: true }) orderId!: Id;
   @Input({ required: true }) orderNo!: string;
