@@ -200,3 +200,22 @@ test('an examination whose order had no answer is found in the list, and ordered
   await expect(shownPage(page, 'order-detail-page')).toContainText('周建国');
   expect([orders.length, news.charges.length]).toEqual([1, 1]);
 });
+
+test('WeChat stays closed for a buyer who has gone back before it opened', async ({ page, news }) => {
+  const charges = watchRequests(page, 'j/payment/notify');
+  let prepare = () => {};
+  const prepared = new Promise<void>((resolve) => (prepare = resolve));
+  const preparing = '**/payment/getPrePaymentParams';
+  await page.route(preparing, (route) => prepared.then(() => route.continue()), { times: 1 });
+  await purchases['goods'].buy(page);
+  await tap(payment(page), '确认支付');
+  await expect.poll(() => news.charges.length).toBe(1);
+  await tap(payment(page), '返回');
+  await expect(page.getByText('支付失败')).toBeVisible();
+  await Promise.all([page.waitForResponse(preparing), prepare()]);
+  await tap(shownPage(page, 'order-detail-page'), '去支付');
+  await pay(page);
+  await news.arrives();
+  await expect(page.getByText('支付成功')).toBeVisible();
+  expect(charges).toHaveLength(1);
+});

@@ -19,20 +19,28 @@ describe('the payment apps', () => {
     });
   });
 
-  const answer = vi.fn();
-  const payThroughWechat = () => TestBed.inject(WechatPayNative).makePayment(7, '9.3', OrderType.Shop, answer);
+  const sheet = { opens: vi.fn(), answers: vi.fn() };
+  const payThroughWechat = () => TestBed.inject(WechatPayNative).makePayment(7, '9.3', OrderType.Shop, sheet);
 
   it.each([
     ['accept', [[true]]],
     ['refuse', [[false]]],
     ['leave', []],
   ] as const)('returns from WeChat after: %s', async (decision, answers) => {
-    answer.mockReset();
+    sheet.answers.mockReset();
+    sheet.opens.mockReturnValue(true);
     window.phoneStandIn!.settings.wechatPayment = decision;
     expect(await payThroughWechat()).toBe('resume');
     await new Promise((resolve) => setTimeout(resolve));
-    expect(answer.mock.calls).toEqual(answers);
+    expect(sheet.answers.mock.calls).toEqual(answers);
     expect(request.mock.calls[0][0].params).toEqual({ orderId: 7, platform: 1, orderType: 5, money: '9.3' });
+  });
+
+  it('does not open WeChat for a buyer who has left while the payment was prepared', async () => {
+    const open = vi.spyOn(window.phoneBridge!.wechat, 'sendPaymentRequest');
+    sheet.opens.mockReturnValue(false);
+    await expect(payThroughWechat()).rejects.toThrow();
+    expect(open).not.toHaveBeenCalled();
   });
 
   it('asks for no payment without WeChat', async () => {

@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map, timer } from 'rxjs';
 import { OrderState, OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentSelectPage } from './payment-select.page';
-import { WechatPay } from './wechat-pay';
+import { WechatPay, type WechatSheet } from './wechat-pay';
 
 describe('PaymentSelectPage', () => {
   let fixture: ComponentFixture<PaymentSelectPage>;
@@ -14,6 +14,15 @@ describe('PaymentSelectPage', () => {
   let dialog: HTMLIonModalElement;
   const showToast = vi.fn();
   const makePayment = vi.fn();
+  const never = new Promise<string>(() => undefined);
+  /** What WeChat says, if anything, and whether the buyer comes back from it. */
+  const wechat =
+    (isCharged?: boolean, end = Promise.resolve('resume')) =>
+    async (_id: number, _sum: string, _type: OrderType, sheet: WechatSheet) => {
+      sheet.opens();
+      if (isCharged !== undefined) sheet.answers(isCharged);
+      return end;
+    };
   const wechatPay = { enabled: true, makePayment };
 
   /** Opens the dialog before a server that answers with these `data`, by path. A missing answer is a failure. */
@@ -57,7 +66,7 @@ describe('PaymentSelectPage', () => {
     vi.clearAllMocks();
     localStorage.clear();
     wechatPay.enabled = true;
-    makePayment.mockResolvedValue('resume');
+    makePayment.mockImplementation(wechat());
     for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   });
   afterEach(() => vi.useRealTimers());
@@ -96,7 +105,7 @@ describe('PaymentSelectPage', () => {
 
   it('waits for the return from WeChat, then asks 16 times for the state of an unpaid order', async () => {
     let comeBack = (_: string) => {};
-    makePayment.mockReturnValue(new Promise((resolve) => (comeBack = resolve)));
+    makePayment.mockImplementation(wechat(undefined, new Promise((resolve) => (comeBack = resolve))));
     await open('9.3', { ...unpaid, 'fnPackageOrder/getOrderState': { orderState: OrderState.NotPaid } });
     tapPay();
     await settle(60_000);
@@ -155,17 +164,28 @@ describe('PaymentSelectPage', () => {
     if (await canDismiss(undefined, 'backdrop')) dialog.dispatchEvent(new Event('willDismiss'));
   };
 
-  it.each([
-    ['the arrow', back],
-    ['the back key', backKey],
-    ['the end of the dialog', () => dialog.dispatchEvent(new Event('willDismiss'))],
-  ])('opens no WeChat after %s', async (_, leave) => {
+  const failed = [{ paymentResult: PaymentResult.Failure }];
+  const leaves: [string, () => unknown, object[]][] = [
+    ['the arrow', back, [failed]],
+    ['the back key', backKey, [failed]],
+    ['the end of the dialog', () => dialog.dispatchEvent(new Event('willDismiss')), []],
+  ];
+  it.each(leaves)('opens no WeChat after %s, and calls the payment failed', async (_, leave, closings) => {
     await open('9.3', unpaid);
     tapPay();
     void leave();
     await settle(60_000);
-    expect(makePayment).not.toHaveBeenCalled();
-    expect(showToast).not.toHaveBeenCalled();
+    expect([makePayment.mock.calls, showToast.mock.calls, dismiss.mock.calls]).toEqual([[], [], closings]);
+  });
+
+  it.each(leaves)('keeps WeChat closed after %s, though its payment is being prepared', async (_, leave, closings) => {
+    makePayment.mockReturnValue(never);
+    await open('9.3', unpaid);
+    tapPay();
+    await settle();
+    void leave();
+    await settle(60_000);
+    expect([makePayment.mock.lastCall![3].opens(), dismiss.mock.calls]).toEqual([false, closings]);
   });
 
   it.each([
@@ -204,22 +224,15 @@ describe('PaymentSelectPage', () => {
   });
 
   const settled = { 'user/userBalance': { balance: 0 }, 'payment/selectPaymentMethod': { money: 0 } };
-  const never = new Promise<string>(() => undefined);
-  type Answer = (isCharged: boolean) => void;
-  const says = (isCharged: boolean) => async (_id: number, _sum: string, _type: OrderType, answer: Answer) => {
-    answer(isCharged);
-    return 'resume';
-  };
-
   it.each([
-    ['the balance settles the order', settled, says(true), 0, 0, PaymentResult.Success],
-    ['the news of the payment comes late', unpaid, says(true), 3, 3000, PaymentResult.Success],
-    ['WeChat has been left through the task switcher', unpaid, () => never, 1, 0, PaymentResult.Success],
-    ['WeChat has the money, and the server does not know', unpaid, says(true), Infinity, 3000, PaymentResult.Unclear],
-    ['WeChat says nothing', unpaid, async () => 'resume', Infinity, 3000, PaymentResult.Unclear],
-    ['WeChat refuses', unpaid, says(false), Infinity, 0, PaymentResult.Failure],
-  ])('who goes back in the middle hears the outcome: %s', async (_, replies, wechat, paidAt, wait, paymentResult) => {
-    makePayment.mockImplementation(wechat);
+    ['the balance settles the order', settled, wechat(true), 0, 0, PaymentResult.Success],
+    ['the news of the payment comes late', unpaid, wechat(true), 3, 3000, PaymentResult.Success],
+    ['WeChat has been left through the task switcher', unpaid, wechat(undefined, never), 1, 0, PaymentResult.Success],
+    ['WeChat has the money, and the server does not know', unpaid, wechat(true), Infinity, 3000, PaymentResult.Unclear],
+    ['WeChat says nothing', unpaid, wechat(), Infinity, 3000, PaymentResult.Unclear],
+    ['WeChat refuses', unpaid, wechat(false), Infinity, 0, PaymentResult.Failure],
+  ])('who goes back in the middle hears the outcome: %s', async (_, replies, act, paidAt, wait, paymentResult) => {
+    makePayment.mockImplementation(act);
     const state = {
       get orderState() {
         return polls() >= paidAt ? OrderState.Paid : OrderState.NotPaid;

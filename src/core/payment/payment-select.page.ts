@@ -108,7 +108,7 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   get buttonText(): string {
     if (this.isLeaving) return '正在确认支付结果';
     if (!this.isPaymentStarted) return '确认支付';
-    return this.success || this.isOpen ? '等待支付中' : '支付未成功';
+    return this.isTold && !this.isOpen && !this.success ? '支付未成功' : '等待支付中';
   }
 
   async getAccountBalance() {
@@ -170,16 +170,14 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   private async payByWechat(money: string): Promise<void> {
     const { order, openPayments } = this;
-    openPayments.begin(order);
-    try {
-      await this.wechatPay.makePayment(this.orderId, money, this.orderType, (isCharged) =>
-        openPayments.answer(order, isCharged),
-      );
-    } catch (error) {
-      // Whatever fails here does so before WeChat opens.
-      openPayments.forget(order);
-      throw error;
-    }
+    await this.wechatPay.makePayment(this.orderId, money, this.orderType, {
+      opens: () => {
+        if (this.closed || this.isLeaving) return false;
+        openPayments.begin(order);
+        return true;
+      },
+      answers: (isCharged) => openPayments.answer(order, isCharged),
+    });
   }
 
   /** Goes back, once it is known what became of a payment that has begun. */

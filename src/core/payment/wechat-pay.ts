@@ -16,6 +16,17 @@ interface PrePaymentRequest {
   money: string;
 }
 
+/** What a payment tells whoever has begun it. */
+export interface WechatSheet {
+  /** WeChat is about to ask for the money. False: the buyer has left meanwhile, and it stays closed. */
+  opens(): boolean;
+  /**
+   * Whether WeChat has the money. It says so a moment after the user is back in the app, or never, as when that was through
+   * the task switcher.
+   */
+  answers(isCharged: boolean): void;
+}
+
 /** Pays through WeChat. The base can only prepare a payment; the phone shell carries it out. */
 @Injectable({ providedIn: 'root' })
 export class WechatPay extends ServerApis {
@@ -26,16 +37,8 @@ export class WechatPay extends ServerApis {
     return this.data<WechatPaymentParams>('POST', 'j', 'payment/getPrePaymentParams', request).pipe(map(required));
   }
 
-  /**
-   * Resolves once the user is back in the app, whatever became of the payment. WeChat says whether it has the money a moment
-   * later, or never, as when the user comes back through the task switcher.
-   */
-  async makePayment(
-    _orderId: Id,
-    _money: string,
-    _orderType: OrderType,
-    _answer: (isCharged: boolean) => void,
-  ): Promise<string> {
+  /** Resolves once the user is back in the app, whatever became of the payment. */
+  async makePayment(_orderId: Id, _money: string, _orderType: OrderType, _sheet: WechatSheet): Promise<string> {
     throw new Error('WechatPay.makePayment: Not available.');
   }
 
@@ -49,21 +52,17 @@ export class WechatPayNative extends WechatPay {
   override readonly enabled = true;
   private readonly platform = inject(Platform);
 
-  override async makePayment(
-    orderId: Id,
-    money: string,
-    orderType: OrderType,
-    answer: (isCharged: boolean) => void,
-  ): Promise<string> {
+  override async makePayment(orderId: Id, money: string, orderType: OrderType, sheet: WechatSheet): Promise<string> {
     if (!(await this.isWechatInstalled())) throw new Error('WechatPayNative.makePayment: wechat not installed!');
     const request = { orderId, platform: BuildPlatform.NativeShell, orderType, money };
     const params = await firstValueFrom(this.getPrePaymentParams(request));
+    if (!sheet.opens()) throw new Error('WechatPayNative.makePayment: the buyer has left');
     const backInApp = firstValueFrom(this.platform.pause.pipe(switchMap(() => this.platform.resume)));
     this.makePaymentRequest(params).subscribe({
-      next: () => answer(true),
+      next: () => sheet.answers(true),
       error: (error) => {
         console.warn('WechatPayNative.makePayment', error);
-        answer(false);
+        sheet.answers(false);
       },
     });
     await backInApp;
