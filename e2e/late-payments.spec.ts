@@ -50,7 +50,7 @@ async function payAndGoBack(page: Page) {
   await expect(payment(page)).toHaveCount(0);
 }
 
-async function bookExamination(page: Page) {
+async function bookExamination(page: Page, name = '周建国', idCard = '11010519491231002X') {
   await openPage(page, 'mall/medical-exam-package/package-detail', { id: 8101 });
   await tap(shownPage(page, 'package-detail-page'), '预约体检');
   const appointment = shownPage(page, 'order-source-page');
@@ -61,9 +61,9 @@ async function bookExamination(page: Page) {
   await free.click();
   await tap(appointment, '下一步');
   const form = shownPage(page, 'create-package-order-page');
-  await form.getByRole('textbox', { name: '姓名' }).fill('周建国');
+  await form.getByRole('textbox', { name: '姓名' }).fill(name);
   await form.getByRole('textbox', { name: '手机号码' }).fill('13800001001');
-  await form.getByRole('textbox', { name: '证件号码' }).fill('11010519491231002X');
+  await form.getByRole('textbox', { name: '证件号码' }).fill(idCard);
   await tap(form, '确认支付');
 }
 
@@ -183,7 +183,7 @@ test('what was added to a question after its payment stays with the patient, and
   expect(questions).toMatchObject(asked.map((text) => ({ questionContent: `${text}*#**#*` })));
 });
 
-test('an examination whose order had no answer is found in the list, and ordered by no further tap', async ({
+test('an examination whose order had no answer is ordered again only when the buyer says so', async ({
   page,
   news,
 }) => {
@@ -197,8 +197,22 @@ test('an examination whose order had no answer is found in the list, and ordered
   await expect(page.getByText('支付成功')).toBeVisible();
   await tap(list, '返回');
   await tap(shownPage(page, 'create-package-order-page'), '确认支付');
-  await expect(shownPage(page, 'order-detail-page')).toContainText('周建国');
+  await expect(page.getByRole('alertdialog')).toContainText('刚才的操作没有收到答复');
+  await tap(page.getByRole('alertdialog'), '取消');
   expect([orders.length, news.charges.length]).toEqual([1, 1]);
+});
+
+test('an examination is ordered for the wife while the payment of the husband’s is still open', async ({
+  page,
+  news,
+}) => {
+  await bookExamination(page);
+  await payAndGoBack(page);
+  await bookExamination(page, '李秀兰', '110105196110080022');
+  await pay(page);
+  await news.arrives();
+  await expect(shownPage(page, 'order-detail-page')).toContainText('李秀兰');
+  expect(news.charges).toHaveLength(2);
 });
 
 test('WeChat stays closed for a buyer who has gone back before it opened', async ({ page, news }) => {

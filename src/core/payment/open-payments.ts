@@ -45,12 +45,6 @@ export class OpenPayments {
     if (open) this.all = [...this.beside(order), ...(isCharged ? [{ ...open, isCharged, since: Date.now() }] : [])];
   }
 
-  /** A page has found out what the order was for. */
-  name(order: OrderOrThing, thing: string): void {
-    const open = this.of(order);
-    if (open) this.all = [...this.beside(order), { ...open, thing }];
-  }
-
   forget(order: OrderOrThing): void {
     if (this.of(order)) this.all = this.beside(order);
   }
@@ -79,11 +73,9 @@ export class OpenPayments {
 }
 
 /** The mall and the health house share their orders, and either may have one paid. */
-export const isSameSeller = (one: OrderType, other: OrderType): boolean => sellerOf(one) === sellerOf(other);
-
 const sellerOf = (type: OrderType) => (type === OrderType.HealthHouse ? OrderType.Shop : type);
 
 function isFor(payment: OpenPayment, { orderType, orderId, thing }: OrderOrThing): boolean {
-  if (!isSameSeller(payment.orderType, orderType)) return false;
+  if (sellerOf(payment.orderType) !== sellerOf(orderType)) return false;
   return orderId === undefined ? payment.thing === thing : String(payment.orderId) === String(orderId);
 }

@@ -161,27 +161,16 @@ describe('orderAndPay', () => {
     expect([await sell(order, { ...sale, content }), order.mock.calls.length]).toEqual([sold, orders]);
   });
 
-  it('takes no order in a list for one without an answer whose price it does not know', async () => {
+  it('asks before it orders again where no answer has come, whatever was paid in a list meanwhile', async () => {
     const sell = pageWith(orderAndPay).componentInstance.has;
-    const sale = { orderType: OrderType.HealthHouse, thing: 8002 };
-    await sell(() => throwError(() => lost), sale);
-    TestBed.inject(PaymentService).found.next({ orderId: 5, orderType: OrderType.Shop, orderSum: 20 });
-    confirm.mockResolvedValue(false);
-    await sell(() => of(placed), sale);
-    expect(confirm).toHaveBeenCalledOnce();
-  });
-
-  it('knows an order without an answer once the buyer has found it in a list, and sells another one without a word', async () => {
-    const sell = pageWith(orderAndPay).componentInstance.has;
-    const order = vi.fn(() => of<OrderReply>({ orderId: 8, orderNo: 'N8' }));
+    const order = vi.fn(() => of<OrderReply>({ orderId: 8, orderNo: 'N8', money: 299 }));
     order.mockReturnValueOnce(throwError(() => lost));
-    const sale = { orderType: OrderType.HealthHouse, thing: 8101, shownSum: 299 };
-    expect(await sell(order, { ...sale, content: '周建国' })).toEqual({ outcome: 'unanswered' });
-    const { found } = TestBed.inject(PaymentService);
-    found.next({ orderId: 5, orderType: OrderType.Shop, orderSum: 20 });
-    found.next({ orderId: 7, orderType: OrderType.Shop, orderSum: '299.00' });
-    expect(await sell(order, { ...sale, content: '周建国' })).toEqual({ outcome: 'unpaid', orderId: 7 });
-    expect(await sell(order, { ...sale, content: '李秀兰' })).toEqual({ outcome: 'paid', orderId: 8 });
-    expect([order.mock.calls.length, confirm.mock.calls.length]).toEqual([2, 0]);
+    const sale = { orderType: OrderType.HealthHouse, thing: 8101, content: '李秀兰' };
+    expect(await sell(order, sale)).toEqual({ outcome: 'unanswered' });
+    const other = { orderId: 7, orderNo: 'N7', orderType: OrderType.Shop, orderSum: 299 };
+    await TestBed.inject(PaymentService).payAndTell(other);
+    confirm.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+    expect([await sell(order, sale), order.mock.calls.length]).toEqual([{ outcome: 'refused' }, 1]);
+    expect(await sell(order, sale)).toEqual({ outcome: 'paid', orderId: 8 });
   });
 });

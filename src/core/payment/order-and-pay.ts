@@ -1,17 +1,15 @@
 import { inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Id, Refusal, RequestFailure } from '@core/http/server-reply';
 import { whenShown } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import type { LastSent } from '@core/overlays/order-in-doubt';
 import type { FailureTexts } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { type Observable, firstValueFrom, from, map, tap } from 'rxjs';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import { moneyText, toCents } from './money';
-import { OpenPayments, type OrderOrThing, isSameSeller } from './open-payments';
+import { OpenPayments, type OrderOrThing } from './open-payments';
 import { OrderType, PaymentResult, type PlacedOrder, outcomes, payableId } from './payment';
-import { type FoundOrder, PaymentService } from './payment.service';
+import { PaymentService } from './payment.service';
 
 /** Some servers put the order into the reply's `data`, others beside it. */
 export type OrderReply = PlacedOrder & { data?: unknown };
@@ -22,8 +20,6 @@ export interface Sale extends FailureTexts {
   thing: Id;
   /** Yuan. Missing where the order itself says what it costs. */
   orderSum?: number | string;
-  /** What the buyer has read there. It only counts where the order leaves its sum open. */
-  shownSum?: number | string;
   /** What the buyer has written or chosen. Without it, one order for the thing is as good as another. */
   content?: unknown;
   /** Shown when there was nothing to pay. */
@@ -73,19 +69,11 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
   const openPayments = inject(OpenPayments);
   const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
-  const placement: LastSent = { isOpen: false, follow: from };
-  const underLoadingOverlay = underLoading(placement);
+  const underLoadingOverlay = underLoading();
   const shown = whenShown();
   let selling = false;
-  /** What was sent last from this page. */
-  let last: SentForm | undefined;
-
-  paymentService.found.pipe(takeUntilDestroyed()).subscribe((order) => {
-    if (!placement.isOpen || !last || !mayBeFor(order, last)) return;
-    placement.isOpen = false;
-    last.foundAs = order.isCancelled ? undefined : order.orderId;
-    openPayments.name(order, last.thing);
-  });
+  /** Of what was sent last from this page. */
+  let lastContent: string | undefined;
 
   /** How an earlier payment for the same thing has ended after all; nothing where there is something to order. */
   const lateNews = async (thing: OrderOrThing, isSame: boolean, earlier?: string): Promise<Sold | undefined> => {
@@ -103,20 +91,15 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
-    { orderType, orderSum, shownSum, free, earlier, ...sale }: Sale,
+    { orderType, orderSum, free, earlier, ...sale }: Sale,
   ): Promise<Sold> => {
     const { thing: soldId, content: written, ...texts } = sale;
     const thing = String(soldId);
     const content = JSON.stringify(written);
-    const isSame = content === last?.content;
-    if (content && isSame && last?.foundAs) {
-      void toastUtils.showToast('订单已经提交过，没有重复提交');
-      return { outcome: 'unpaid', orderId: last.foundAs };
-    }
-    const news = await lateNews({ orderType, thing }, isSame, earlier);
+    const news = await lateNews({ orderType, thing }, content === lastContent, earlier);
     if (news) return news;
 
-    last = { orderType, thing, content, sum: orderSum ?? shownSum };
+    lastContent = content;
     // An order that its own server finds free still has to be settled, which the payment does.
     const isFree = !!moneyText(orderSum) && toCents(orderSum) <= 0;
     // A question that costs nothing is asked by now; its reply may name no order.
@@ -135,7 +118,7 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
       if (free) void toastUtils.showToast(free);
       return { outcome: 'free', orderId };
     }
-    const toPay = [orderSum, money, shownSum].find((sum) => moneyText(sum)) ?? '';
+    const toPay = [orderSum, money].find((sum) => moneyText(sum)) ?? '';
     const request = { orderId: payableId(orderId!), orderNo: orderNo!, orderType, orderSum: toPay, thing };
     const isPaid = (await paymentService.payAndTell(request)) === PaymentResult.Success;
     return { outcome: isPaid ? 'paid' : 'unpaid', orderId };
@@ -148,19 +131,6 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
     return firstValueFrom<Sold, Sold>(sold, { defaultValue: { outcome: 'refused' } }).finally(() => (selling = false));
   };
 }
-
-interface SentForm {
-  orderType: OrderType;
-  thing: string;
-  content?: string;
-  /** Yuan, as the buyer has read it. */
-  sum?: number | string;
-  /** No answer has come, and the user has found the order in a list. */
-  foundAs?: Id;
-}
-
-const mayBeFor = (order: FoundOrder, { orderType, sum }: SentForm): boolean =>
-  isSameSeller(order.orderType, orderType) && toCents(order.orderSum) === toCents(sum);
 
 function orderIn(reply: OrderReply | null | undefined, needsNumber: boolean): PlacedOrder {
   const data = reply?.data as PlacedOrder | null | undefined;

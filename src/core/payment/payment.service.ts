@@ -6,7 +6,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
-import { Subject, filter, lastValueFrom, take, takeUntil } from 'rxjs';
+import { filter, lastValueFrom, take, takeUntil } from 'rxjs';
 import { moneyText } from './money';
 import { type OpenPayment, OpenPayments, type OrderOrThing } from './open-payments';
 import { type PaymentRequest, PaymentResult, isPaid, isSettled, outcomes } from './payment';
@@ -18,9 +18,6 @@ const NO_SUM = '订单金额还不清楚，暂时无法支付';
 const NEWS_TIME = 10 * 60_000;
 /** How it is looked for, after a payment whose outcome is not known: for two minutes. */
 const newsLooks = { count: 24, delay: 5000 };
-
-/** An order that the user has found in a list, and has paid or cancelled there, or wanted to. */
-export type FoundOrder = Pick<PaymentRequest, 'orderId' | 'orderType' | 'orderSum'> & { isCancelled?: boolean };
 
 /**
  * The one way to have an order paid. A payment of which nobody knows how it ended stays open, over a restart of the app,
@@ -37,9 +34,6 @@ export class PaymentService {
   private readonly openPayments = inject(OpenPayments);
   /** How the payments that are open will end, by order. */
   private readonly payments = new Map<string, Promise<PaymentResult>>();
-
-  /** For the page that may have ordered it, and has had no answer. */
-  readonly found = new Subject<FoundOrder>();
 
   private readonly userChanges = userChanges();
   /** Grows when the user leaves: the payments that are open are no longer known then. */
@@ -106,7 +100,6 @@ export class PaymentService {
       }
     }
     if (result === PaymentResult.Unclear) this.awaitNews(order);
-    this.found.next(order);
     return result;
   }
 

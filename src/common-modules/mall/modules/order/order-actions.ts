@@ -54,10 +54,8 @@ export function orderActions<T extends UnpaidOrder>(
       let state: OrderState | undefined;
       const earlier = await paymentService.earlierResult({ orderId: order.orderId, orderType });
       if (earlier !== PaymentResult.Failure) void toastUtils.showToast(outcomes[earlier]);
-      else if (await sendUnderLoading(() => server.cancelOrder(order.orderId), cancelTexts)) {
-        paymentService.found.next({ ...order, orderType, orderSum: order.payMoney, isCancelled: true });
+      else if (await sendUnderLoading(() => server.cancelOrder(order.orderId), cancelTexts))
         state = OrderState.Canceled;
-      }
       if (!setState) return void (await shown.renew());
       // What cannot be cancelled is paid or gone by now.
       const look = () => server.getOrderDetail(order.orderId).pipe(map((detail) => detail?.state));

@@ -15,8 +15,6 @@ const refusals = {
 
 interface VipOrder {
   storeDetailId: Id;
-  /** Yuan, as the page shows it. */
-  price?: number | string | null;
   /** Asks for an invitation code with these words first. */
   promptMessage?: string;
   /**
@@ -41,7 +39,7 @@ export function sellOne(type: keyof typeof refusals): (order: VipOrder) => Promi
   const toastUtils = inject(ToastUtils);
   const sell = orderAndPay();
 
-  const createOrder = async ({ storeDetailId, price, successPath, failurePath }: VipOrder, invitationCode = '') => {
+  const createOrder = async ({ storeDetailId, successPath, failurePath }: VipOrder, invitationCode = '') => {
     const place = () =>
       server.createHealthHouseOrder({
         payMethod: 1,
@@ -53,7 +51,6 @@ export function sellOne(type: keyof typeof refusals): (order: VipOrder) => Promi
       orderType: OrderType.HealthHouse,
       // Goods and packages have ids of their own, which may be the same.
       thing: `detail ${storeDetailId}`,
-      shownSum: price ?? undefined,
       refused: refusals[type],
     };
     const { outcome } = await sell(place, sale);

@@ -4,7 +4,7 @@ import { ModalUtils } from '@core/overlays/modal-utils';
 import { PaymentResult } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
 import { setStage } from '@core/testing/stage';
-import { NEVER, of, throwError } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { CircleIdentity } from '../../community';
 import { GroupViewerPage } from './group-viewer.page';
 
@@ -19,7 +19,7 @@ describe('a community for a patient', () => {
       providers: [
         { provide: ActivatedRoute, useValue: { snapshot: { paramMap } } },
         { provide: ModalUtils, useValue: {} },
-        { provide: PaymentService, useValue: { payAndTell: async () => PaymentResult.Success, found: NEVER } },
+        { provide: PaymentService, useValue: { payAndTell: async () => PaymentResult.Success } },
       ],
     });
   }

@@ -26,10 +26,9 @@ export class ExperienceVoucherDetailPage implements ViewWillEnter {
     void this.item.refresh();
   }
 
-  navToCreateVipOrder(voucher: ExperienceVoucher): void {
+  navToCreateVipOrder({ id }: ExperienceVoucher): void {
     void this.createVoucherOrder({
-      storeDetailId: voucher.id,
-      price: priceOf(voucher),
+      storeDetailId: id,
       promptMessage: '请输入邀请码',
       failurePath: 'mall/order/health-house-order-list',
     });

@@ -122,7 +122,6 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
       orderType: OrderType.Shop,
       thing: commodity?.id ?? `cart ${goods.map(({ id }) => id).join()}`,
       content: [addressId, goods],
-      shownSum: this.total.value,
       failure: '创建订单失败',
     };
     const { outcome, orderId } = await this.orderAndPay(place, sale);

@@ -117,10 +117,10 @@ export class CreatePackageOrderPage {
     const place = () => this.orders.createHealthHouseOrder(request);
     const sale = {
       orderType: OrderType.HealthHouse,
-      thing: request.packageId,
+      // For another person, it is another one.
+      thing: `${request.packageId} ${request.idCard}`,
       // A voucher that a former order holds may have been taken off since.
       content: { ...request, userMemberBenefitsId: undefined },
-      shownSum: this.toPay,
       failure: '预约失败',
     };
     const { outcome, orderId } = await this.orderAndPay(place, sale);

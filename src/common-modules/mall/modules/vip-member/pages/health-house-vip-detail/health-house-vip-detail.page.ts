@@ -10,7 +10,6 @@ import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
 import { BuyBarComponent } from '../../../../components/buy-bar.component';
 import { MemberPrivilegesComponent } from '../../../../components/member-privileges.component';
 import { MemberTitleComponent } from '../../../../components/member-title.component';
-import { priceOf } from '../../../../price-of';
 import { sellOne } from '../../../order/sell-one';
 import { MembershipBenefitsComponent } from '../../components/membership-benefits.component';
 import { type MembershipDetail, VipMemberServerApis } from '../../vip-member.server';
@@ -68,7 +67,6 @@ export class HealthHouseVipDetailPage implements ViewWillEnter {
     const member = this.userDetail.value?.member;
     void this.createVipOrder({
       storeDetailId: this.params.storeDetailId,
-      price: priceOf({ price: commodity.commodityPrice, finalPrice: commodity.finalPrice }),
       promptMessage: member
         ? `您已购买${member.name}服务, 继续购买可为您延续一年${commodity.commodityName ?? ''}权益`
         : '请输入邀请码',

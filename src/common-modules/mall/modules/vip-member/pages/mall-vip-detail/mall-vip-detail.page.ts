@@ -12,7 +12,6 @@ import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
 import { BuyBarComponent } from '../../../../components/buy-bar.component';
 import { MemberPrivilegesComponent, memberPrivileges } from '../../../../components/member-privileges.component';
 import { MemberTitleComponent } from '../../../../components/member-title.component';
-import { priceOf } from '../../../../price-of';
 import { sellOne } from '../../../order/sell-one';
 import { MembershipBenefitsComponent } from '../../components/membership-benefits.component';
 import { VipMemberServerApis } from '../../vip-member.server';
@@ -50,7 +49,6 @@ export class MallVipDetailPage implements ViewWillEnter {
 
   navToCreateVipOrder(): void {
     const orders = 'mall/order/mall-order-list';
-    const price = priceOf(this.vipCategoryInfo.value!);
-    void this.createVipOrder({ storeDetailId: this.commodityId, price, failurePath: orders, successPath: orders });
+    void this.createVipOrder({ storeDetailId: this.commodityId, failurePath: orders, successPath: orders });
   }
 }
