@@ -73,6 +73,8 @@ interface Purchase {
   /** Where the buyer is once he has paid, and what he would tap there to pay or to buy again. */
   page: string;
   button?: string | RegExp;
+  /** What he reads there until the platform has heard of it. Empty where the page shows nothing of that. */
+  until?: string;
 }
 
 const purchases: Record<string, Purchase> = {
@@ -83,6 +85,7 @@ const purchases: Record<string, Purchase> = {
     },
     page: 'group-viewer-page',
     button: '请点此续费',
+    until: '请点此续费',
   },
   'a question in a community': {
     buy: async (page) => {
@@ -94,6 +97,7 @@ const purchases: Record<string, Purchase> = {
     },
     page: 'submit-question-page',
     button: '提交',
+    until: '需支付',
   },
   'an inquiry': {
     buy: async (page) => {
@@ -105,6 +109,7 @@ const purchases: Record<string, Purchase> = {
     },
     page: 'text-image-inquiry-create-page',
     button: /向TA问诊/,
+    until: '向TA问诊',
   },
   'a reward': {
     buy: async (page) => {
@@ -113,6 +118,7 @@ const purchases: Record<string, Purchase> = {
     },
     page: 'reward-home-page',
     button: '￥5.00',
+    until: '',
   },
   goods: {
     buy: async (page) => {
@@ -140,7 +146,7 @@ const purchases: Record<string, Purchase> = {
   'an examination': { buy: bookExamination, page: 'order-detail-page' },
 };
 
-for (const [what, { buy, page: selector, button = '去支付' }] of Object.entries(purchases)) {
+for (const [what, { buy, page: selector, button = '去支付', until = '付款确认中' }] of Object.entries(purchases)) {
   test(`${what} is paid once, though the news is late`, async ({ page, news }) => {
     await buy(page);
     await payAndGoBack(page);
@@ -148,12 +154,12 @@ for (const [what, { buy, page: selector, button = '去支付' }] of Object.entri
     const again = place.getByRole('button', { name: button }).first();
     await again.click();
     await expect(page.getByText(unclear).last()).toBeVisible();
-    if (button === '去支付') {
-      await place.getByRole('button', { name: '取消订单' }).first().click();
-      await expect(place.getByText('付款确认中').first()).toBeVisible();
+    if (button === '去支付') await place.getByRole('button', { name: '取消订单' }).first().click();
+    if (until) {
+      await expect(place.getByText(until).first()).toBeVisible();
       await news.arrives();
       // The page looks for it by itself.
-      await expect(place.getByText('付款确认中')).toHaveCount(0);
+      await expect(place.getByText(until)).toHaveCount(0);
     } else {
       await news.arrives();
       await again.click();
@@ -173,7 +179,7 @@ test('what was added to a question after its payment stays with the patient, and
   await news.arrives();
   const form = shownPage(page, 'text-image-inquiry-create-page');
   await form.getByLabel('主要症状').fill('头痛三天，今天早上开始呕吐');
-  await tap(form, /向TA问诊/);
+  await tap(form, /向TA问诊|追问/);
   await expect(page.getByRole('alertdialog')).toContainText('医生收到的是当时的内容');
   await tap(page.getByRole('alertdialog'), '确定');
   // The paid question has brought a free one.
@@ -213,6 +219,20 @@ test('an examination is ordered for the wife while the payment of the husband’
   await news.arrives();
   await expect(shownPage(page, 'order-detail-page')).toContainText('李秀兰');
   expect(news.charges).toHaveLength(2);
+});
+
+test('a move to another community is not refused while its payment is on its way', async ({ page, news }) => {
+  const refusals = watchRequests(page, 'g/circle/rejectChangeCircle');
+  await openPage(page, 'group/change-group-info', { changeCircleRecordId: '701' });
+  const move = shownPage(page, 'change-group-info-page');
+  await tap(move, '同意并付费');
+  await payAndGoBack(page);
+  await tap(move, '拒绝');
+  await tap(page.getByRole('alertdialog'), '拒绝');
+  await expect(page.getByText(unclear).last()).toBeVisible();
+  await news.arrives();
+  await expect(move).toContainText('该转群已处理');
+  expect(refusals).toHaveLength(0);
 });
 
 test('WeChat stays closed for a buyer who has gone back before it opened', async ({ page, news }) => {

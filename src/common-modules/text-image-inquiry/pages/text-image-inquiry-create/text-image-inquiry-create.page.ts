@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { RequestFailure, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -53,6 +54,7 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
 
   constructor() {
     askBeforeLeaving(() => [this.content, this.imgList]);
+    whenPublished('payment:news', () => this.circleInfo.refresh());
   }
 
   ionViewWillEnter(): void {

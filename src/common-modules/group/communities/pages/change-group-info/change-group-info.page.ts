@@ -1,11 +1,13 @@
 import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { moneyText } from '@core/payment/money';
 import { orderAndPay } from '@core/payment/order-and-pay';
-import { OrderType } from '@core/payment/payment';
+import { OrderType, PaymentResult, outcomes } from '@core/payment/payment';
+import { PaymentService } from '@core/payment/payment.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -28,6 +30,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
   readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
   private readonly orderAndPay = orderAndPay();
+  private readonly paymentService = inject(PaymentService);
 
   readonly changeCircleRecordId = this.appNavCtrl.getParams<'group/change-group-info'>()?.changeCircleRecordId ?? '';
   readonly data = loaded(() =>
@@ -35,6 +38,15 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
   );
   readonly ChangeCircleState = ChangeCircleState;
   readonly arrowForward = arrowForward;
+  private readonly sale = {
+    orderType: OrderType.JoinCommunity,
+    // Not the community: its renewal is another purchase.
+    thing: `move ${this.changeCircleRecordId}`,
+  };
+
+  constructor() {
+    whenPublished('payment:news', () => this.data.refresh());
+  }
 
   ionViewWillEnter(): void {
     void this.data.refresh();
@@ -57,6 +69,11 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
   async reject(): Promise<void> {
     const question = { header: '警告', message: '您是否确定拒绝转群？', okText: '拒绝' };
     if (!(await this.alertUtils.confirm(question))) return;
+    const earlier = await this.paymentService.earlierResult(this.sale);
+    if (earlier !== PaymentResult.Failure) {
+      void this.toastUtils.showToast(outcomes[earlier]);
+      return void this.data.renew();
+    }
     const call = () => this.server.rejectChangeCircle(this.changeCircleRecordId);
     if (await this.underLoading(call, { success: '已拒绝' })) this.appNavCtrl.pop();
   }
@@ -65,8 +82,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
     const { changeCircleRecordId } = this;
     const order = { expertCircleId: afterCircleId, money, orderFrom: 'app', changeCircleRecordId, balance: 0 } as const;
     const { outcome } = await this.orderAndPay(() => this.server.createChangeCircleOrderMain(order), {
-      orderType: OrderType.JoinCommunity,
-      thing: afterCircleId,
+      ...this.sale,
       orderSum: money,
       free: '加入成功',
       refused: '您已经加入过此智慧社区',

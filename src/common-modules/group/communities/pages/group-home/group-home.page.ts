@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErudaDebug } from '@core/debug/eruda-debug';
 import { ENVIRONMENT, Project } from '@core/environment/environment';
 import { AppEvents } from '@core/events/app-events';
+import { whenPublished } from '@core/events/when-published';
 import { whenTold } from '@core/events/when-told';
 import { isCode } from '@core/http/codes';
 import { required } from '@core/http/server-reply';
@@ -91,6 +92,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
       .pipe(distinctUntilChanged<UserDetailInfo>(areAlike), takeUntilDestroyed())
       .subscribe((user) => this.showUser(user));
     whenTold('groupList:update', () => this.renew());
+    whenPublished('payment:news', () => this.renew());
   }
 
   ionViewWillEnter(): void {

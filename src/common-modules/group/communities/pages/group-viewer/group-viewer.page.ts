@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { AppEvents } from '@core/events/app-events';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -78,6 +79,10 @@ export class GroupViewerPage implements ViewWillEnter {
       .getCircleQAList({ expertCircleId: this.expertCircleId, ...page, ...newestFirst })
       .pipe(map(({ data }) => data?.questionArticles?.map(({ article }) => withCover(article))));
   }, someRows);
+
+  constructor() {
+    whenPublished('payment:news', () => this.circle.refresh());
+  }
 
   /** Also on the way back: the doctor may have decided, and another page may have sold the membership. */
   ionViewWillEnter() {

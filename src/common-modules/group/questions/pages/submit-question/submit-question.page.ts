@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -54,6 +55,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
 
   constructor() {
     askBeforeLeaving(() => [this.content, this.imgList]);
+    whenPublished('payment:news', () => this.terms.refresh());
   }
 
   get canSubmit(): boolean {
