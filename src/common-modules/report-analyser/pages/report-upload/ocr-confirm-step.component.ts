@@ -6,16 +6,15 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type OcrBatchItem, OcrState, type ReportUpdateExtras } from '@shared/health-record/ocr-records';
 import { openInterpretation } from '@shared/health-record/open-interpretation';
-import type { StateLook } from '@theme/state-look';
 import { UploadStepsComponent } from '../../components/upload-steps.component';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { UploadStep } from './upload-step';
 
-const stateTags: Record<number, { text: string; look?: StateLook } | undefined> = {
-  [OcrState.Reading]: { text: '正在解析' },
-  [OcrState.Read]: { text: '化验单确认', look: 'waiting' },
-  [OcrState.Confirmed]: { text: '已确认', look: 'good' },
-  [OcrState.Failed]: { text: '识别失败', look: 'refused' },
+const stateTags: Record<number, { text: string; hue: string } | undefined> = {
+  [OcrState.Reading]: { text: '正在解析', hue: 'hue-grey' },
+  [OcrState.Read]: { text: '化验单确认', hue: 'hue-rose' },
+  [OcrState.Confirmed]: { text: '已确认', hue: 'hue-green' },
+  [OcrState.Failed]: { text: '识别失败', hue: 'hue-grey' },
 };
 
 /** Lists what the platform has read. Once every sheet is confirmed or given up, they are interpreted together. */
@@ -50,9 +49,6 @@ export class OcrConfirmStepComponent {
   }
   get failedOcrList(): Id[] {
     return this.inState(OcrState.Failed).map(({ ocrId }) => ocrId);
-  }
-  get nextSheet(): OcrBatchItem | undefined {
-    return this.inState(OcrState.Read)[0];
   }
   get showTheAnalyzeButton(): boolean {
     const settled = this.inState(OcrState.Confirmed).length + this.failedOcrList.length;

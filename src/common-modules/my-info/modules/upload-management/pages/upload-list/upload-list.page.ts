@@ -9,13 +9,12 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { type OcrBatchItem, OcrState } from '@shared/health-record/ocr-records';
 import { pagedList } from '@shared/lists/paged-list';
-import type { StateLook } from '@theme/state-look';
 import { UploadListServerApis } from '../../upload-list.server';
 
-const stateTags: Partial<Record<OcrState, { text: string; look?: StateLook }>> = {
-  [OcrState.Reading]: { text: '正在解析OCR' },
-  [OcrState.Read]: { text: '待确认', look: 'waiting' },
-  [OcrState.Failed]: { text: '识别失败', look: 'refused' },
+const stateTags: Partial<Record<OcrState, { text: string; hue: string }>> = {
+  [OcrState.Reading]: { text: '正在解析OCR', hue: 'hue-grey' },
+  [OcrState.Read]: { text: '待确认', hue: 'hue-rose' },
+  [OcrState.Failed]: { text: '识别失败', hue: 'hue-grey' },
 };
 
 /** The user's photographed lab sheets. Those that have been read go from here into the own record. */
