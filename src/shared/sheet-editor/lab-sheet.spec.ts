@@ -74,7 +74,7 @@ describe('a lab report in the making', () => {
 
     const [first] = liver.rows.splice(0, 1);
     urine.rows.pop();
-    expect([names(sheet.missing()), names(sheet.missing(liver))]).toEqual([['谷丙', '尿蛋白'], ['谷丙']]);
+    expect(names(sheet.missing())).toEqual(['谷丙', '尿蛋白']);
     sheet.add(sheet.missing());
     expect([names(liver.rows), names(urine.rows)]).toEqual([['谷草', '谷丙'], ['尿蛋白']]);
     liver.rows.pop();
@@ -90,7 +90,7 @@ describe('a lab report in the making', () => {
     sheet.changeHospital({ hospitalId: 302 });
     expect(shown()).toEqual([undefined, undefined, undefined]);
     const elsewhere = [index(12, 121, '谷丙', { referenceValue: '5-6', referenceUnit: 'mg/L' })];
-    sheet.takeReferenceValues([{ reportId: 12, reportName: '肝功能', indexArray: elsewhere }]);
+    sheet.syncReferenceValue([{ reportId: 12, reportName: '肝功能', indexArray: elsewhere }]);
     expect(shown()).toEqual(['5-6', undefined, undefined]);
     expect(sheet.rows[0]).toMatchObject({ indexValue: '9', indexUnit: 'g/L', referenceUnit: 'mg/L' });
   });

@@ -151,12 +151,10 @@ export class LabSheet {
     return { newPatientUserId, checkTime, ...hospital, reportImageUrl, examDetails };
   }
 
-  /** Copies of the indexes that the sheet does not show: all of them, or those that a group has room for. */
-  missing(group?: SheetGroup): SheetRow[] {
+  /** Copies of the indexes that the sheet does not show. */
+  missing(): SheetRow[] {
     const { rows } = this;
-    return this.indexes
-      .filter((index) => (!group || hasRoomFor(group, index)) && !rows.some((row) => isSameIndex(row, index)))
-      .map((index) => ({ ...index }));
+    return this.indexes.filter((index) => !rows.some((row) => isSameIndex(row, index))).map((index) => ({ ...index }));
   }
 
   /** Puts added rows behind another one, or at the end of the group that they belong to. */
@@ -170,7 +168,7 @@ export class LabSheet {
   /** What is normal at one hospital says nothing at another: the reference values go before the new ones come. */
   changeHospital(hospital: ExamHospital): void {
     this.hospital = hospital;
-    this.takeReferenceValues([]);
+    this.syncReferenceValue([]);
     this.forgetJudgements();
   }
 
@@ -179,7 +177,7 @@ export class LabSheet {
     this.forgetJudgements();
   }
 
-  takeReferenceValues(templates: readonly SheetTemplate[]): void {
+  syncReferenceValue(templates: readonly SheetTemplate[]): void {
     const renewed = templates.flatMap(({ indexArray }) => indexArray);
     for (const index of [...this.indexes, ...this.rows]) {
       const { referenceValue, referenceUnit } = renewed.find((other) => isSameIndex(other, index)) ?? {};

@@ -5,11 +5,13 @@ import { type Scene, setStage } from '@core/testing/stage';
 import type { OcrIndex } from '@shared/health-record/ocr-records';
 import { ReportProvider } from '@shared/health-record/server/report.server';
 import { Subject, throwError } from 'rxjs';
+import type { SheetRow } from './lab-sheet';
 import { LabSheets } from './lab-sheets';
 import { sheetEditor } from './sheet-editor';
 import { SheetFormComponent } from './sheet-form.component';
 
 const lines: OcrIndex[] = [];
+let isOneSheet: true | undefined;
 
 @Component({ imports: [SheetFormComponent], template: '<sheet-form [editor]="editor" />' })
 class SheetPage {
@@ -19,6 +21,7 @@ class SheetPage {
   readonly editor = sheetEditor({
     load: () => this.labSheets.photographed({ ocrList: { indexDetailArray: lines } }),
     judge: (...sheet) => this.reports.checkIndexAnomaly(7, ...sheet),
+    isOneSheet,
     failure: '解析失败!',
     notANumber: '必须为数字',
   });
@@ -37,6 +40,8 @@ describe('the editor of a lab report', () => {
   };
   const reply = { reportArray: [{ reportId: 15, reportName: '血糖', indexArray: [glucose] }] };
   const hospital = { hospitalId: 302, hospitalName: '二院', address: '' };
+
+  afterEach(() => (isOneSheet = undefined));
 
   const open = async (read: Partial<OcrIndex>[], { replies, ...scene }: Scene = {}) => {
     lines.splice(0, lines.length, ...read.map((line) => ({ basReportId: 15, index_id: 'GLU', ...line })));
@@ -78,17 +83,17 @@ describe('the editor of a lab report', () => {
     editor.changeDate('2026-05-01');
     editor.changeDate('2026-05-02');
     expect([await answer(1, 'high'), await answer(0, 'low')]).toEqual(['high', 'high']);
-    editor.judge([row]);
+    editor.checkIndexAnomaly([row]);
     row.indexValue = '5';
     expect(await answer(2, '')).toBe('high');
-    editor.judge([row]);
+    editor.checkIndexAnomaly([row]);
     row.indexUnit = 'mg/dL';
     expect(await answer(3, '')).toBe('high');
-    editor.judge([row]);
+    editor.checkIndexAnomaly([row]);
     editor.sheet!.changeHospital(hospital);
     expect(await answer(4, 'low')).toBe('');
     row.indexValue = '';
-    editor.judge([row]);
+    editor.checkIndexAnomaly([row]);
     expect([row.indexAnomaly, judgements.length]).toEqual(['', 5]);
   });
 
@@ -123,7 +128,7 @@ describe('the editor of a lab report', () => {
       indexList: indexList.map(({ indexId, indexValue }) => ({ indexId, indexAnomaly: +indexValue > 6 ? 'high' : '' })),
     });
     const stage = await open([{ value: '5.4' }, { value: '9.8' }], { replies: { [checkPath]: judge } });
-    stage.page.editor.judge();
+    stage.page.editor.checkIndexAnomaly();
     await stage.settle();
     expect(stage.page.editor.sheet!.rows.map(({ indexAnomaly }) => indexAnomaly)).toEqual(['', 'high']);
   });
@@ -149,32 +154,50 @@ describe('the editor of a lab report', () => {
     expect([...shown, row.referenceValue]).toEqual(['3.9-6.1', undefined, '4-6', undefined, '4-6']);
   });
 
-  it('names what is missing, one thing after the other', async () => {
+  it.each<[string, true | undefined, string[], number]>([
+    ['a form says that nothing is left to add', undefined, ['该类型报告单指标已全部添加, 请选择其它类型报告单'], 1],
+    ['one sheet offers nothing then', true, [], 2],
+  ])('has all values judged once one is added; %s', async (_title, isSheet, told, dialogs) => {
+    isOneSheet = isSheet;
+    const offered: SheetRow[][] = [];
+    const openDialog = async (_dialog: unknown, { indexList }: { indexList: SheetRow[] }) => {
+      offered.push(indexList);
+      return { indexList: indexList.map((row) => Object.assign(row, { indexValue: '7' })) };
+    };
+    const insulin = { ...glucose, indexId: 152, indexCode: 'INS' };
+    const stage = await open([{ value: '9' }], {
+      replies: { [templatesPath]: { reportArray: [{ ...reply.reportArray[0], indexArray: [glucose, insulin] }] } },
+      providers: [{ provide: ModalUtils, useValue: { openDialog } }],
+    });
+    for (let times = 0; times < 2; times++) await stage.tap('点击添加');
+    expect(stage.sent(checkPath)).toMatchObject([{ indexList: [{ indexId: 151 }, { indexId: 152 }] }]);
+    expect([stage.told, offered.length]).toEqual([told, dialogs]);
+  });
+
+  it.each<[string, true | undefined, string[]]>([
+    ['a form', undefined, ['请填写检查日期', '检查医院必须填写', '空腹必须为数字']],
+    ['one sheet', true, ['请填写检查日期', '空腹必须为数字', '检查医院必须填写']],
+  ])('names what is missing in %s, one thing after the other', async (_title, isSheet, told) => {
+    isOneSheet = isSheet;
     const stage = await open([
       { value: '五', originName: '空腹' },
       { value: '9.8', originName: '餐后2小时' },
     ]);
     const { editor } = stage.page;
     const sheet = editor.sheet!;
-    const corrections = [
-      () => (sheet.checkTime = '2026-05-04'),
-      () => sheet.changeHospital(hospital),
-      () => (sheet.rows[0].indexValue = '5.4'),
-      () => sheet.rows.forEach((row) => (row.indexValue = '')),
-      () => (sheet.rows[0].indexValue = '5.4'),
-    ];
-    for (const correct of corrections) {
+    const corrections: Record<string, () => unknown> = {
+      请填写检查日期: () => (sheet.checkTime = '2026-05-04'),
+      检查医院必须填写: () => sheet.changeHospital(hospital),
+      空腹必须为数字: () => (sheet.rows[0].indexValue = '5.4'),
+      '空腹、餐后2小时是同一指标，只能保留一项': () => sheet.rows.forEach((row) => (row.indexValue = '')),
+      报告单为空: () => (sheet.rows[0].indexValue = '5.4'),
+    };
+    for (let times = 0; times < 5; times++) {
       expect(await editor.isComplete()).toBe(false);
-      correct();
+      corrections[stage.told.at(-1)!]();
     }
     expect(await editor.isComplete()).toBe(true);
-    expect(stage.told).toEqual([
-      '请填写检查日期',
-      '检查医院必须填写',
-      '空腹必须为数字',
-      '空腹、餐后2小时是同一指标，只能保留一项',
-      '报告单为空',
-    ]);
+    expect(stage.told).toEqual([...told, '空腹、餐后2小时是同一指标，只能保留一项', '报告单为空']);
   });
 
   it.each([

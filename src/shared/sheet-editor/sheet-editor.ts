@@ -8,7 +8,7 @@ import { type AddedIndexes, IndexReportAddIndexPage } from '@shared/components/a
 import { unitText } from '@shared/components/lab-value/unit-text';
 import { RowMover } from '@shared/components/mutable-list-row/row-mover';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
-import { FormChecks } from '@shared/forms/form-checks';
+import { type FormCheck, FormChecks } from '@shared/forms/form-checks';
 import type { IndexJudgements } from '@shared/health-record/server/report.server';
 import { type Loaded, loaded } from '@shared/loading/loaded';
 import { type Observable, tap } from 'rxjs';
@@ -32,6 +32,8 @@ interface SheetEditorOptions {
   chooseHospital?(): Promise<ExamHospital | undefined>;
   /** Says who asks for that list, where it is not the person who is logged in. */
   accessType?: string;
+  /** One photographed sheet, line by line: it has no headings, and a line can be put in anywhere. */
+  isOneSheet?: true;
   /** Said where the sheet does not load. */
   failure: string;
   /** Said of a numeric index with something else for a value, behind its name. Without it, a value stays as it was typed. */
@@ -84,6 +86,10 @@ export class SheetEditor {
     queueMicrotask(() => void this.stored.refresh());
   }
 
+  get isOneSheet(): boolean {
+    return !!this.options.isOneSheet;
+  }
+
   /** Missing until the templates are there. */
   get sheet(): LabSheet | undefined {
     return this.stored.value;
@@ -95,12 +101,12 @@ export class SheetEditor {
     if (!chosen) return;
     const { hospitalId, hospitalName } = chosen;
     sheet.changeHospital({ hospitalId, hospitalName });
-    if (await this.loadReferenceValues()) this.judge();
+    if (await this.loadReferenceValues()) this.checkIndexAnomaly();
   }
 
   changeDate(checkTime: string): void {
     this.sheet!.changeDate(checkTime);
-    this.judge();
+    this.checkIndexAnomaly();
   }
 
   /** What the user must not take for normal: nobody has said so. */
@@ -114,7 +120,7 @@ export class SheetEditor {
 
   /** Asks again for what the notice is about. */
   async retry(): Promise<void> {
-    if (!this.lacksReferenceValues || (await this.loadReferenceValues())) this.judge(this.unjudgedRows);
+    if (!this.lacksReferenceValues || (await this.loadReferenceValues())) this.checkIndexAnomaly(this.unjudgedRows);
   }
 
   moveUp({ rows }: SheetGroup, row: SheetRow): void {
@@ -129,11 +135,11 @@ export class SheetEditor {
     this.mover.remove(rows, row);
   }
 
-  /** Offers what the sheet does not show yet: for the place behind a row of a group, or for the end. */
-  async addIndex(group?: SheetGroup, behind?: SheetRow): Promise<void> {
+  /** Offers what the sheet does not show yet: for the place behind a row, or for the end. */
+  async addIndex(behind?: SheetRow): Promise<void> {
     const sheet = this.sheet!;
-    const indexList = sheet.missing(group);
-    if (!indexList.length) {
+    const indexList = sheet.missing();
+    if (!indexList.length && !this.isOneSheet) {
       const message = '该类型报告单指标已全部添加, 请选择其它类型报告单';
       return this.alertUtils.showAlert({ header: '提示', message });
     }
@@ -142,11 +148,11 @@ export class SheetEditor {
     for (const row of added.indexList) row.animation = 'insert';
     sheet.add(added.indexList, behind);
     setTimeout(() => added.indexList.forEach((row) => (row.animation = '')));
-    this.judge(added.indexList);
+    this.checkIndexAnomaly();
   }
 
   /** Has the platform mark the values that are not normal for that person, day and hospital. */
-  judge(rows: SheetRow[] = this.sheet?.rows ?? []): void {
+  checkIndexAnomaly(rows: SheetRow[] = this.sheet?.rows ?? []): void {
     for (const row of rows) if (!hasValue(row)) row.indexAnomaly = '';
     // An answer names the index alone, so two lines of one index are asked about one after the other.
     const turns: SheetRow[][] = [];
@@ -163,10 +169,11 @@ export class SheetEditor {
     const { sheet, options } = this;
     if (!this.formChecks.pass([[sheet, options.failure]])) return false;
     const { checkTime, hospital, notANumber, rivals, examDetails, inForeignUnits } = sheet!;
+    const ofHospital: FormCheck = [hospital.hospitalId, '检查医院必须填写'];
+    const ofNumbers: FormCheck = [!notANumber || !options.notANumber, `${notANumber?.indexName}${options.notANumber}`];
     const isComplete = this.formChecks.pass([
       [checkTime, '请填写检查日期'],
-      [hospital.hospitalId, '检查医院必须填写'],
-      [!notANumber || !options.notANumber, `${notANumber?.indexName}${options.notANumber}`],
+      ...(this.isOneSheet ? [ofNumbers, ofHospital] : [ofHospital, ofNumbers]),
       [!rivals.length, `${rivals.map(({ indexName }) => indexName).join('、')}是同一指标，只能保留一项`],
       [examDetails.length, '报告单为空'],
     ]);
@@ -219,7 +226,7 @@ export class SheetEditor {
     const renewed = await this.untilClosed(this.labSheets.templates(reportIds, hospital.hospitalId ?? undefined));
     if (sheet.hospital !== hospital) return false;
     this.lacksReferenceValues = !renewed;
-    if (renewed) sheet.takeReferenceValues(renewed.templates);
+    if (renewed) sheet.syncReferenceValue(renewed.templates);
     return true;
   }
 

@@ -42,6 +42,7 @@ export class DorvitsaConfirmStepComponent {
     load: () => this.labSheets.photographed({ ...this.ocrResult?.ocrResult, reportImageUrl: this.picList[0] }),
     judge: (...sheet) => this.reportProvider.checkDorvitsaIndexAnomaly(this.judgedPerson, ...sheet),
     accessType: 'dorvitsa',
+    isOneSheet: true,
     failure: '解析失败!',
   });
 

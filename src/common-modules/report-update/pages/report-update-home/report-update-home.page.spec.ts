@@ -66,4 +66,10 @@ describe('the editor of a photographed lab sheet', () => {
     const stage = await open({ 'healthRecords/getUserInfo': { recMain } });
     expect(stage.element.textContent.includes('未完善基本信息')).toBe(isAsked);
   });
+
+  it('closes where the templates of the sheet do not come', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const stage = await open({ 'healthApp/getBasIndexListByReport': {} });
+    expect([stage.told, stage.closedWith]).toEqual([['解析失败!'], [undefined]]);
+  });
 });

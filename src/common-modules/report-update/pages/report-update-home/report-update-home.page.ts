@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
+import { untilClosed, whenShown } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { underLoading } from '@core/overlays/under-loading';
@@ -34,14 +34,19 @@ export class OcrReportEditorBase implements ViewWillEnter {
   private readonly serverApis = inject(HealthRecordServerApis);
   private readonly underLoading = underLoading();
   private readonly untilClosed = untilClosed();
+  private readonly whenShown = whenShown();
   private readonly tellFailure = tellFailure();
 
   private readonly params = this.appNavCtrl.getParams<'report-update/report-update-home'>()!;
   readonly healthRecordUserId = this.params.healthRecordUserId;
   readonly extras = this.params.extras;
   readonly editor = sheetEditor({
-    load: () => this.labSheets.photographed(this.extras.ocrData),
+    load: () =>
+      this.whenShown(this.labSheets.photographed(this.extras.ocrData)).pipe(
+        tap({ error: () => this.appNavCtrl.pop() }),
+      ),
     judge: (...sheet) => this.reportProvider.checkIndexAnomaly(this.healthRecordUserId, ...sheet),
+    isOneSheet: true,
     failure: '解析失败!',
     notANumber: '必须为数字',
   });
@@ -58,7 +63,7 @@ export class OcrReportEditorBase implements ViewWillEnter {
     const wasIncomplete = this.shouldUpdateBasicUserInfo;
     this.shouldUpdateBasicUserInfo = this.globalProvider.shouldUpdateBasicUserInfo();
     // What is normal depends on age and sex, which the user has just filled in.
-    if (wasIncomplete && !this.shouldUpdateBasicUserInfo) this.editor.judge();
+    if (wasIncomplete && !this.shouldUpdateBasicUserInfo) this.editor.checkIndexAnomaly();
   }
 
   navToBasicInfoUpdate() {
