@@ -53,9 +53,8 @@ test('a photographed sheet is corrected, completed and saved into the record', a
     expect.objectContaining({ newPatientUserId: 1001, examDetails: [{ basReportId: 11, dailyIndexInfoList }] }),
   ]);
 
-  // The sheet is done with: neither its photograph nor its line in the list of uploads waits for anybody.
-  await expect(page.getByRole('button', { name: '开始解析' })).toBeDisabled();
-  await expect(page.getByText('化验单已存入健康档案。')).toBeVisible();
+  // The photograph can be read again, but its line in the list of uploads waits for nobody.
+  await expect(page.getByRole('button', { name: '开始解析' })).toBeEnabled();
   await page.getByRole('button', { name: '上传记录' }).click();
   const uploads = shownPage(page, 'upload-list-page');
   await expect(uploads.locator('ion-item-sliding')).toHaveCount(1);
@@ -147,7 +146,8 @@ test('what cannot be read is kept as a picture', async ({ page, openAs }) => {
   await keeping.getByRole('button', { name: '保存' }).last().click();
   await expect(keeping).toHaveCount(0);
 
-  await page.getByRole('button', { name: '查看化验单' }).click();
+  await openPage(page, 'health-record/index-report/report-create-entrance', own);
+  await page.getByRole('button', { name: '未归类报告单' }).click();
   const pictures = shownPage(page, 'unclassified-file-list-page').locator('ion-item-sliding');
   await expect(pictures).toHaveText([/化验指标/, /辅助检查/, /未归类/]);
   await swipeOpen(pictures.first());

@@ -29,7 +29,7 @@ export interface OcrBatchItem {
 export interface OcrResult {
   hospitalId?: Id | null;
   hospitalName?: string | null;
-  reportImageUrl?: string;
+  reportImageUrl?: string | null;
   ocrList?: {
     /** A date text, or milliseconds. */
     checkTime?: string | number | null;

@@ -7,13 +7,14 @@ import gitNetwork from '@icons/git-network.svg';
 import server from '@icons/server.svg';
 import watch from '@icons/watch.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { TileNamePipe } from '@shared/home/tile-name.pipe';
 import { EntranceCardComponent, photoHint } from '../../../../components/entrance-card/entrance-card.component';
 import { RecordPage } from '../../../../record.page';
 
 /** How a new lab report gets into the record. */
 @Component({
   selector: 'report-create-entrance-page',
-  imports: [AppSharedModule, EntranceCardComponent],
+  imports: [AppSharedModule, EntranceCardComponent, TileNamePipe],
   templateUrl: './report-create-entrance.page.html',
 })
 export class ReportCreateEntrancePage extends RecordPage {

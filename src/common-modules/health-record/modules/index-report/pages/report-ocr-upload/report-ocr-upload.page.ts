@@ -10,9 +10,6 @@ import { catchError, of } from 'rxjs';
 import { RecordPage } from '../../../../record.page';
 import { IndexReportServerApis } from '../../index-report.server';
 
-const EXAMS = 'health-record/index-report/exam-list';
-const UNCLASSIFIED = 'health-record/unclassified-file/unclassified-file-list';
-
 const parsingTexts = {
   message: '图像文字解析中...',
   laterMessages: { 2000: '连接医学数据库', 4000: '正在生成报告单' },
@@ -40,24 +37,9 @@ export class ReportOcrUploadPage extends RecordPage {
 
   /** One at most. */
   imgSrcList: string[] = [];
-  /** The list in which the last photograph stands now. */
-  savedIn?: string;
-
-  /** The interpretation reads the sheets of whoever is signed in, too, and no pictures. */
-  get mayBeInterpreted(): boolean {
-    return this.hasUploadHistory && this.savedIn === EXAMS;
-  }
 
   navToUploadHistory() {
     return this.appNavCtrl.startModule('my-info/upload-management');
-  }
-
-  navToSaved() {
-    return this.openRecordPage(this.savedIn!);
-  }
-
-  navToInterpretation() {
-    return this.appNavCtrl.startModule('report-analyser');
   }
 
   onPicUploadFinished(addresses: string[]): void {
@@ -76,20 +58,12 @@ export class ReportOcrUploadPage extends RecordPage {
     if (result === undefined) return;
     if (!result?.detail.ocrList.length) return this.parseFailed(address);
     const options = { ...result.detail, reportImageUrl: result.reportImageUrl };
-    await this.goOn('health-record/index-report/report-update', { options }, EXAMS);
+    await this.openRecordPage('health-record/index-report/report-update', { options });
   }
 
   /** The picture can still be kept as it is. */
   private async parseFailed(imgSrc: string): Promise<void> {
     void this.toastUtils.showToast('读取失败!');
-    await this.goOn('health-record/unclassified-file/unclassified-file-update', { imgSrc }, UNCLASSIFIED);
-  }
-
-  /** Once it is saved, the photograph is done with: it would only be saved a second time. */
-  private async goOn(address: string, params: object, list: string): Promise<void> {
-    const { result } = await this.openRecordPage(address, params);
-    if (!(await result)) return;
-    this.imgSrcList = [];
-    this.savedIn = list;
+    await this.openRecordPage('health-record/unclassified-file/unclassified-file-update', { imgSrc });
   }
 }

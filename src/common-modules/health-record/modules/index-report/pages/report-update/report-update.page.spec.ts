@@ -77,7 +77,7 @@ describe('the report form', () => {
     expect([stage.told, stage.closedWith]).toEqual([['谷草必须为有效数字', '操作失败'], []]);
     code = 0;
     await stage.tap('保存');
-    expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作成功', [true]]);
+    expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作成功', [undefined]]);
     const dailyIndexInfoList = [{ indexId: 2, indexValue: '30', indexUnit: 'g' }];
     const body = { hospitalId: 301, hospitalName: '市一院', examDetails: [{ basReportId: 12, dailyIndexInfoList }] };
     expect(stage.sent('healthApp/saveExam').at(-1)).toMatchObject(body);

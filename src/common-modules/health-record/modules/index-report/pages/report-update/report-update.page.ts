@@ -60,12 +60,12 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
     const save = () =>
       examId ? this.reportProvider.updateExam({ ...exam, examId }) : this.reportProvider.saveExam(exam);
     const texts = { message: '正在处理...', success: '操作成功', failure: '操作失败' };
-    if (await this.underLoading(save, texts)) this.appNavCtrl.pop(true);
+    if (await this.underLoading(save, texts)) this.appNavCtrl.pop();
   }
 
   async deleteReport(reportId: Id): Promise<void> {
     const remove = () => this.serverApis.deleteReport(reportId, this.healthRecordUserId);
-    if (await this.confirmDelete(remove, { question: '是否要删除该报告单?' })) this.appNavCtrl.pop(true);
+    if (await this.confirmDelete(remove, { question: '是否要删除该报告单?' })) this.appNavCtrl.pop();
   }
 
   /** For a page that saves more about a report than its sheet holds. */
