@@ -9,8 +9,8 @@ import { UploadStepsComponent } from './upload-steps.component';
   imports: [IonContent, PictureViewerComponent, UploadStepsComponent],
   template: `
     <ion-content>
-      <upload-steps [current]="1" />
       <ng-content />
+      <upload-steps [current]="1" />
       <section class="card">
         <h2 class="section-title">上传报告单</h2>
         <p>您可以点击拍照上传，系统将自动识别和解析您的化验单，对您的健康状况一键解读。</p>

@@ -88,7 +88,7 @@ describe('the report of a physical examination', () => {
     const flags = [0, false, null, '', undefined, 1, true, '0'];
     const indexList = flags.map((promptFlag, position) => ({ indexName: `指标${position}`, promptFlag }));
     const { element } = read({ templateList: [{ templateName: '血脂', indexList }] });
-    const marked = [...element.querySelectorAll('dl > div:has([data-anomaly]) dt')].map((name) => name.textContent);
+    const marked = [...element.querySelectorAll('.active dt')].map((name) => name.textContent);
     expect(marked).toEqual(['指标5', '指标6', '指标7']);
   });
 });

@@ -27,6 +27,10 @@ import { ExaminationListComponent } from '../../components/examination-list/exam
   ],
   templateUrl: './result-explanation.page.html',
   styles: `
+    .segment-button-checked {
+      text-decoration: underline 2px;
+      text-underline-offset: 8px;
+    }
     h4 {
       margin: 12px 0 4px;
       font-size: 1rem;

@@ -6,16 +6,14 @@ import medkit from '@icons/medkit-outline.svg';
 import ribbon from '@icons/ribbon-outline.svg';
 import scan from '@icons/scan-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type Anomaly, anomalyByRange } from '@shared/components/lab-value/anomaly-by-range';
-import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import { linesToMarkup, withoutQuotes } from '@shared/text/markup';
-import type { MedicalReportIndex } from '../../medical-report.server';
 import { sexText } from '../../sex-text';
 
 /** One report: the conclusions once they are audited, and everything that was examined. */
 @Component({
   selector: 'medical-report-detail-page',
-  imports: [AppSharedModule, LabValueComponent],
+  imports: [AppSharedModule],
   templateUrl: './medical-report-detail.page.html',
   styleUrl: './medical-report-detail.page.css',
 })
@@ -25,15 +23,11 @@ export class MedicalReportDetailPage {
   readonly reportDetail = this.appNavCtrl.getParams<'medical-report/medical-report-detail'>()?.reportDetail;
   readonly isAudited = Number(this.reportDetail?.auditComplete) === 1;
   readonly sexText = sexText;
+  readonly unitText = unitText;
   readonly icons = { clipboard, documentText, medkit, ribbon, scan };
   /** Which of the two long texts are unfolded. */
   showAdvise = true;
   showOverview = true;
-
-  /** The report says which values are not normal; their ranges say on which side. */
-  anomalyOf({ promptFlag, indexValue, referenceValue }: MedicalReportIndex): Anomaly | undefined {
-    return promptFlag ? (anomalyByRange(indexValue, referenceValue) ?? 'abnormal') : undefined;
-  }
 
   /** A stored text as markup. */
   string2object(text: unknown): string {
