@@ -7,7 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
 import { allRows } from '@shared/lists/all-rows';
 import { loaded } from '@shared/loading/loaded';
-import { catchError, forkJoin, map, of, shareReplay } from 'rxjs';
+import { EMPTY, catchError, map, shareReplay, tap } from 'rxjs';
 import { GroupServer } from '../../../group.server';
 import type { TagChoice } from '../../../tags/tag';
 import { MemberFilterComponent } from '../../components/member-filter/member-filter.component';
@@ -57,14 +57,14 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     { failure: '获取指标失败' },
   );
 
-  /** By id. The list does without them where they do not come. */
+  /** By id. The list waits for none, and does without them where they do not come. */
   private readonly circleNames = inject(GroupServer)
     .myCircleList()
     .pipe(
       map(({ data }) => [...(data?.ownerCircleList ?? []), ...(data?.expertCircleList ?? [])]),
       map((circles) => new Map(circles.map(({ expertCircleId, name }) => [String(expertCircleId), name]))),
       shareReplay(1),
-      catchError(() => of(new Map<string, string>())),
+      catchError(() => EMPTY),
     );
 
   readonly members = loaded(() => {
@@ -80,13 +80,9 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
         ),
       ({ userId, expertCircleId }) => `${userId} ${expertCircleId}`,
     );
-    return forkJoin([patients, this.circleNames]).pipe(
-      map(([found, names]) => {
-        const all = found.map((patient): CircleMember => {
-          return { ...patient, circleName: names.get(String(patient.expertCircleId)) };
-        });
-        return { ...counts, all, groups: this.sortUtils.pinyin([...all], 'patientName') };
-      }),
+    return patients.pipe(
+      tap((all) => this.nameCommunities(all)),
+      map((all) => ({ ...counts, all, groups: this.sortUtils.pinyin([...all], 'patientName') })),
     );
   });
 
@@ -127,6 +123,12 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     const { type } = memberData;
     if (type === 'exportHealthRecord') await this.appNavCtrl.push('group/member-edit', { memberData, data });
     else await this.appNavCtrl.push('group/whole-member-edit', { data, backPage: 'custom-patient-list', type });
+  }
+
+  private nameCommunities(patients: CircleMember[]): void {
+    this.circleNames.subscribe((names) => {
+      for (const patient of patients) patient.circleName = names.get(String(patient.expertCircleId));
+    });
   }
 
   private async openIndexFilter(): Promise<void> {

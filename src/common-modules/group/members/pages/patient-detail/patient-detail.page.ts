@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { clientOrgShow } from '@core/state/client-org';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import type { ViewerRole } from '../../../questions/question';
@@ -25,7 +25,6 @@ import { MemberServer } from '../../member.server';
 export class PatientDetailPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(MemberServer);
-  readonly openRecord = openPatientRecord();
   private readonly clientOrgShow = clientOrgShow();
 
   readonly userId = this.appNavCtrl.getParams<'group/patient-detail'>()!.userId;
@@ -39,6 +38,11 @@ export class PatientDetailPage implements ViewWillEnter {
 
   mayOpenRecord({ healthPublic }: PatientDetail): boolean {
     return Number(healthPublic) === HealthPublic.Open && !this.clientOrgShow();
+  }
+
+  async openRecord(): Promise<void> {
+    const healthRecordPageState = { healthRecordUserId: this.userId, viewerRoleType: UserRoleType.Doctor };
+    await this.appNavCtrl.push('health-record/health-record-overview', { healthRecordPageState });
   }
 
   async openQuestions(expertCircleId: Id): Promise<void> {

@@ -9,7 +9,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { EnterSendsDirective } from '@shared/forms/enter-sends.directive';
 import { loaded } from '@shared/loading/loaded';
-import { firstValueFrom, map } from 'rxjs';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 import { askToSave } from '../../ask-to-save';
 import { TagsSelectListComponent } from '../../components/tags-select-list/tags-select-list.component';
 import { type PatientTag, type TagNode, tagsToSet } from '../../tag';
@@ -123,23 +123,33 @@ export class SettingTagListPage implements OnInit {
     if (picked) this.addTagList.push(...ticked);
   }
 
-  /** One after the other. After a failure another try sends only what is left. */
+  /** All at once. After a failure another try sends only what is left. */
   private async sendChanges(): Promise<true> {
     const { server, patientUserId, addTagList, tagDetails, tagPatientUserIds } = this;
+    const changes: Observable<unknown>[] = [];
     if (addTagList.length) {
-      await firstValueFrom(server.addPatientTag(patientUserId, addTagList.map(({ id }) => id).join()));
-      this.keep(addTagList.splice(0));
+      const tagIds = addTagList.map(({ id }) => id).join();
+      changes.push(server.addPatientTag(patientUserId, tagIds).pipe(tap(() => this.keep(addTagList.splice(0)))));
     }
     if (tagDetails.length) {
-      await firstValueFrom(
-        server.addCustomizedPatientTag(patientUserId, tagDetails.map(({ tagName }) => tagName).join()),
+      const names = tagDetails.map(({ tagName }) => tagName).join();
+      changes.push(
+        server.addCustomizedPatientTag(patientUserId, names).pipe(tap(() => this.keep(tagDetails.splice(0)))),
       );
-      this.keep(tagDetails.splice(0));
     }
-    const refusal = tagPatientUserIds.length && (await firstValueFrom(server.delTag(tagPatientUserIds.join())));
-    // Another try would be refused as well, and all the rest is saved.
-    if (refusal) void this.toastUtils.showToast(refusal);
+    if (tagPatientUserIds.length) {
+      changes.push(server.delTag(tagPatientUserIds.join()).pipe(tap((refusal) => this.forgetRemoved(refusal))));
+    }
+    const sent = changes.map((change) => firstValueFrom(change));
+    await Promise.allSettled(sent);
+    await Promise.all(sent);
     return true;
+  }
+
+  /** Another try would be refused as well. */
+  private forgetRemoved(refusal?: string): void {
+    this.tagPatientUserIds.length = 0;
+    if (refusal) void this.toastUtils.showToast(refusal);
   }
 
   /** What has just been saved cannot be removed before it has been loaded again. */
