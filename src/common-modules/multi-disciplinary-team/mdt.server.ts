@@ -162,9 +162,14 @@ export class MdtServerApis extends ServerApis {
     return found.pipe(map((data) => data?.patientDoctorUserList ?? []));
   }
 
-  /** Opens an account for a patient who has none. */
+  /** Opens an account for a patient who has none, or says by `msg` why not. */
   createPatientUserByDoctor(form: MdtPatientForm) {
-    return this.outcome<{ userId: Id }>('POST', 'g', 'mdtPatientInfo/createPatientUserByDoctor', form);
+    return this.dataOrRefusal<{ success: boolean; userId: Id; msg?: string }>(
+      'POST',
+      'g',
+      'mdtPatientInfo/createPatientUserByDoctor',
+      form,
+    );
   }
 
   // Doctors in a consultation

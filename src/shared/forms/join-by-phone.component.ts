@@ -36,13 +36,7 @@ export interface PhoneProof {
             [(ngModel)]="phone"
           />
         </ion-item>
-        <sms-code-row
-          placeholder="验证码"
-          [(code)]="code"
-          [send]="getCode"
-          [inactive]="!phone"
-          [waitingText]="waitingText"
-        />
+        <sms-code-row placeholder="验证码" [(code)]="code" [send]="getCode" [waitingText]="waitingText" />
       </ion-list>
       <ion-button type="submit" expand="block" class="main-button">立即加入</ion-button>
     </form>

@@ -31,6 +31,7 @@ export class DoctorLaunchCreatePatientPage {
       failure: '服务器出错啦~~',
     });
     if (!created) return;
+    if (!created.success) return this.tell(created.msg || '服务器出错啦~~');
     void this.tell('创建成功');
     // Time to read that; a tap meanwhile creates nobody.
     const isRead = await this.underLoading(() => timer(1000), { overlay: false });
