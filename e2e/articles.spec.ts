@@ -9,6 +9,7 @@ const editor = (page: Page) => shownPage(page, 'publish-article-page');
 
 const title = '高钾血症 <K>5.5 怎么办';
 const content = '血钾<3.5或>5.5时\n请  复诊。<img src="x" onerror="document.title = \'ran\'"><b>别拖</b>';
+const read = '血钾<3.5或>5.5时\n请  复诊。别拖';
 
 /** Where readers find what the doctors of a community write. */
 async function openCommunityArticles(page: Page) {
@@ -45,7 +46,7 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   await openCommunityArticles(patient);
   await expect(home(patient).getByRole('button', { name: '发表文章' })).toHaveCount(0);
   await home(patient).getByText(title).click();
-  await expect(article(patient)).toContainText(content, { useInnerText: true });
+  await expect(article(patient)).toContainText(read, { useInnerText: true });
   expect(await patient.title()).not.toBe('ran');
   await expect(article(patient).getByRole('button', { name: /编辑|删除/ })).toHaveCount(0);
 

@@ -12,7 +12,7 @@ import { PictureViewerComponent } from '@shared/components/picture-viewer/pictur
 import { loaded } from '@shared/loading/loaded';
 import { RewardServer } from '@shared/rewards/reward.server';
 import { map } from 'rxjs';
-import { type Article, contentToMarkup, withPictures } from '../../article';
+import { type Article, withPictures } from '../../article';
 import { ArticleServer } from '../../article.server';
 import { type RewardAction, RewardComponent } from '../../components/reward/reward.component';
 
@@ -50,18 +50,18 @@ export class ArticleInfoPage implements ViewWillEnter {
     () => this.rewardServer.articleRewardUserList({ articleId: this.articleId }).pipe(map(({ data }) => data)),
     { failure: '' },
   );
-  readonly contentToMarkup = contentToMarkup;
 
   ionViewWillEnter(): void {
     void this.item.refresh();
     void this.rewardData.refresh();
   }
 
-  /** The page may show an older text than the author has saved meanwhile, which the editor would then bring back. */
   async articleEdit(): Promise<void> {
-    const isCurrent = await this.underLoading(() => this.item.refresh(), { onlyReads: true });
-    const item = this.item.value;
-    if (isCurrent && item) await this.appNavCtrl.push('article/publish-article', { item });
+    const { result } = await this.appNavCtrl.push('article/publish-article', { item: this.item.value! });
+    await result;
+    // Where the new text does not come, the next edit must not bring the old one back.
+    this.item.forget();
+    await this.item.refresh();
   }
 
   showContentLink({ contentLink }: Article) {
