@@ -36,10 +36,10 @@ import type { PagedList } from './paged-list';
       line-height: var(--row-height);
       text-align: center;
     }
-    /* Comes into view a little before the foot itself. */
+    /* Comes into view a little before the foot itself; a page may set how much. */
     i {
       position: absolute;
-      inset: -100px 0 0;
+      inset: calc(0px - var(--ahead, 100px)) 0 0;
       pointer-events: none;
     }
   `,

@@ -32,6 +32,9 @@ const titles: Record<string, string> = {
       text-overflow: ellipsis;
       white-space: nowrap;
     }
+    more-rows {
+      --ahead: 300px;
+    }
   `,
 })
 export class PelkinListPage implements OnInit {
