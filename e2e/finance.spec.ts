@@ -45,7 +45,7 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
     await patient.getByRole('button', { name: '向林若溪图文问诊' }).click();
     await shownPage(patient, 'doctor-home-page').getByRole('button', { name: '立即问诊' }).click();
     await patient.getByLabel('主要症状').fill('小便有泡沫');
-    await patient.getByRole('button', { name: '￥30.00 向TA问诊' }).click();
+    await patient.getByRole('button', { name: '￥30 向TA问诊' }).click();
     await patient.locator('payment-select-page').getByRole('button', { name: '确认支付' }).click();
     await expect(patient.getByText('问题提交成功')).toBeVisible();
     await openPage(patient, 'finance/account-detail');

@@ -28,7 +28,7 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
   await shownPage(page, 'doctor-home-page').getByRole('button', { name: '立即问诊' }).click();
 
   await test.step('what was written outlives a cancelled payment', async () => {
-    const send = form(page).getByRole('button', { name: '￥30.00 向TA问诊' });
+    const send = form(page).getByRole('button', { name: '￥30 向TA问诊' });
     await form(page).getByLabel('主要症状').fill('  ');
     await send.click();
     await expect(page.getByText('请至少填写一个基本信息')).toBeVisible();

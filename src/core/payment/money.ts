@@ -15,14 +15,14 @@ export function toYuan(cents: number): number {
 }
 
 /**
- * "￥1,234.50": how the app writes every amount, also within a sentence. Empty for a missing amount and for what is none.
- * Templates write `{{ circle.feePerYear | moneyText }}`, with the class `price` where the amount stands by itself.
+ * "￥1,234.50", or with another sign, or none: "1,234.50". Empty for a missing amount and for what is none. Templates write
+ * `{{ circle.feePerYear | moneyText }}`, with the class `price` where the amount stands by itself.
  */
-export function moneyText(yuan: unknown): string {
+export function moneyText(yuan: unknown, sign = '￥'): string {
   if (numberIn(yuan) === undefined) return '';
   const cents = toCents(yuan);
   const amount = toYuan(Math.abs(cents)).toLocaleString('en-US', { minimumFractionDigits: 2 });
-  return `${cents < 0 ? '-' : ''}￥${amount}`;
+  return `${cents < 0 ? '-' : ''}${sign}${amount}`;
 }
 
 function numberIn(value: unknown): number | undefined {

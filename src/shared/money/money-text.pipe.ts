@@ -4,7 +4,7 @@ import { moneyText } from '@core/payment/money';
 /** `{{ circle.feePerYear | moneyText }}` */
 @Pipe({ name: 'moneyText' })
 export class MoneyTextPipe implements PipeTransform {
-  transform(yuan: unknown): string {
-    return moneyText(yuan);
+  transform(yuan: unknown, sign?: string): string {
+    return moneyText(yuan, sign);
   }
 }

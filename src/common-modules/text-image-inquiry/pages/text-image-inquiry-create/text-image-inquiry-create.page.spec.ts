@@ -19,7 +19,7 @@ it.each([
   const { stage, replies } = await openForm(terms);
   replies['conversation/askFreeCondition'] = { freeAgainQuestions: 0, extraFeePerQuestion: 30 };
   await stage.tap('点击重试');
-  expect(stage.text).toContain('￥30.00 向TA问诊');
+  expect(stage.text).toContain('￥30 向TA问诊');
 });
 
 it('names the price once the free follow-ups have run out, and keeps what was written', async () => {
@@ -28,6 +28,6 @@ it('names the price once the free follow-ups have run out, and keeps what was wr
   replies['conversation/askFreeCondition'] = { freeAgainQuestions: 0, extraFeePerQuestion: 30 };
   replies['orderMain/createQuestionOrderMain'] = throwError(() => new RequestFailure({ httpCode: 500 }));
   await stage.tap('追问');
-  expect(stage.text).toContain('￥30.00 向TA问诊');
+  expect(stage.text).toContain('￥30 向TA问诊');
   expect(stage.page.content.text1).toBe('头痛');
 });
