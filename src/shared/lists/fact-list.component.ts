@@ -1,14 +1,9 @@
 import { Component, Input } from '@angular/core';
-import type { ShownState } from '@theme/state-look';
 
 /** A label and its value, with the classes of a value that stands out, such as `price`. */
 export type Fact = readonly [label: string, value?: string | number | null, look?: string];
 /** What is empty in place of a fact is not shown: `remark && ['备注：', remark]`. */
 export type Facts = readonly (Fact | '' | null | undefined | false)[];
-
-/** A state as a badge; nothing beside the label for one that nobody knows. */
-export const stateFact = (label: string, state?: ShownState): Fact =>
-  state ? [label, state.text, `badge ${state.look}`] : [label];
 
 /**
  * Names and their values, to read:

@@ -26,12 +26,12 @@ export function askForCardholder() {
   };
 }
 
-/** The same in place of what the hospital has on a patient. */
+/** The same in place of what the hospital has on a patient; the link to the editor ends the sentence. */
 @Component({
   selector: 'cardholder-needed',
   imports: [AppSharedModule],
   template: `
-    <empty-state [text]="reason(holder)">
+    <empty-state [text]="reason(holder) + (holder ? '' : ', ')">
       <ion-button fill="clear" (click)="edit(holder)">前往维护&gt;&gt;</ion-button>
     </empty-state>
   `,

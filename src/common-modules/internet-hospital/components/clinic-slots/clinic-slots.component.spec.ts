@@ -35,7 +35,7 @@ describe('the hours of a clinic', () => {
   afterEach(() => vi.useRealTimers());
 
   const rows = (element: HTMLElement) =>
-    [...element.querySelectorAll('clinic-slots :is(h2, ion-item)')].map((row) => row.textContent!.replace(/\s+/g, ''));
+    [...element.querySelectorAll('clinic-slots ion-item')].map((row) => row.textContent!.replace(/\s+/g, ''));
 
   it('are over, full or free today', async () => {
     const dbkshy = [slot('下午2', { kghys: 0 }), slot('下午1', { kghys: '2', zje: '18' }), slot('上午2', { kghys: 5 })];
@@ -44,7 +44,7 @@ describe('the hours of a clinic', () => {
     expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
       { action: 'GETDBKSHY', yydm: 'M', params: { ksdm: '12' } },
     ]);
-    expect(rows(stage.element)).toEqual(['当天', '10:00-12:00已截止', '13:00-14:00￥18.00挂号', '14:00-15:00已满']);
+    expect(rows(stage.element)).toEqual(['当天10:00-12:00已截止', '当天13:00-14:0018.00挂号', '当天14:00-15:00已满']);
   });
 
   it('are over only today, for an appointment', async () => {
@@ -57,7 +57,7 @@ describe('the hours of a clinic', () => {
     expect(stage.sent('internetHospitalInterface/accessInterface')).toEqual([
       { action: 'GETYYKSHY', yydm: 'M', params: { ksdm: '12', ksrq: '20240305', jsrq: '20240320' } },
     ]);
-    expect(rows(stage.element)).toEqual(['2024-03-05周二', '09:00-10:00已截止', '2024-03-06周三', '09:00-10:00预约']);
+    expect(rows(stage.element)).toEqual(['2024-03-0509:00-10:00已截止', '2024-03-0609:00-10:00预约']);
   });
 
   it.each([
@@ -111,7 +111,7 @@ describe('the hours of a clinic', () => {
     book.click();
     await stage.settle();
     expect([stage.told, stage.opened]).toEqual([['该时段已截止，请重新选择'], []]);
-    expect(rows(stage.element)).toEqual(['当天', '13:00-14:00已截止']);
+    expect(rows(stage.element)).toEqual(['当天13:00-14:00已截止']);
   });
 
   it('lead on from a full one that the patient has paid for, and that is not settled', async () => {

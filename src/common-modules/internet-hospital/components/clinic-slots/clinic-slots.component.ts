@@ -12,7 +12,7 @@ import { MedicalCardholderServer } from '../../medical-cardholder.server';
 import { type ClinicHours, OVER, RegistrationDateUtils } from '../../registration-date-utils';
 import { UnsettledPayments } from '../../unsettled-payments';
 import { askForCardholder } from '../cardholder-needed/cardholder-needed.component';
-import { type ClinicDay, type ShownSlot, clinicDays } from './shown-slots';
+import { type ShownSlot, shownSlots } from './shown-slots';
 
 /** What is being booked, as the registration form shows it. */
 export interface RegistrationBasicInfo extends ClinicHours {
@@ -77,10 +77,10 @@ export class ClinicSlotsComponent {
     void this.appNavCtrl.push('internet-hospital/registration-form', { pbxh, zzlxid, holderId, basicInfo });
   }
 
-  private load(): Observable<ClinicDay[] | null> {
+  private load(): Observable<ShownSlot[] | null> {
     // Where the hospital says nothing, what is on the screen stays.
     return this.ask().pipe(
-      map((list) => (list ? clinicDays(list, this.entry, this.dateUtils) : (this.slots.value ?? null))),
+      map((list) => (list ? shownSlots(list, this.entry, this.dateUtils) : (this.slots.value ?? null))),
     );
   }
 }

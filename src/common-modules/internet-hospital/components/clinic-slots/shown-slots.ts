@@ -12,18 +12,12 @@ export interface ShownSlot extends HisSourceSlot {
   places: number;
 }
 
-export interface ClinicDay {
-  /** "yyyy-MM-dd" */
-  date: string;
-  slots: ShownSlot[];
-}
-
-/** The hospital's slots as the user chooses from them: day by day, the earliest first. */
-export function clinicDays(
+/** The hospital's slots as the user reads them, the earliest first. */
+export function shownSlots(
   slots: readonly HisSourceSlot[],
   entry: CampusEntry | undefined,
   dateUtils: RegistrationDateUtils,
-): ClinicDay[] {
+): ShownSlot[] {
   const isForToday = entry === CampusEntry.SameDay;
   const shown = slots.map((slot): ShownSlot => {
     const yyrq = dateUtils.formatDate(isForToday ? gatewayDay() : (slot.yyrq ?? ''));
@@ -36,7 +30,5 @@ export function clinicDays(
       places: Number(isForToday ? slot.kghys : slot.kyys) || 0,
     };
   });
-  const days = new Map<string, ShownSlot[]>();
-  for (const slot of dateUtils.sort(shown)) days.set(slot.yyrq, [...(days.get(slot.yyrq) ?? []), slot]);
-  return [...days].map(([date, slots]) => ({ date, slots }));
+  return dateUtils.sort(shown);
 }

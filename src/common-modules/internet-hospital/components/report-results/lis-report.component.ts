@@ -3,14 +3,12 @@ import analytics from '@icons/analytics.svg';
 import flask from '@icons/flask.svg';
 import options from '@icons/options.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { anomalyByRange } from '@shared/components/lab-value/anomaly-by-range';
-import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import type { LisResult } from '../../query-reports.server';
 
-/** The values of a lab report, as the hospital has written them. It marks none: their ranges say which are not normal. */
+/** The values of a lab report, as the hospital has written them. */
 @Component({
   selector: 'lis-report-component',
-  imports: [AppSharedModule, LabValueComponent],
+  imports: [AppSharedModule],
   template: `
     <section class="card">
       <table>
@@ -25,14 +23,8 @@ import type { LisResult } from '../../query-reports.server';
           @for (result of results; track result) {
             <tr>
               <td>{{ result.jyzbxmmc }}</td>
-              <td>
-                <lab-value
-                  [value]="result.jyjg"
-                  [unit]="result.jgdw"
-                  [anomaly]="anomalyByRange(result.jyjg, result.jgckz)"
-                />
-              </td>
-              <td class="muted">{{ result.jgckz }}</td>
+              <td>{{ result.jyjg }} {{ result.jgdw }}</td>
+              <td>{{ result.jgckz }}</td>
             </tr>
           }
         </tbody>
@@ -55,9 +47,6 @@ import type { LisResult } from '../../query-reports.server';
     th {
       font-weight: 600;
     }
-    th:nth-child(2) {
-      width: 42%;
-    }
     th > ion-icon {
       color: var(--accent);
       vertical-align: -0.125em;
@@ -70,7 +59,6 @@ import type { LisResult } from '../../query-reports.server';
 export class LisReportComponent {
   @Input({ required: true }) results!: LisResult[];
 
-  readonly anomalyByRange = anomalyByRange;
   readonly columns = [
     { name: '项目', icon: flask },
     { name: '结果', icon: analytics },

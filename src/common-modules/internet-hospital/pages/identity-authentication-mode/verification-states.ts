@@ -4,9 +4,9 @@ interface ShownState {
   look: string;
 }
 
-const notVerified = { text: '未认证', look: 'muted' };
-const verified = { text: '已认证', look: 'badge good' };
-const failed = { text: '认证失败', look: 'badge refused' };
+const notVerified = { text: '未认证', look: '' };
+const verified = { text: '已认证', look: 'badge hue-blue' };
+const failed = { text: '认证失败', look: 'badge hue-rose' };
 
 type Sent = number | string | undefined;
 
@@ -18,7 +18,7 @@ export function fetchState(value: Sent): ShownState {
 
 /** Of the photo that somebody looks at. */
 export function fetchManualState(value: Sent): ShownState {
-  const underReview = { text: '认证中', look: 'badge waiting' };
+  const underReview = { text: '认证中', look: 'badge hue-green' };
   const states: Record<string, ShownState | undefined> = { '-1': notVerified, 1: underReview, 2: verified, 3: failed };
   return states[String(value)] ?? { text: '', look: '' };
 }

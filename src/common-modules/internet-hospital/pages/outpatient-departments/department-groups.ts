@@ -1,4 +1,3 @@
-import { matchesName } from '@shared/text/matches-name';
 import type { HisDepartment } from '../../his-records';
 
 export interface DepartmentGroup extends Pick<HisDepartment, 'ejksdm' | 'ejksmc'> {
@@ -17,9 +16,9 @@ export function departmentGroups(list: readonly HisDepartment[]): DepartmentGrou
   return groups;
 }
 
-/** Only the departments whose names contain the text, and the groups that have any. */
+/** Only the departments whose names contain the text to the letter, and the groups that have any. */
 export function groupsWith(groups: readonly DepartmentGroup[], text: string): DepartmentGroup[] {
   return groups
-    .map((group) => ({ ...group, departments: group.departments.filter(({ ksmc }) => matchesName(ksmc, text)) }))
+    .map((group) => ({ ...group, departments: group.departments.filter(({ ksmc }) => (ksmc ?? '').includes(text)) }))
     .filter(({ departments }) => departments.length);
 }

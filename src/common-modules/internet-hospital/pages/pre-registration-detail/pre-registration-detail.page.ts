@@ -2,10 +2,9 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
-import { moneyText } from '@core/payment/money';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type Facts, stateFact } from '@shared/lists/fact-list.component';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, map } from 'rxjs';
 import { campusNameOf } from '../../campuses';
@@ -57,8 +56,8 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
       ['预约日期', `${appointment.day} ${appointment.hours}`],
       ...clinicFacts('预约', appointment, this.params.yqdm),
       ['预约号序', appointment.yyhx],
-      ['费用', moneyText(appointment.zje), 'price'],
-      stateFact('就诊状态', appointmentState(appointment)),
+      ['费用', `${appointment.zje ?? ''}元`, 'price'],
+      ['就诊状态', appointmentState(appointment)?.text],
     ];
   }
 

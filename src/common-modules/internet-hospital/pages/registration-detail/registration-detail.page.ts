@@ -2,12 +2,10 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
-import { moneyText } from '@core/payment/money';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type Facts, stateFact } from '@shared/lists/fact-list.component';
+import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
-import type { ShownState } from '@theme/state-look';
 import { type Observable, map } from 'rxjs';
 import { type Dated, clinicFacts, dated, visitState } from '../../dated-records';
 import { isFlag } from '../../gateway-values';
@@ -46,15 +44,20 @@ export class RegistrationDetailPage implements ViewWillEnter {
     void this.visit.refresh();
   }
 
+  /** What is still open stands out. */
   factsOf(visit: Dated<HisVisitRecord>): Facts {
+    const state = visitState(visit);
+    const isAhead = isFlag(visit.jzbz, 0) && visit.enable;
     return [
       ['挂号人', this.params.hzxm],
       ['就诊卡号', visit.bxh],
       ['挂号时间', `${visit.day} ${visit.hours}`],
       ...clinicFacts('挂号', visit, this.params.yqdm),
-      ['费用', moneyText(visit.zje), 'price'],
-      stateFact('支付状态', paymentState(visit)),
-      stateFact('就诊状态', visitState(visit)),
+      ['费用', `${visit.zje ?? ''}元`, 'price'],
+      isFlag(visit.jsbz, 0)
+        ? ['支付状态', '未付款', 'badge waiting']
+        : ['支付状态', isFlag(visit.jsbz, 1) ? '已付款(线上支付)' : ''],
+      ['就诊状态', state?.text, isAhead ? `badge ${state!.look}` : ''],
     ];
   }
 
@@ -78,9 +81,4 @@ export class RegistrationDetailPage implements ViewWillEnter {
       }),
     );
   }
-}
-
-function paymentState({ jsbz }: HisVisitRecord): ShownState | undefined {
-  if (isFlag(jsbz, 0)) return { text: '未付款', look: 'waiting' };
-  return isFlag(jsbz, 1) ? { text: '已付款(线上支付)', look: 'good' } : undefined;
 }

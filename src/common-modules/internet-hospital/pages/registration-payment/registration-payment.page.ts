@@ -11,6 +11,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AlipayPlugin, isSurelyUnpaid } from '@core/payment/alipay-plugin';
 import { StateService } from '@core/state/state.service';
 import logoAlipay from '@icons/logo-alipay.svg';
+import wallet from '@icons/wallet.svg';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type Observable, catchError, firstValueFrom, map, of, take, tap } from 'rxjs';
@@ -79,6 +80,7 @@ export class RegistrationPaymentPage {
   readonly name = this.params.hzxm;
   /** It stands without the payment; a registration does not, though it may be paid for at the hospital. */
   readonly isAppointment = this.params.isAppointment;
+  readonly wallet = wallet;
   readonly logo = logoAlipay;
   model = 'alipay';
   /** A web page cannot open Alipay, and must not have the hospital hold a place for nothing. */
