@@ -31,10 +31,10 @@ test('an examination without x-rays is booked for oneself, paid later, and confi
   const orders = watchRequests(page, 'j/storeOrder/createOrder');
   await openAs('patient');
   await openPage(page, 'mall/medical-exam-package/package-detail', { id: 8101, specialParams: { xray: true } });
-  await expect(detail(page)).toContainText(/￥299.00.*共15项检查项目/s);
+  await expect(detail(page)).toContainText(/¥299.*共15项检查项目/s);
   await tap(detail(page), '预约体检');
   await page.getByRole('alertdialog').getByRole('button', { name: '不接受' }).click();
-  await expect(appointment(page)).toContainText(/江州市中心医院体检中心.*共14项检查项目.*￥253.00/s);
+  await expect(appointment(page)).toContainText(/江州市中心医院体检中心.*共14项检查项目.*¥253/s);
 
   await appointment(page).getByText('自选项目').click();
   const items = page.locator('custom-package-items-component');
@@ -46,11 +46,11 @@ test('an examination without x-rays is booked for oneself, paid later, and confi
   await expect(items.getByRole('checkbox', { name: /CT/ })).toHaveCount(0);
   await items.getByRole('checkbox', { name: '动脉硬化检测' }).click();
   await tap(items, '确定');
-  await expect(appointment(page)).toContainText(/已增加2项检查项目.*￥413.00/s);
+  await expect(appointment(page)).toContainText(/已增加2项检查项目.*¥413/s);
   const { date } = await chooseDay(page);
   await tap(appointment(page), '下一步');
 
-  await expect(checkout(page)).toContainText(new RegExp(`${date} 星期.*江州市中心医院体检中心.*￥413.00`, 's'));
+  await expect(checkout(page)).toContainText(new RegExp(`江州市中心医院体检中心.*${date} 星期.*¥413`, 's'));
   await fillIn(page, '周建国', '13800001001', '11010519491231002X');
   await checkout(page).getByRole('button', { name: '确认支付' }).dblclick();
   await expect(payment(page)).toContainText('¥ 413');
@@ -58,7 +58,10 @@ test('an examination without x-rays is booked for oneself, paid later, and confi
   expect(orders).toHaveLength(1);
   expect(orders[0]).toMatchObject({ packageId: 18101, appointmentTime: date, hospitalId: 601, userName: '周建国' });
 
-  await expect(order(page)).toContainText(/未付款.*含基础检查项目14项，自选项目2项.*周建国.*￥413.00/s);
+  await expect(order(page)).toContainText(/未付款.*含基础检查项目14项，自选项目2项.*周建国.*● 未婚.*¥413/s);
+  await order(page).getByText(`已选择 ${date}`).click();
+  await expect(shownPage(page, 'package-item-page')).toContainText(/基础检查项目.*自选检查项目/s);
+  await tap(shownPage(page, 'package-item-page'), '返回');
   await tap(order(page), '去支付');
   await tap(payment(page), '确认支付');
   await tap(page.getByRole('dialog', { name: '微信支付' }), '确认支付');
@@ -82,7 +85,7 @@ test('a voucher is taken off for a relative, and is free again once the order is
   const packages = shownPage(page, 'package-list-page');
   await tap(packages, '排序');
   await tap(packages, '价格从高到低');
-  await expect(packages.locator('ion-item').first()).toContainText('￥1,380.00起');
+  await expect(packages.locator('ion-item').first()).toContainText('¥1380起');
   await packages.getByText('中老年全面体检套餐', { exact: true }).click();
   await tap(detail(page), '预约体检');
   await chooseDay(page);
@@ -92,12 +95,12 @@ test('a voucher is taken off for a relative, and is free again once the order is
   const vouchers = shownPage(page, 'coupon-select-page');
   await checkout(page).getByText('抵用券').click();
   await vouchers.getByText('满800元可用').click();
-  await expect(checkout(page)).toContainText(/-￥200.00.*￥799.00/s);
+  await expect(checkout(page)).toContainText(/-¥200.*¥799/s);
   await tap(checkout(page), '确认支付');
   await expect(payment(page)).toContainText('¥ 799');
   await tap(payment(page), '取消');
   expect(orders).toMatchObject([{ userName: '吴秀兰', userMemberBenefitsId: 5102 }]);
-  await expect(order(page)).toContainText(/未付款.*吴秀兰.*抵用券￥200.00.*￥799.00/s);
+  await expect(order(page)).toContainText(/未付款.*吴秀兰.*抵用券200.*¥799/s);
 
   const offered = async (count: number) => {
     await openPage(page, 'mall/coupon-select');
@@ -107,7 +110,7 @@ test('a voucher is taken off for a relative, and is free again once the order is
   await offered(2);
   await openPage(page, 'mall/medical-exam-package/order-list');
   const booked = shownPage(page, 'order-list-page').locator('order-card').first();
-  await expect(booked).toContainText(/未付款.*￥799.00/s);
+  await expect(booked).toContainText(/未付款.*¥799/s);
   await tap(booked, '取消订单');
   await expect(booked).toContainText('已取消');
   await offered(3);

@@ -33,21 +33,21 @@ test('what a search finds goes into the cart or to the checkout, at the price th
   ]);
 
   await tap(search(page), '血糖试纸 100片');
-  await expect(detail(page)).toContainText(/￥139.00.*￥168.00.*血糖试纸 100片.*库存 \d+.*说明书.*使用方法/s);
+  await expect(detail(page)).toContainText(/¥139\s*血糖试纸 100片.*库存 \d+.*说明书.*使用方法/s);
   await tap(detail(page), '加入购物车');
   await expect(page.getByText('添加成功')).toBeVisible();
   await tap(detail(page), '在线购买');
   const checkout = shownPage(page, 'create-goods-order-page');
-  await expect(checkout).toContainText(/￥139.00 x 1.*合计：\s*￥139.00/s);
+  await expect(checkout).toContainText(/¥139 x 1.*合计：\s*¥139/s);
   await checkout.getByRole('button', { name: '增加' }).dblclick();
-  await expect(checkout).toContainText(/￥139.00 x 3.*合计：\s*￥417.00/s);
+  await expect(checkout).toContainText(/¥139 x 3.*合计：\s*¥417/s);
   await closePage(page);
   await expectOpened(page, 'mall/goods/goods-detail');
   await closePage(page);
   await expect(names(search(page)).first()).toHaveText(/动态血糖监测贴/);
   await openPage(page, 'mall/shopping-cart');
   const bought = shownPage(page, 'shopping-cart-page').locator('section', { hasText: '血糖试纸 100片' });
-  await expect(bought).toContainText('￥139.00');
+  await expect(bought).toContainText('¥139');
   await expect(bought.getByRole('spinbutton')).toHaveValue('1');
 });
 

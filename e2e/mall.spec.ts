@@ -24,12 +24,12 @@ test('what is put into the cart on the home is sent to the chosen address once i
 
   const masks = entry(page, '医用外科口罩');
   await masks.getByRole('checkbox').click();
-  await expect(cart(page).locator('.sum')).toContainText('￥19.90');
+  await expect(cart(page).locator('.sum')).toContainText('¥19.9');
   await masks.getByRole('spinbutton', { name: '数量' }).fill('3');
   // The tap ends the typing, and goes on once the server knows of the three.
   await tap(cart(page), '结算');
-  await expect(checkout(page)).toContainText(/￥19.90\s*x 3/);
-  await expect(checkout(page).locator('ion-footer')).toContainText(/合计：\s*￥59.70/);
+  await expect(checkout(page)).toContainText(/¥19.9\s*x 3/);
+  await expect(checkout(page).locator('ion-footer')).toContainText(/合计：\s*¥59.7/);
   await checkout(page).getByText('滨湖路88号').click();
   await addresses(page).getByText('青石巷12号').click();
   await expect(checkout(page)).toContainText('吴秀兰 13800001002');
@@ -40,7 +40,7 @@ test('what is put into the cart on the home is sent to the chosen address once i
   await expect(page.getByText('支付成功')).toBeVisible();
   expect(orders).toMatchObject([{ cart: [{ orderRemark: '放门口' }], addressId: 6002 }]);
 
-  await expect(order(page)).toContainText(/待发货.*订单金额：\s*￥59.70.*放门口.*合计\s*￥59.70/s);
+  await expect(order(page)).toContainText(/待发货.*订单金额：\s*¥59.7.*放门口.*合计\s*¥59.7/s);
   await expect(order(page).getByRole('button', { name: '去支付' })).toHaveCount(0);
   // The checkout is over, and goes with the order.
   await tap(order(page), '返回');
@@ -49,7 +49,7 @@ test('what is put into the cart on the home is sent to the chosen address once i
   await tap(cart(page), '我的');
   await tap(shownPage(page, 'mall-my-info-page'), /3\s*待发货/);
   await expect(shownPage(page, 'mall-order-list-page').locator('order-card').first()).toContainText(
-    /待发货\s*医用外科口罩 50只\s*￥59.70/,
+    /待发货\s*医用外科口罩 50只\s*¥59.7/,
   );
 });
 
@@ -63,32 +63,32 @@ test('nobody pays for more than they have read: quantities, stock and sums follo
   const sum = cart(page).locator('.sum');
   const rice = entry(page, '低蛋白大米');
   await cart(page).getByRole('checkbox', { name: '全选' }).click();
-  await expect(sum).toContainText('￥484.00');
+  await expect(sum).toContainText('¥484');
   await tap(rice, '增加');
-  await expect(sum).toContainText('￥592.00');
+  await expect(sum).toContainText('¥592');
   await tap(rice, '增加');
   await expect(page.getByText('库存不足，仅剩3件')).toBeVisible();
   await expect(rice.getByRole('spinbutton')).toHaveValue('3');
-  await expect(sum).toContainText('￥592.00');
+  await expect(sum).toContainText('¥592');
   await entry(page, '深海鱼油').getByRole('checkbox').click();
-  await expect(sum).toContainText('￥474.00');
+  await expect(sum).toContainText('¥474');
   await expect(cart(page).getByRole('checkbox', { name: '全选' })).not.toBeChecked();
 
   await tap(cart(page), '结算');
   await expect(checkout(page).locator('goods-form-component')).toHaveText([/血糖试纸.*x 2/s, /低蛋白大米.*x 3/s]);
-  await expect(checkout(page).locator('ion-footer')).toContainText('￥474.00');
+  await expect(checkout(page).locator('ion-footer')).toContainText('¥474');
   // On another phone.
   await platform('POST', 'j/storeShoppingCart/edit', { id: 6501, quantity: 4 });
   await tap(checkout(page), '确认支付');
   await expect(page.getByText('商品金额有变化，请核对后再支付')).toBeVisible();
-  await expect(checkout(page)).toContainText(/血糖试纸.*x 4.*合计：\s*￥624.00/s);
+  await expect(checkout(page)).toContainText(/血糖试纸.*x 4.*合计：\s*¥624/s);
   await expect(payment(page)).toHaveCount(0);
   await tap(checkout(page), '确认支付');
   await expect(payment(page)).toContainText('¥ 624');
   await tap(payment(page), '取消');
 
   await expect(page.getByText('支付失败')).toBeVisible();
-  await expect(order(page)).toContainText(/将于14分\d+秒后自动取消订单.*血糖试纸 50片 等7件商品.*需支付\s*￥624.00/s);
+  await expect(order(page)).toContainText(/将于14分\d+秒后自动取消订单.*血糖试纸 50片 等7件商品.*需支付\s*¥624/s);
   await tap(order(page), '去支付');
   await expect(payment(page)).toContainText('¥ 624');
   await tap(payment(page), '取消');

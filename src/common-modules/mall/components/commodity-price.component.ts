@@ -1,21 +1,19 @@
 import { Component, Input } from '@angular/core';
 import { toCents } from '@core/payment/money';
-import { MoneyTextPipe } from '@shared/money/money-text.pipe';
 import type { StoreCommodity } from '../mall.server';
 import { priceOf } from '../price-of';
 
 /** What a commodity costs here and, struck through, elsewhere. */
 @Component({
   selector: 'commodity-price',
-  imports: [MoneyTextPipe],
   template: `
     @if (price) {
-      <span class="price">{{ price | moneyText }}{{ unit }}</span>
+      <span class="price">¥{{ price }}{{ unit }}</span>
     } @else {
       <span class="none">暂无参考价格</span>
     }
     @if (isReduced) {
-      <s><span class="for-readers">原价</span>{{ commodity.price | moneyText }}{{ unit }}</s>
+      <s><span class="for-readers">原价</span>¥{{ commodity.price }}{{ unit }}</s>
     }
   `,
   styles: `

@@ -12,7 +12,7 @@ export class ExamOrderForm {
   getMethod: ExamOrderRequest['getMethod'] = 1;
   readonly invoiceFlag = false;
   invitationCode = '';
-  voucher?: VoucherSelection;
+  orderCoupon?: VoucherSelection;
 }
 
 /** What the appointment's order is opened with: all that was chosen on the way there. */

@@ -1,10 +1,12 @@
 import { Component, inject } from '@angular/core';
+import ban from '@icons/ban-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
 import { MemberCardComponent } from '../../components/member-card.component';
 import { MemberBenefitsServerApis } from '../../member-benefits.server';
+import type { UserMemberBenefit } from '../../vouchers';
 
 /** What the user has for a membership, or has bought for the health house. */
 @Component({
@@ -18,7 +20,11 @@ import { MemberBenefitsServerApis } from '../../member-benefits.server';
         <h2 class="section-title">总共{{ total }}张卡券</h2>
       }
       @for (card of couponList.rows; track card.userMemberBenefitsId) {
-        <member-card [card]="card" />
+        <member-card [card]="card" [class.grey]="isOver(card)">
+          @if (isOver(card)) {
+            <ion-icon [icon]="icon" aria-label="已失效" />
+          }
+        </member-card>
       }
       <more-rows [list]="couponList" text="真在加载中......" empty="空空如也" />
     </ion-content>
@@ -27,10 +33,15 @@ import { MemberBenefitsServerApis } from '../../member-benefits.server';
     member-card {
       margin: 12px var(--gap);
     }
+    ion-icon {
+      flex: none;
+      font-size: 32px;
+    }
   `,
 })
 export class CouponListPage implements ViewWillEnter {
   private readonly mallServerApis = inject(MemberBenefitsServerApis);
+  readonly icon = ban;
 
   /** Of all cards, however many are shown. */
   total = 0;
@@ -43,5 +54,9 @@ export class CouponListPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     void this.couponList.refresh();
+  }
+
+  isOver({ state }: UserMemberBenefit): boolean {
+    return Number(state) === 2;
   }
 }

@@ -18,7 +18,7 @@ import type { UserMemberBenefit, VoucherSelection } from '../../vouchers';
     <ion-content>
       @for (voucher of couponList.rows; track voucher.userMemberBenefitsId) {
         <button type="button" [disabled]="!voucher.effectiveFlag" (click)="selectCoupon(voucher)">
-          <member-card [card]="voucher" [isUnusable]="!voucher.effectiveFlag">
+          <member-card [card]="voucher" [isOffered]="true" [class.grey]="!voucher.effectiveFlag">
             <ion-icon [name]="voucher === chosen ? 'checkmark-circle' : 'ellipse-outline'" aria-hidden="true" />
           </member-card>
         </button>

@@ -27,7 +27,7 @@ describe('the cart', () => {
     const stage = await cartWith(() => edits.shift());
     for (let taps = 0; taps < 3; taps++) await stage.tap('增加');
     const checkout = stage.page.navToCreateMallOrder();
-    expect([stage.opened, stage.text.includes('￥899.70')]).toEqual([[], true]);
+    expect([stage.opened, stage.text.includes('¥899.7')]).toEqual([[], true]);
     reply.next(granted);
     reply.complete();
     await checkout;
@@ -35,7 +35,7 @@ describe('the cart', () => {
       { id: 12, quantity: 4 },
       { id: 12, quantity: 6 },
     ]);
-    expect(stage.text).toContain('￥1,799.40');
+    expect(stage.text).toContain('¥1799.4');
     expect(stage.opened).toEqual(checkedOut(6));
   });
 
@@ -47,7 +47,7 @@ describe('the cart', () => {
       () => quantities.shift(),
     );
     await stage.tap('增加');
-    expect(stage.text).toContain('￥1,199.60');
+    expect(stage.text).toContain('¥1199.6');
     await stage.page.navToCreateMallOrder();
     expect(stage.opened).toEqual(checkedOut(4));
   });

@@ -1,25 +1,43 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, EventEmitter, Input, type OnChanges, Output, type SimpleChanges } from '@angular/core';
+import location from '@icons/location-outline.svg';
+import receipt from '@icons/receipt-outline.svg';
+import time from '@icons/time-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { ShownState } from '@theme/state-look';
 import type { StoreOrder } from '../order.server';
 
+/** What an order says of its examinations. */
+export interface ExamSummary {
+  count: string;
+  time?: string;
+  address?: string | null;
+}
+
+/** The state of an order; in plain text without a look, which is one of `StateLook` or a hue. */
+export interface OrderMark {
+  text: string;
+  look?: string;
+}
+
 /**
- * An order in its list, with what can be done while it is not paid. What else there is to say of it stands inside:
+ * An order in its list, with what can be done while it is not paid:
  *
- *     <order-card [order]="order" [state]="state" [isUnpaid]="true" (choose)="open(order)" (pay)="pay(order)">
- *       <p>共7项体检内容</p>
- *     </order-card>
+ *     <order-card [order]="order" [state]="state" [isUnpaid]="true" (choose)="open(order)" (pay)="pay(order)" />
  */
 @Component({
   selector: 'order-card',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, NgTemplateOutlet],
   templateUrl: './order-card.component.html',
   styleUrl: './order-card.component.css',
 })
 export class OrderCardComponent implements OnChanges {
+  readonly icons = { location, receipt, time };
+
   @Input({ required: true }) order!: Pick<StoreOrder, 'orderNo' | 'name' | 'image' | 'payMoney'>;
+  @Input() hasNumber = true;
   @Input() hasPicture = true;
-  @Input() state?: ShownState;
+  @Input() exam?: ExamSummary;
+  @Input() state?: OrderMark;
   @Input() isUnpaid = false;
   /** It has been paid, and the server has not heard of it yet. */
   @Input() isOnItsWay = false;

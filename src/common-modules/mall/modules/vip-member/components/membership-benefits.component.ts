@@ -12,6 +12,8 @@ import type { MembershipBenefit } from '../vip-member.server';
 })
 export class MembershipBenefitsComponent {
   @Input({ required: true }) heading!: string;
+  /** How many times a service can be used stands before its name. */
+  @Input() countsFirst = false;
 
   /** Those of a type that is unknown here are left out. */
   @Input() set benefits(benefits: readonly MembershipBenefit[] | null | undefined) {

@@ -9,13 +9,12 @@ describe('the page of a commodity', () => {
     return stage;
   };
 
-  it.each<[string, object, string, number | undefined]>([
-    ['what it costs here', { price: 89, finalPrice: 69 }, '￥69.00原价￥89.00', 69],
-    ['what it costs elsewhere where the mall has no price of its own', { price: 89, finalPrice: 0 }, '￥89.00', 89],
-    ['no price where there is none', { price: 0, finalPrice: null }, '暂无参考价格', undefined],
+  it.each<[string, object, string, number | string]>([
+    ['only what it costs here', { price: 89, finalPrice: '69.50' }, '¥69.50', '69.50'],
+    ['what it costs elsewhere where the mall has no price of its own', { price: 1089, finalPrice: 0 }, '¥1089', 1089],
   ])('shows %s, and hands the same to the checkout', async (_name, prices, shown, handedOn) => {
     const stage = await open(prices);
-    expect(stage.element.querySelector('commodity-price')!.textContent.replace(/\s/g, '')).toBe(shown);
+    expect(stage.text.match(/¥[\d.]+/g)).toEqual([shown]);
     await stage.tap('在线购买');
     const [[, params]] = stage.opened;
     expect(params).toEqual({

@@ -6,7 +6,6 @@ import { loaded } from '@shared/loading/loaded';
 import { SlidesComponent } from '@shared/slides/slides.component';
 import { addToCart } from '../../../../add-to-cart';
 import { BusinessType } from '../../../../commodity-kinds';
-import { CommodityPriceComponent } from '../../../../components/commodity-price.component';
 import { priceOf } from '../../../../price-of';
 import type { CheckoutParams } from '../../../order/goods-form-item';
 import type { PartnerProduct } from '../../drugstore.server';
@@ -16,7 +15,7 @@ import { partnerPharmacy } from '../../partner-pharmacy';
 /** A commodity. The mall's own goes into the cart or to the checkout; the partner pharmacy sells its own on its pages. */
 @Component({
   selector: 'goods-detail-page',
-  imports: [AppSharedModule, CommodityPriceComponent, SlidesComponent],
+  imports: [AppSharedModule, SlidesComponent],
   templateUrl: './goods-detail.page.html',
   styleUrl: './goods-detail.page.css',
 })
@@ -25,6 +24,7 @@ export class GoodsDetailPage implements ViewWillEnter {
   private readonly server = inject(GoodsServerApis);
   private readonly partnerPharmacy = partnerPharmacy();
   private readonly addToCart = addToCart();
+  readonly priceOf = priceOf;
 
   private readonly commodityId = this.appNavCtrl.getParams<'mall/goods/goods-detail'>()!.commodityId;
   readonly goodsDetail = loaded(() => this.server.getGoodsDetail(this.commodityId));

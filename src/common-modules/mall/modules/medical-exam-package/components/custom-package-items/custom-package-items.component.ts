@@ -1,7 +1,5 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
-import arrowBack from '@icons/arrow-back.svg';
-import helpCircle from '@icons/help-circle-outline.svg';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
@@ -27,7 +25,6 @@ export class CustomPackageItemsComponent implements OnInit {
   private readonly server = inject(MedicalExamPackageServerApis);
   private readonly modalUtils = inject(ModalUtils);
   private readonly dialog = inject(IonModalToken);
-  readonly icons = { arrowBack, helpCircle };
 
   /** What was chosen before. */
   @Input() selectedList: readonly ExamItem[] = [];

@@ -2,10 +2,11 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
-import { moneyText, toCents } from '@core/payment/money';
+import { toCents } from '@core/payment/money';
 import { OrderState, OrderType } from '@core/payment/payment';
-import calendar from '@icons/calendar-outline.svg';
 import location from '@icons/location-outline.svg';
+import receipt from '@icons/receipt-outline.svg';
+import time from '@icons/time-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { Facts } from '@shared/lists/fact-list.component';
@@ -32,12 +33,17 @@ const reportMethods: Record<number, string> = {
   selector: 'order-detail-page',
   imports: [AppSharedModule],
   templateUrl: './exam-order-detail.page.html',
+  styles: `
+    p > ion-icon {
+      vertical-align: -0.125em;
+    }
+  `,
 })
 export class ExamOrderDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
   private readonly params = this.appNavCtrl.getParams<'mall/medical-exam-package/order-detail'>()!;
-  readonly icons = { calendar, location };
+  readonly icons = { location, receipt, time };
   readonly examCount = examCount;
   readonly states = stateDictionary;
 
@@ -63,8 +69,8 @@ export class ExamOrderDetailPage implements ViewWillEnter {
       ['手机号码', phone],
       ['证件类型', '身份证'],
       ['证件号码', idCard],
-      ['婚否', marriageFlag ? '已婚' : '未婚'],
-      toCents(faceValue) > 0 && ['抵用券', moneyText(faceValue)],
+      ['婚否', marriageFlag ? '● 已婚　○ 未婚' : '○ 已婚　● 未婚'],
+      toCents(faceValue) > 0 && ['抵用券', faceValue],
       invitationCode && ['邀请码', invitationCode],
       ['报告领取方式', reportMethods[Number(getMethod)]],
     ];

@@ -5,7 +5,6 @@ import { OrderState, OrderType } from '@core/payment/payment';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import { ExamSummaryComponent } from '../../../order/components/exam-summary.component';
 import { OrderCardComponent } from '../../../order/components/order-card.component';
 import { examCount } from '../../../order/exam-texts';
 import { orderActions } from '../../../order/order-actions';
@@ -15,7 +14,7 @@ import { type ExamOrderRecord, MedicalExamPackageServerApis } from '../../medica
 /** The user's appointments for examinations. */
 @Component({
   selector: 'order-list-page',
-  imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
+  imports: [AppSharedModule, OrderCardComponent],
   templateUrl: './order-list.page.html',
 })
 export class ExamOrderListPage implements ViewWillEnter {

@@ -41,11 +41,11 @@ describe('the appointment', () => {
     const added = { examinationProjectId: 7, storeCommodityDetailId: 8907 };
     const stage = open(central, { params: { hasRadiation: true }, list: [added] });
     await stage.enter();
-    expect(stage.text).toMatch(/中心医院.*共1项检查项目.*价格 ￥2.00/);
+    expect(stage.text).toMatch(/中心医院.*共1项检查项目.*价格 ¥2/);
     await stage.tap('下一步');
     await stage.tap('12剩余3');
     await stage.tap('自选项目');
-    expect(stage.text).toMatch(/已增加1项检查项目.*已选择 2027-01-12 星期二 08:00-10:30.*￥7.00/);
+    expect(stage.text).toMatch(/已增加1项检查项目.*已选择 2027-01-12 星期二 08:00-10:30.*¥7/);
     await stage.tap('下一步');
     expect(stage.told).toEqual(['请选择预约日期']);
     expect(stage.sent(calendarPath).at(-1)).toEqual({ hospitalId: 601, storeCommodityDetailIds: '11,8907' });

@@ -41,12 +41,12 @@ describe('the order of an appointment', () => {
 
   it('has nobody pay another sum than they have read, and is made once', async () => {
     const stage = open([310, 310], { filledIn: person });
-    expect(stage.text).toMatch(/2027-01-10 星期日.*合计：￥299.90/);
+    expect(stage.text).toMatch(/中心医院.*2027-01-10 星期日.*合计：¥299.9/);
     await stage.tap('抵用券');
-    expect(stage.text).toMatch(/-￥50.00.*合计：￥249.90/);
+    expect(stage.text).toMatch(/-¥50.*合计：¥249.9/);
     await stage.tap('确认支付');
     expect([stage.told, stage.sent('storeOrder/createOrder')]).toEqual([['体检价格有变化，请核对后再支付'], []]);
-    expect(stage.text).toContain('合计：￥260.00');
+    expect(stage.text).toContain('合计：¥260');
 
     await stage.tap('确认支付');
     await stage.tap('确认支付');
@@ -69,10 +69,10 @@ describe('the order of an appointment', () => {
   const refusal = { code: -1, msg: '该抵用券已使用或已失效' };
 
   it.each<[string, unknown, unknown, string]>([
-    ['one that is used up', refusal, [{ ...voucher, effectiveFlag: 0 }], '合计：￥299.90'],
-    ['one that is not listed any more', refusal, [], '合计：￥299.90'],
-    ['none for any other refusal', refusal, usable.list, '合计：￥249.90'],
-    ['none where nobody knows', refusal, throwError(() => new RequestFailure()), '合计：￥249.90'],
+    ['one that is used up', refusal, [{ ...voucher, effectiveFlag: 0 }], '合计：¥299.9'],
+    ['one that is not listed any more', refusal, [], '合计：¥299.9'],
+    ['none for any other refusal', refusal, usable.list, '合计：¥249.9'],
+    ['none where nobody knows', refusal, throwError(() => new RequestFailure()), '合计：¥249.9'],
   ])('takes off %s', async (_title, reply, list, total) => {
     vi.spyOn(console, 'warn').mockReturnValue();
     const vouchers = list instanceof Array ? { code: 0, list } : list;
@@ -83,25 +83,25 @@ describe('the order of an appointment', () => {
   });
 
   it('keeps the voucher for whoever comes back with another day, as long as it fits, and takes it off at a tap', async () => {
-    const filledIn = { ...person, voucher };
+    const filledIn = { ...person, orderCoupon: voucher };
     const stage = open([], { filledIn });
     await stage.settle();
     expect(stage.sent('userMemberBenefits/voucherList')).toEqual([{ storeCommodityDetailIds: '11,8907' }]);
-    expect(stage.text).toContain('合计：￥249.90');
+    expect(stage.text).toContain('合计：¥249.9');
     await stage.tap('不使用抵用券');
-    expect(stage.text).toMatch(/抵用券 ?请选择.*合计：￥299.90/);
+    expect(stage.text).toMatch(/抵用券 ?请选择.*合计：¥299.9/);
 
     TestBed.resetTestingModule();
     const later = open([], { filledIn, vouchers: { code: 0 } });
     await later.settle();
     expect(later.told).toEqual(['所选抵用券不能用于本次体检，已取消使用，请核对金额']);
-    expect(later.text).toContain('合计：￥299.90');
+    expect(later.text).toContain('合计：¥299.9');
   });
 
   it('comes to nothing at worst, whatever a voucher is worth', async () => {
     const stage = open([], { faceValue: 500 });
     await stage.tap('抵用券');
-    expect(stage.text).toContain('合计：￥0.00');
+    expect(stage.text).toContain('合计：¥0');
   });
 
   it('leads to the appointments when no answer says whether it was made', async () => {

@@ -62,7 +62,7 @@ export class CreatePackageOrderPage {
 
   /** Yuan. */
   get toPay(): number {
-    return toYuan(Math.max(0, toCents(this.orderPrice) - toCents(this.orderForm.voucher?.faceValue)));
+    return toYuan(Math.max(0, toCents(this.orderPrice) - toCents(this.orderForm.orderCoupon?.faceValue)));
   }
 
   async navToCouponSelect(): Promise<void> {
@@ -70,18 +70,18 @@ export class CreatePackageOrderPage {
       total: this.orderPrice,
       storeCommodityDetailIds: this.itemIds,
     });
-    this.orderForm.voucher = (await result) ?? this.orderForm.voucher;
+    this.orderForm.orderCoupon = (await result) ?? this.orderForm.orderCoupon;
   }
 
   /** Takes off the form what the mall does not take off the price any more. */
   private async checkVoucher(): Promise<void> {
-    const { voucher } = this.orderForm;
-    if (!voucher) return;
+    const { orderCoupon } = this.orderForm;
+    if (!orderCoupon) return;
     const vouchers = await this.untilClosed(this.benefits.voucherList(this.itemIds));
     const isSame = (other: VoucherSelection) =>
-      String(other.userMemberBenefitsId) === String(voucher.userMemberBenefitsId);
-    if (!vouchers || vouchers.find(isSame)?.effectiveFlag || this.orderForm.voucher !== voucher) return;
-    this.orderForm.voucher = undefined;
+      String(other.userMemberBenefitsId) === String(orderCoupon.userMemberBenefitsId);
+    if (!vouchers || vouchers.find(isSame)?.effectiveFlag || this.orderForm.orderCoupon !== orderCoupon) return;
+    this.orderForm.orderCoupon = undefined;
     void this.toastUtils.showToast('所选抵用券不能用于本次体检，已取消使用，请核对金额');
   }
 
@@ -132,8 +132,8 @@ export class CreatePackageOrderPage {
 
   private request(): ExamOrderRequest {
     const { packageDetail, customPackages, orderDate, orderHospital } = this.params;
-    const { userName, phone, idCard, voucher, ...form } = this.orderForm;
-    const userMemberBenefitsId = voucher?.userMemberBenefitsId;
+    const { userName, phone, idCard, orderCoupon, ...form } = this.orderForm;
+    const userMemberBenefitsId = orderCoupon?.userMemberBenefitsId;
     return {
       payMethod: 1,
       storeCommodityCatalogueType: StoreCommodityCatalogueType.ExamPackage,

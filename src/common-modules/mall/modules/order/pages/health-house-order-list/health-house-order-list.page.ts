@@ -1,13 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { isCode } from '@core/http/codes';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { OrderState, OrderType } from '@core/payment/payment';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
-import type { ShownState } from '@theme/state-look';
-import { type ExamSummary, ExamSummaryComponent } from '../../components/exam-summary.component';
-import { OrderCardComponent } from '../../components/order-card.component';
+import { type ExamSummary, OrderCardComponent, type OrderMark } from '../../components/order-card.component';
 import { examCount } from '../../exam-texts';
 import { orderActions } from '../../order-actions';
 import { shownOrderStates } from '../../order-states';
@@ -16,18 +13,25 @@ import { OrderServerApis, type StoreOrder } from '../../order.server';
 /** Of every state. The server is not told any then. */
 const ALL = 0;
 
-const statesWithMark = [OrderState.NotPaid, OrderState.Canceled, OrderState.Finished, OrderState.Refunded];
+/** The other states have no mark. */
+const looks: Partial<Record<OrderState, string>> = {
+  [OrderState.NotPaid]: 'hue-rose',
+  [OrderState.Canceled]: 'over',
+  [OrderState.Finished]: 'hue-green',
+  [OrderState.Refunded]: 'hue-green',
+};
 
 /** Orders of the health house: memberships, vouchers and examinations. */
 @Component({
   selector: 'health-house-order-list-page',
-  imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
+  imports: [AppSharedModule, OrderCardComponent],
   templateUrl: '../order-list.page.html',
 })
 export class HealthHouseOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
 
+  readonly haveNumbers = false;
   readonly states = [
     { label: '全部订单', value: ALL },
     { label: '待付款', value: OrderState.NotPaid },
@@ -49,8 +53,9 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
     void this.orders.refresh();
   }
 
-  stateOf({ state }: StoreOrder): ShownState | undefined {
-    return isCode(state, ...statesWithMark) ? shownOrderStates[state] : undefined;
+  stateOf({ state }: StoreOrder): OrderMark | undefined {
+    const look = looks[state];
+    return look ? { text: shownOrderStates[state].text, look } : undefined;
   }
 
   examOf(order: StoreOrder): ExamSummary {

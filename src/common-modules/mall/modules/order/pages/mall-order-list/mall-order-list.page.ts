@@ -6,8 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import type { ShownState } from '@theme/state-look';
 import { StoreCommodityCatalogueType } from '../../../../commodity-kinds';
-import { type ExamSummary, ExamSummaryComponent } from '../../components/exam-summary.component';
-import { OrderCardComponent } from '../../components/order-card.component';
+import { type ExamSummary, OrderCardComponent } from '../../components/order-card.component';
 import { appointmentText } from '../../exam-texts';
 import { MallOrderFilter } from '../../mall-order-filter';
 import { orderActions } from '../../order-actions';
@@ -16,7 +15,7 @@ import { type MallOrder, OrderServerApis } from '../../order.server';
 
 @Component({
   selector: 'mall-order-list-page',
-  imports: [AppSharedModule, ExamSummaryComponent, OrderCardComponent],
+  imports: [AppSharedModule, OrderCardComponent],
   templateUrl: '../order-list.page.html',
   styleUrl: './mall-order-list.page.css',
 })
@@ -24,6 +23,7 @@ export class MallOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(OrderServerApis);
 
+  readonly haveNumbers = true;
   readonly states = [
     { label: '全部订单', value: MallOrderFilter.All },
     { label: '待付款', value: MallOrderFilter.ToBePaid },

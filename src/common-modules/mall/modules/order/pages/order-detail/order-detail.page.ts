@@ -2,7 +2,7 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { wayBack } from '@core/navigation/way-back';
-import { moneyText, toCents } from '@core/payment/money';
+import { toCents } from '@core/payment/money';
 import { OrderState, OrderType } from '@core/payment/payment';
 import time from '@icons/time-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -72,8 +72,8 @@ export class OrderDetailPage implements ViewWillEnter {
 
   sumsOf({ totalMoney, voucherValue, invitationCode, orderRemark }: StoreOrderDetail): Facts {
     return [
-      ['订单金额：', moneyText(totalMoney)],
-      toCents(voucherValue) > 0 && ['抵用券', `-${moneyText(voucherValue)}`],
+      ['订单金额：', `¥${totalMoney}`],
+      toCents(voucherValue) > 0 && ['抵用券', `-¥${voucherValue}`],
       invitationCode && ['邀请码', invitationCode],
       ['订单备注：', orderRemark],
     ];

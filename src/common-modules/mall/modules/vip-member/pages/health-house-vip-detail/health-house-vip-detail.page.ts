@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { underLoading } from '@core/overlays/under-loading';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
@@ -34,11 +33,8 @@ export interface VipDetailParams {
 })
 export class HealthHouseVipDetailPage implements ViewWillEnter {
   private readonly vipMemberServerApis = inject(VipMemberServerApis);
-  private readonly underLoading = underLoading();
   private readonly createVipOrder = sellOne(StoreCommodityCatalogueType.VipMember);
   private readonly params = inject(AppNavController).getParams<'mall/vip-member/health-house-vip-detail'>()!;
-
-  private readonly isForCustomers = this.params.vipRoot === 'health-house';
 
   readonly vipDetail = loaded(() => this.vipMemberServerApis.benefitsDetail(this.params.storeDetailId));
   /** Who the health house takes the user for. The membership can be bought without knowing. */
@@ -56,14 +52,11 @@ export class HealthHouseVipDetailPage implements ViewWillEnter {
   );
 
   ionViewWillEnter(): void {
-    if (this.isForCustomers) void this.userDetail.refresh();
+    if (this.params.vipRoot === 'health-house') void this.userDetail.refresh();
     void this.vipDetail.refresh();
   }
 
-  async navToCreateVipOrder({ commodity }: MembershipDetail): Promise<void> {
-    // Whoever has become a member a moment ago must not take this for their first membership.
-    const look = async () => !this.isForCustomers || this.userDetail.refresh();
-    if ((await this.underLoading(look, { onlyReads: true })) === undefined) return;
+  navToCreateVipOrder({ commodity }: MembershipDetail): void {
     const member = this.userDetail.value?.member;
     void this.createVipOrder({
       storeDetailId: this.params.storeDetailId,
