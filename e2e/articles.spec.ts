@@ -52,11 +52,11 @@ test('an article is written, found, read, rewarded, changed to a link and delete
 
   await button(patient, 'article-info-page', '赞赏').click();
   await expect(shownPage(patient, 'reward-home-page')).toContainText('林若溪');
-  await button(patient, 'reward-home-page', '￥5.00').click();
+  await button(patient, 'reward-home-page', '5 元').click();
   await patient.locator('payment-select-page').getByRole('button', { name: '确认支付' }).click();
   await expect(patient.getByText('支付成功')).toBeVisible();
   await article(patient).getByText('1 人已赞赏').click();
-  await expect(shownPage(patient, 'reward-list-page').locator('ion-item')).toHaveText(/周建国\s*￥5.00/);
+  await expect(shownPage(patient, 'reward-list-page').locator('ion-item')).toHaveText(/周建国\s*￥ 5.00/);
   await button(patient, 'reward-list-page', '返回').click();
   await button(patient, 'article-info-page', '返回').click();
 

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { moneyText } from '../src/core/payment/money';
 import { expect, openPage, shownPage, test, watchRequests } from './app';
 import { ask } from './start-as';
 
@@ -49,12 +48,12 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
     await patient.locator('payment-select-page').getByRole('button', { name: '确认支付' }).click();
     await expect(patient.getByText('问题提交成功')).toBeVisible();
     await openPage(patient, 'finance/account-detail');
-    await expect(shownPage(patient, 'account-detail-page').locator('ion-item').first()).toContainText('-￥30.00');
+    await expect(shownPage(patient, 'account-detail-page').locator('ion-item').first()).toContainText('-30.00');
 
     await button(page, '账户明细').click();
     const latest = shownPage(page, 'account-detail-page').locator('ion-item').filter({ hasText: '图文咨询' }).first();
     await expect(latest).toHaveText(
-      /图文咨询 - 周建国.*所属群：林若溪医生的图文问诊室.*管理费和税费：￥6.00.*\+￥30.00/s,
+      /图文咨询 - 周建国.*所属群：林若溪医生的图文问诊室.*管理费和税费：6.*\+30.00/s,
     );
     await button(page, '返回').click();
     await expect
@@ -129,7 +128,7 @@ test('a withdrawal without an answer is not made twice, and says that it may hav
   const send = withdrawal(page).getByRole('button', { name: '提现', exact: true });
   await send.click();
   await expect(withdrawal(page)).toContainText('刚才的提现没有收到答复，可能已经成功');
-  await expect(month).toHaveText(`本月您已提现 ${moneyText(soFar + 100)} 元`);
+  await expect(month).toHaveText(`本月您已提现 ${soFar + 100} 元`);
 
   await send.click();
   await page.getByRole('button', { name: '再次提交' }).click();

@@ -89,7 +89,7 @@ test('who has no address is led to a new one, and a deleted one gets no gift', a
   await page.keyboard.press('Escape');
   await expect(editor(page)).toContainText('江东省-江州市-清源县');
   await editor(page).getByRole('button', { name: '删除收货地址' }).click();
-  await expect(shownPage(page, 'address-list-page')).toContainText('暂无地址');
+  await expect(shownPage(page, 'address-list-page').locator('ion-item')).toHaveCount(0);
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
   await order(page).getByRole('button', { name: '确认兑换' }).click();

@@ -1,7 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, Refusal, accepted, isNotRefused, isCodeZero } from '@core/http/server-reply';
-import { allRows } from '@shared/lists/all-rows';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type {
@@ -78,14 +77,12 @@ export class FinanceServerApis extends ServerApis {
 
   /** All branches of a bank in a city, or those with the keyword in their names. */
   getBankBranchListPage(place: { bankId: Id; provinceId: Id; cityId: Id }, keyword = '') {
-    return allRows(
-      (page) =>
-        this.data<{ records?: BranchDirectoryItem[] | null }>('POST', 'e', 'bankBranch/getBankBranchListPage', {
-          ...place,
-          keyword,
-          ...page,
-        }).pipe(map((data) => data?.records ?? [])),
-      ({ id }) => id,
-    );
+    const query = { ...place, keyword, pageNum: 1, pageSize: 1000 };
+    return this.data<{ records?: BranchDirectoryItem[] | null }>(
+      'POST',
+      'e',
+      'bankBranch/getBankBranchListPage',
+      query,
+    ).pipe(map((data) => data?.records ?? []));
   }
 }

@@ -13,7 +13,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, concatMap, firstValueFrom, tap } from 'rxjs';
+import { type Observable, concatMap, map, tap } from 'rxjs';
 import { CardLastFourPipe } from '../../card-last-four.pipe';
 import { VerificationCodeRowComponent } from '../../components/verification-code-row/verification-code-row.component';
 import type { BankCard, WithdrawalForm } from '../../finance';
@@ -42,12 +42,7 @@ export class WithdrawPage implements ViewWillEnter {
   private readonly underLoading = underLoading(this.withdrawal);
 
   accountStatistics: UserDetailInfo = {};
-  /** With the user's totals: patients pay, and another phone may withdraw, while this page is open. */
-  readonly withdrawalConfig = loaded(async () => {
-    const totals = this.loginStateProvider.initUserDetailInfo().then(() => this.loginStateProvider.user());
-    const [config] = await Promise.all([firstValueFrom(this.serverApis.applyWithdrawalConfig()), totals]);
-    return config ?? {};
-  });
+  readonly withdrawalConfig = loaded(() => this.serverApis.applyWithdrawalConfig().pipe(map((config) => config ?? {})));
   bankCard?: BankCard;
   /** Yuan. */
   money: number | string | null = null;
@@ -61,7 +56,7 @@ export class WithdrawPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    void this.withdrawalConfig.refresh();
+    this.load();
     if (!this.bankCard) void this.getMyBankCards();
   }
 
@@ -111,7 +106,13 @@ export class WithdrawPage implements ViewWillEnter {
       verificationCode: code.startsWith('0') ? code : Number(code),
     };
     if (await this.underLoading(() => this.send(form))) this.appNavCtrl.pop();
-    else await this.withdrawalConfig.refresh();
+    else this.load();
+  }
+
+  /** Patients pay, and another phone may withdraw, while this page is open. */
+  private load(): void {
+    void this.loginStateProvider.initUserDetailInfo();
+    void this.withdrawalConfig.refresh();
   }
 
   private send(form: WithdrawalForm): Observable<unknown> {

@@ -9,10 +9,10 @@ import type { ReceivingAddress } from '../../points';
   template: `
     <ion-label>
       <h3>
-        {{ addressDetail.name || addressDetail.username }} {{ addressDetail.phone }}
         @if (addressDetail.isDefault) {
           <span class="badge">默认地址</span>
         }
+        {{ addressDetail.name || addressDetail.username }} {{ addressDetail.phone }}
       </h3>
       <p>{{ addressDetail.address }}</p>
     </ion-label>

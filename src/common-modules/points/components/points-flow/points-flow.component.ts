@@ -12,7 +12,7 @@ import type { PointsFlowRecord } from '../../points';
         <ion-item>
           <ion-label>
             {{ item.pointsTemplate }}
-            <p>{{ item.time | momentText }}</p>
+            <p>{{ item.time }}</p>
           </ion-label>
           <span slot="end">
             <strong [class.price]="!isGain(item)">{{ isGain(item) ? '+' : '-' }} {{ item.itemPoints }}</strong>

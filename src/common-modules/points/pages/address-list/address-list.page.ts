@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import createOutline from '@icons/create-outline.svg';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -17,6 +18,7 @@ export class AddressListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly pointsServer = inject(PointsServerApis);
 
+  readonly createOutline = createOutline;
   readonly addresses = pagedList(() => this.pointsServer.getReceiptAddressList(), { end: 'first page' });
 
   ionViewWillEnter(): void {

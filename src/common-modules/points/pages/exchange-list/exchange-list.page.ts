@@ -20,7 +20,9 @@ export class ExchangeListPage implements ViewWillEnter {
 
   flowType: ExchangeState = '0';
   private readonly exchanges = (finished: ExchangeState) =>
-    pagedList((page) => this.pointsServer.exchangeList({ finished, ...page }).pipe(tap(() => this.order.settle())));
+    pagedList((page) => this.pointsServer.exchangeList({ finished, ...page }).pipe(tap(() => this.order.settle())), {
+      end: 'never',
+    });
   readonly lists = { '0': this.exchanges('0'), '1': this.exchanges('1') };
 
   ionViewWillEnter(): void {

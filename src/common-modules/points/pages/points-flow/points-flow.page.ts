@@ -22,7 +22,7 @@ import { PointsServerApis } from '../../points.server';
 export class PointsFlowPage implements ViewWillEnter {
   private readonly pointsServer = inject(PointsServerApis);
 
-  readonly pointsFlowList = pagedList((page) => this.pointsServer.pointsFlow(page));
+  readonly pointsFlowList = pagedList((page) => this.pointsServer.pointsFlow(page), { end: 'never' });
 
   ionViewWillEnter(): void {
     void this.pointsFlowList.refresh();
