@@ -13,8 +13,7 @@ test('the owner reads the record, chooses a concern, and moves between its faces
   await expect(overview.getByText('周建国')).toBeVisible();
   await expect(overview.getByText(/健康诊断：.*代谢/)).toBeVisible();
   await expect(overview.locator('chart-component canvas')).toBeVisible();
-  // Among the items of the concern a value is marked as it is among the lab values.
-  await expect(overview.getByRole('button', { name: /^空腹血糖 .* 偏高$/ })).toHaveCount(2);
+  await expect(overview.getByRole('button', { name: '空腹血糖 6.9 mmol/L', exact: true })).toBeVisible();
   expect(people.at(-1)).toMatchObject({ healthRecordUserId: 1001 });
 
   // The choice outlives a visit to another page.

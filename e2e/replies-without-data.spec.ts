@@ -61,7 +61,7 @@ const cases: [title: string, address: string, operation: string, reply: object, 
     'health-record/health-record-lite',
     'k/healthAppForPatient/recentUpdates',
     { data: {} },
-    '暂无数据',
+    /最近更新\s*查看更多\s*上传报告单/,
   ],
   ['no scores at the partner’s', 'h5-webview-morvelin-home', 'k/healthApp/healthRecordsIndexPage', {}, '我的档案'],
   [

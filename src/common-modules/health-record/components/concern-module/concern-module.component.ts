@@ -1,8 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import type { ConcernModuleElement } from '@shared/health-record/server/concern-module.server';
-import type { IndexValue } from '@shared/health-record/server/index-value';
 import { RecordSectionComponent } from '../record-section/record-section.component';
 import { ConcernElementType, type ConcernModuleDetail } from './concern-module-detail';
 
@@ -12,7 +10,7 @@ const transplantModuleId = '1';
 /** The key items of the concern that the viewer has chosen. */
 @Component({
   selector: 'concern-module-component',
-  imports: [AppSharedModule, LabValueComponent, RecordSectionComponent],
+  imports: [AppSharedModule, RecordSectionComponent],
   templateUrl: './concern-module.component.html',
   styles: `
     small {
@@ -23,8 +21,6 @@ const transplantModuleId = '1';
 })
 export class ConcernModuleComponent {
   @Input({ required: true }) detail!: ConcernModuleDetail;
-  /** The record's latest lab values: they know which of the items here are out of range. */
-  @Input() labValues: IndexValue[] = [];
   @Input() canWrite = false;
   @Output() readonly editOperation = new EventEmitter<void>();
   @Output() readonly addOperation = new EventEmitter<void>();
@@ -34,14 +30,6 @@ export class ConcernModuleComponent {
     if (!this.canWrite) return '';
     if (this.detail.operationId) return '编辑';
     return String(this.detail.id) === transplantModuleId ? '新增' : '';
-  }
-
-  /** The lab value that an item repeats. */
-  valueOf({ indexId, elementValue }: ConcernModuleElement): IndexValue | undefined {
-    const figure = Number.parseFloat(elementValue);
-    return this.labValues.find(
-      (value) => String(value.indexId) === String(indexId) && Number(value.indexValue) === figure,
-    );
   }
 
   onAction(): void {

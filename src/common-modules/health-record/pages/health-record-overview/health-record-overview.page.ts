@@ -76,10 +76,6 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     this.access,
   );
 
-  get labValues(): IndexValue[] {
-    return (this.examTemplates.value ?? []).flatMap(({ indexList }) => indexList ?? []);
-  }
-
   constructor() {
     super();
     forgetWhenEntrySaved(() => this.examTemplates);
