@@ -22,27 +22,13 @@ export class WechatShare {
     throw new Error('WechatShare.shareMessage: Not available.');
   }
 
-  /**
-   * The same with a word on how it ended. A share that failed and one that the user cancelled look alike. Where the app
-   * cannot open WeChat, the user gets the link to send.
-   */
+  /** The same with a word on how it ended. A share that failed and one that the user cancelled look alike. */
   async shareAndTell(message: ShareMessage, scene?: WechatScene): Promise<void> {
-    if (!this.enabled) return this.copyLink(message.link);
     const shared = this.shareMessage(message, scene).then(
       () => true,
       () => false,
     );
     void this.toastUtils.showToast((await shared) ? '分享成功' : '分享已取消');
-  }
-
-  private async copyLink(link: string): Promise<void> {
-    try {
-      await navigator.clipboard.writeText(new URL(link, document.baseURI).href);
-      void this.toastUtils.showToast('链接已复制，请在微信中粘贴发送');
-    } catch (error) {
-      console.warn('WechatShare.copyLink', error);
-      void this.toastUtils.showToast('无法复制链接，请在 Vandrel 手机应用中分享');
-    }
   }
 }
 
