@@ -1,9 +1,10 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
+import { type ApplicationRef, type DoBootstrap, NgModule, Sanitizer, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { deviceServiceProviders } from '@core/device/device-service-providers';
 import { provideWebLinks } from '@core/device/web-links';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
+import { MarkupSanitizer } from '@core/markup/markup-sanitizer';
 import { provideAppNavigation } from '@core/navigation/provide-app-navigation';
 import { provideScreenFramework } from '@core/overlays/provide-screen-framework';
 import { AppComponent } from './app.component';
@@ -17,6 +18,7 @@ import { appRoutes } from './app.routes';
     provideHttpClient(withInterceptorsFromDi()),
     provideAppNavigation(appRoutes),
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
+    { provide: Sanitizer, useClass: MarkupSanitizer },
     ...deviceServiceProviders,
     provideWebLinks(),
   ],

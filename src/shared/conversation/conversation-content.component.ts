@@ -1,16 +1,16 @@
 import { Component, Input } from '@angular/core';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
-import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
+import { TypedToHtmlPipe } from '@shared/text/typed-to-html.pipe';
 import type { ConversationEntry } from './conversation';
 
 /** The text and the pictures of an entry. Whoever may not see the pictures is told that there are some. */
 @Component({
   selector: 'conversation-content-component',
-  imports: [PictureViewerComponent, TextToHtmlPipe],
+  imports: [PictureViewerComponent, TypedToHtmlPipe],
   template: `
     @if (item) {
       @if (item.content) {
-        <div [innerHTML]="item.content | textToHtml"></div>
+        <div [innerHTML]="item.content | typedToHtml"></div>
       }
       @if (item.imageList?.length) {
         @if (showContent) {

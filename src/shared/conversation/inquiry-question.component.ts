@@ -1,19 +1,19 @@
 import { Component, Input } from '@angular/core';
-import { TextToHtmlPipe } from '@shared/text/text-to-html.pipe';
+import { TypedToHtmlPipe } from '@shared/text/typed-to-html.pipe';
 
 const captions = ['主要症状', '发病经过', '会诊目的'];
 
 /** A question in an inquiry room: three texts, joined by "*#*". */
 @Component({
   selector: 'inquiry-question-component',
-  imports: [TextToHtmlPipe],
+  imports: [TypedToHtmlPipe],
   template: `
     @for (text of texts; track $index) {
       <p>
         @if (text) {
           <small class="muted">{{ captions[$index] }}</small>
         }
-        <span [innerHTML]="text | textToHtml"></span>
+        <span [innerHTML]="text | typedToHtml"></span>
       </p>
     }
   `,

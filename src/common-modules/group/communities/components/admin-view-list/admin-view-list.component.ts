@@ -2,6 +2,7 @@ import { Component, Input, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { TypedToHtmlPipe } from '@shared/text/typed-to-html.pipe';
 import type { CircleOverview } from '../../community';
 
 type Question = NonNullable<CircleOverview['question']>;
@@ -9,7 +10,7 @@ type Question = NonNullable<CircleOverview['question']>;
 /** The latest question and article of a community, each with the way to all of them. */
 @Component({
   selector: 'admin-view-list-component',
-  imports: [AppSharedModule],
+  imports: [AppSharedModule, TypedToHtmlPipe],
   templateUrl: './admin-view-list.component.html',
   styleUrl: './admin-view-list.component.css',
 })
