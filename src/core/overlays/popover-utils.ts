@@ -12,7 +12,7 @@ export class PopoverUtils {
    * Opens a component as a popover, at the tapped control when its event is given, and gives the value it closes with.
    * The component closes itself through `PopoverController`:
    *
-   *     const code = await this.popoverUtils.openPopover<number>(MenuPopoverComponent, { event });
+   *     const code = await this.popoverUtils.openPopover<number>(MemberMenuComponent, { event });
    */
   async openPopover<R = unknown>(
     component: Type<unknown>,

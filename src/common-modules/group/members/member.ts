@@ -1,5 +1,5 @@
 import type { Id } from '@core/http/server-reply';
-import type { MenuEntry } from '@shared/dialogs/menu-popover.component';
+import type { MenuEntry } from '@shared/dialogs/member-menu.component';
 import type { PatientTag, TagChoice } from '../tags/tag';
 
 /** What a patient lets doctors do with the health record. */

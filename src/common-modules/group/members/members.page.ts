@@ -6,7 +6,7 @@ import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import { clientOrgShow } from '@core/state/client-org';
 import swapVertical from '@icons/swap-vertical.svg';
 import { CircleType } from '@shared/conversation/conversation';
-import { MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
+import { MemberMenuComponent } from '@shared/dialogs/member-menu.component';
 import type { Loaded } from '@shared/loading/loaded';
 import type { ViewerRole } from '../questions/question';
 import { TagFilterComponent } from '../tags/components/tag-filter/tag-filter.component';
@@ -72,6 +72,6 @@ export abstract class MembersPage {
 
   protected chooseAction(event: Event, circleType?: number): Promise<MemberMenuItem | undefined> {
     const items = memberActions(Number(circleType) === CircleType.InquiryRoom, this.clientOrgShow());
-    return this.popoverUtils.openPopover(MenuPopoverComponent, { event, componentProps: { items } });
+    return this.popoverUtils.openPopover(MemberMenuComponent, { event, componentProps: { items } });
   }
 }

@@ -9,7 +9,7 @@ import personAdd from '@icons/person-add.svg';
 import personRemove from '@icons/person-remove.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { type MenuEntry, MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
+import { type MenuEntry, MemberMenuComponent } from '@shared/dialogs/member-menu.component';
 import { openPatientRecord } from '@shared/health-record/open-patient-record';
 import { pagedList } from '@shared/lists/paged-list';
 import { map, tap } from 'rxjs';
@@ -84,7 +84,7 @@ export class SocialPatientManagementPage implements ViewWillEnter {
 
   async openMenu(event: Event): Promise<void> {
     const options = { event, componentProps: { items: actions } };
-    const chosen = await this.popoverUtils.openPopover<(typeof actions)[number]>(MenuPopoverComponent, options);
+    const chosen = await this.popoverUtils.openPopover<(typeof actions)[number]>(MemberMenuComponent, options);
     if (!chosen) return;
     const { popType } = chosen;
     await this.appNavCtrl.push('social/social-circle-patient-operate', { postData: this.postData, popType });

@@ -4,7 +4,7 @@ import downloadOutline from '@icons/download-outline.svg';
 import swapHorizontal from '@icons/swap-horizontal.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { MenuPopoverComponent } from '@shared/dialogs/menu-popover.component';
+import { MemberMenuComponent } from '@shared/dialogs/member-menu.component';
 import { allRows } from '@shared/lists/all-rows';
 import { loaded } from '@shared/loading/loaded';
 import { EMPTY, catchError, map, shareReplay, tap } from 'rxjs';
@@ -105,7 +105,7 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
   async openFilter(event: Event): Promise<void> {
     if (!this.params.isCustom) return this.openTagFilter();
     const options = { event, componentProps: { items: filters } };
-    const chosen = await this.popoverUtils.openPopover<FilterMenuItem>(MenuPopoverComponent, options);
+    const chosen = await this.popoverUtils.openPopover<FilterMenuItem>(MemberMenuComponent, options);
     if (chosen?.type === 'routerFilter') await this.openIndexFilter();
     else if (chosen) await this.openTagFilter();
   }

@@ -12,10 +12,10 @@ export interface MenuEntry {
 /**
  * What can be done, to choose from. A popover that closes with the chosen entry:
  *
- *     const chosen = await this.popoverUtils.openPopover<Action>(MenuPopoverComponent, { event, componentProps: { items } });
+ *     const chosen = await this.popoverUtils.openPopover<Action>(MemberMenuComponent, { event, componentProps: { items } });
  */
 @Component({
-  selector: 'menu-popover',
+  selector: 'member-menu-component',
   imports: [AppSharedModule],
   template: `
     <ion-list lines="full">
@@ -38,7 +38,7 @@ export interface MenuEntry {
     }
   `,
 })
-export class MenuPopoverComponent {
+export class MemberMenuComponent {
   readonly popoverController = inject(PopoverController);
 
   @Input({ required: true }) items!: readonly MenuEntry[];
