@@ -20,6 +20,9 @@ export abstract class MemberRows {
   /** What the page is to do, and for whom. */
   @Output() readonly childEvent = new EventEmitter<MemberEvent>();
 
+  /** What stands before a name. */
+  readonly marks = { closed: '未公开', moving: '转群待确认' };
+
   readonly openRecord = openPatientRecord();
   private readonly appNavCtrl = inject(AppNavController);
 

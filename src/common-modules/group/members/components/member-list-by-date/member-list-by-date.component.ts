@@ -18,6 +18,7 @@ export class MemberListByDateComponent extends MemberRows implements OnChanges {
   @Input() items?: CircleMember[];
   @Input() item?: ExpertCircle;
 
+  override readonly marks = { closed: '[未公开]', moving: '[转群待确认]' };
   readonly drawn = drawnRows();
 
   ngOnChanges(): void {

@@ -6,7 +6,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 import { loaded } from '@shared/loading/loaded';
-import { forkJoin, map } from 'rxjs';
+import { map } from 'rxjs';
 import { MemberServer } from '../../member.server';
 
 /** Extends a membership. A dialog. */
@@ -20,13 +20,14 @@ export class ModalTimeComponent implements OnInit {
   @Input() patientUserId!: Id;
   @ViewChild(DialogCardComponent) card!: DialogCardComponent;
 
-  readonly membership = loaded(() => {
-    const { patientUserId, expertCircleId } = this;
-    const end = this.server.getMemberExpandTime(patientUserId, expertCircleId);
-    return forkJoin([this.server.expandTimeSelect(), end]).pipe(
-      map(([options, { data }]) => ({ options: options.data?.list ?? [], end: data?.memberExpiredTime })),
-    );
-  });
+  readonly options = loaded(() => this.server.expandTimeSelect().pipe(map(({ data }) => data?.list)));
+  readonly end = loaded(
+    () =>
+      this.server
+        .getMemberExpandTime(this.patientUserId, this.expertCircleId)
+        .pipe(map(({ data }) => data?.memberExpiredTime)),
+    { failure: '' },
+  );
   selectKey?: Id;
 
   private readonly server = inject(MemberServer);
@@ -35,7 +36,8 @@ export class ModalTimeComponent implements OnInit {
   private readonly underLoading = underLoading();
 
   ngOnInit(): void {
-    void this.membership.refresh();
+    void this.options.refresh();
+    void this.end.refresh();
   }
 
   async extend(): Promise<void> {
