@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
-import { expect, openPage, setPhone, shownPage, test, watchRequests } from './app';
+import { expect, expectOpened, openPage, setPhone, shownPage, test, watchRequests } from './app';
 import { conversation } from './conversation';
 import { ask } from './start-as';
 
@@ -104,6 +104,7 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
     await back(page);
     for (const left of [2, 1]) {
       await conversation(page).getByRole('button', { name: '提问', exact: true }).click();
+      await expectOpened(page, 'group/submit-question', { freeAgainQuestions: String(left), money: 0 });
       await expect(asking(page).locator('.offer')).toHaveText(new RegExp(`免费追问\\s*${left}\\s*次`));
       await asking(page).getByRole('textbox').fill(`还要忌口吗？还能问${left}次`);
       await asking(page).getByRole('button', { name: '提交' }).last().click();

@@ -36,8 +36,8 @@ export interface AskFreeCondition {
   expertCircleId: Id;
   /** How long follow-ups are still free. Nothing, "" and 0 mean not at all; the text "0" counts as set. */
   askFreeTime?: number | string | null;
-  freeNewQuestions: number | string;
-  freeAgainQuestions: number | string;
+  freeNewQuestions?: number | string;
+  freeAgainQuestions?: number | string;
   /** Yuan: what the next question costs. Missing, or 0, where only the community's own price is told. */
   money?: number | string | null;
   /** Yuan: what the community asks for a question that is not free. */

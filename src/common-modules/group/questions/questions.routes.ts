@@ -2,7 +2,7 @@ import type { Routes } from '@angular/router';
 import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
-import type { ViewerRole } from './question';
+import type { AskFreeCondition, ViewerRole } from './question';
 
 /** Asking questions, and lists of them. */
 export const questionRoutes: Routes = [
@@ -25,6 +25,7 @@ export const questionRoutes: Routes = [
 declare module '@core/navigation/page-params' {
   interface PageParams {
     'group/question-list': { expertCircleId?: Id; viewerRole?: ViewerRole };
-    'group/submit-question': { expertCircleId: Id };
+    /** With the terms as the opener knows them: `money` is what this question costs. */
+    'group/submit-question': AskFreeCondition;
   }
 }

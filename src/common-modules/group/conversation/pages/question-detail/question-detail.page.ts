@@ -23,10 +23,10 @@ import {
 } from '@shared/conversation/conversation';
 import { NewestAtBottomDirective } from '@shared/lists/newest-at-bottom.directive';
 import { type PageRequest, pagedList } from '@shared/lists/paged-list';
-import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
-import { GroupServer } from '../../../group.server';
 import { GuestServer } from '../../../guests/guest.server';
+import { questionOffer } from '../../../questions/question-offer';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
 import { PatientTypeComponent } from '../../components/patient-type/patient-type.component';
 import { QuestionAnswerButtonsComponent } from '../../components/question-answer-buttons/question-answer-buttons.component';
@@ -66,7 +66,6 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   readonly events = inject(AppEvents);
   readonly conversationServer = inject(ConversationServer);
   readonly guestServer = inject(GuestServer);
-  private readonly groupServer = inject(GroupServer);
   readonly toastUtils = inject(ToastUtils);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
@@ -259,33 +258,26 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   }
 
   async routerSubmit(): Promise<void> {
-    const { expertCircleId, circleType, memberExpiredFlag, inquiry } = this.questionDetail!;
-    const name = inquiry?.expertCircleName ?? '';
+    const detail = this.questionDetail!;
+    const { expertCircleId, circleType, askFreeTime, freeNewQuestions, freeAgainQuestions } = detail;
     if (Number(circleType) === CircleType.InquiryRoom) {
-      void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId: expertCircleId });
-      return;
+      await this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId: expertCircleId });
+    } else if (detail.memberExpiredFlag) {
+      await this.presentWarning(detail);
+    } else {
+      await this.appNavCtrl.push('group/submit-question', {
+        expertCircleId,
+        askFreeTime,
+        freeNewQuestions: String(freeNewQuestions ?? 0),
+        freeAgainQuestions: String(freeAgainQuestions ?? 0),
+        money: questionOffer(detail)?.money,
+      });
     }
-    if (memberExpiredFlag) {
-      await this.offerMembership(
-        `尊敬的用户，您的[${name}]智慧社区业务已到期，相关业务目前处于冻结状态。欢迎您尽快续费，重新加入并享受智慧社区的相关服务，谢谢。`,
-        '去续费',
-      );
-      return;
-    }
-    // Whoever has moved to another community keeps the conversation. Where that is not known, the server decides.
-    const look = () =>
-      this.groupServer.getCircleDetail(expertCircleId).pipe(
-        map(({ data }) => ({ hasLeft: data?.isJoin === false })),
-        catchError(() => of({ hasLeft: false })),
-      );
-    const membership = await this.underLoading(look, { onlyReads: true });
-    if (membership?.hasLeft) await this.offerMembership(`您已不是[${name}]智慧社区的成员，加入后才能提问。`, '去加入');
-    else if (membership) void this.appNavCtrl.push('group/submit-question', { expertCircleId });
   }
 
-  private async offerMembership(message: string, okText: string): Promise<void> {
-    const { expertCircleId } = this.questionDetail!;
-    if (await this.alertUtils.confirm({ header: '提示', message, okText }))
+  private async presentWarning({ expertCircleId, inquiry }: Conversation): Promise<void> {
+    const message = `尊敬的用户，您的[${inquiry?.expertCircleName ?? ''}]智慧社区业务已到期，相关业务目前处于冻结状态。欢迎您尽快续费，重新加入并享受智慧社区的相关服务，谢谢。`;
+    if (await this.alertUtils.confirm({ header: '提示', message, okText: '去续费' }))
       void this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
   }
 

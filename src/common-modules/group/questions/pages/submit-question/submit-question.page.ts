@@ -2,6 +2,8 @@ import { Component, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
 import { OrderType } from '@core/payment/payment';
@@ -12,7 +14,8 @@ import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { map } from 'rxjs';
-import type { QuestionOrder } from '../../question';
+import { GroupServer } from '../../../group.server';
+import type { AskFreeCondition, QuestionOrder } from '../../question';
 import { questionOffer } from '../../question-offer';
 import { QuestionServer } from '../../question.server';
 
@@ -22,6 +25,11 @@ const refundHint = '。若48小时内没有医生回答您的问题，本次提�
 /** A payment was late, and what it was for has been changed since. */
 const earlierIsAsked =
   '上次提交的问题已经支付，医生收到的是当时的内容。您之后写的内容还在这里，可以作为下一个问题提交。';
+
+function withOffer(terms: AskFreeCondition) {
+  const offer = questionOffer(terms);
+  return offer && { ...terms, offer };
+}
 
 /** Asks a question in a community, for free or for a fee. */
 @Component({
@@ -34,18 +42,19 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(QuestionServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly groupServer = inject(GroupServer);
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly untilClosed = untilClosed();
   readonly clientOrgShow = clientOrgShow();
   private readonly orderAndPay = orderAndPay();
 
-  private readonly expertCircleId = this.appNavCtrl.getParams<'group/submit-question'>()!.expertCircleId;
+  private readonly params = this.appNavCtrl.getParams<'group/submit-question'>()!;
+  private readonly expertCircleId = this.params.expertCircleId;
   /** Nothing can be sent before they are known. */
   readonly terms = loaded(
     () =>
-      this.server.getAskFreeCondition(this.expertCircleId).pipe(
-        map(({ data }) => required(data)),
-        map((terms) => ({ ...terms, offer: required(questionOffer(terms)) })),
-      ),
-    { failure: '获取提问参数失败' },
+      this.server.getAskFreeCondition(this.expertCircleId).pipe(map(({ data }) => required(withOffer(required(data))))),
+    { given: withOffer({ ...this.params, extraFeePerQuestion: this.params.money }), failure: '获取提问参数失败' },
   );
   content = '';
   imgList: string[] = [];
@@ -64,6 +73,17 @@ export class SubmitQuestionPage implements ViewWillEnter {
 
   ionViewWillEnter() {
     void this.terms.refresh();
+    void this.tellFormerMember();
+  }
+
+  /** Whoever has moved to another community keeps the conversation. Where that is not known, the server decides. */
+  private async tellFormerMember() {
+    const { expertCircleId } = this;
+    const circle = (await this.untilClosed(this.groupServer.getCircleDetail(expertCircleId)))?.data;
+    if (circle?.isJoin !== false) return;
+    const message = `您已不是[${circle.name}]智慧社区的成员，加入后才能提问。`;
+    if (await this.alertUtils.confirm({ header: '提示', message, okText: '去加入' }))
+      void this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
   }
 
   async submit() {
