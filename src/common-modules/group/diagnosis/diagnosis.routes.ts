@@ -95,7 +95,12 @@ declare module '@core/navigation/page-params' {
     'group/modal-course-of-treatment': { par?: { patientUserId: Id } };
     'group/inquiry': { mainItem: Conversation };
     'group/patient-inquiry': { mainItem: Conversation };
-    'group/assist-diagnose': { item?: ConversationInquiry; disease?: Disease };
+    'group/assist-diagnose': {
+      item?: ConversationInquiry;
+      indexList?: Id[];
+      disease?: Disease;
+      backPage?: string;
+    };
     'group/assist-diagnose-disease': { patientUserId: Id };
     [page: `group/assist-treatment/${string}`]: TreatmentStepParams;
     'group/assist-treatment-select': { items?: TreatmentDrug[] };

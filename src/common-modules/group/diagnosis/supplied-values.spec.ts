@@ -17,13 +17,13 @@ describe('lab values that a patient supplies', () => {
     { basReportId: 17, basReportName: '药物浓度', indexList: null },
   ];
 
-  it('go to a smart diagnosis as they stand on the screen, where a fixed value has no unit', () => {
+  it('go to a smart diagnosis, each with its unit', () => {
     const report = { parentName: '尿常规', reportId: 16 };
     expect(suppliedValuesOf(filledIndexes(reports), '2026-12-20')).toEqual({
       examDate: '2026-12-20',
       supplement: true,
       list: [
-        { ...report, indexCode: 'PRO', indexName: '尿蛋白', indexValue: '阴性', indexUnit: '' },
+        { ...report, indexCode: 'PRO', indexName: '尿蛋白', indexValue: '阴性', indexUnit: 'g/L' },
         { ...report, indexCode: 'GLU-U', indexName: '尿糖', indexValue: '0', indexUnit: 'g/L' },
       ],
     });

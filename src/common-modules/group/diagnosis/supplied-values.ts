@@ -5,7 +5,7 @@ type FilledReport = Omit<SupplyReport, 'indexList'> & { indexList: FilledIndex[]
 
 const isFilled = (index: SupplyIndex): index is FilledIndex => !!index.indexValue?.trim();
 
-/** A value that stands for itself, such as "阴性", has no unit. */
+/** A value that stands for itself, such as "阴性", is shown without a unit. */
 export const isFixedValue = ({ valueType, selectValue, indexValue }: SupplyIndex) =>
   valueType === 'select_type' && !!selectValue?.some(({ value }) => value === indexValue);
 
@@ -24,13 +24,11 @@ export function examOf(reports: FilledReport[], checkTime: string): SuppliedExam
   return { checkTime, examDetails };
 }
 
-/** What a smart diagnosis gets, just as it stands on the screen. */
+/** What a smart diagnosis gets. */
 export function suppliedValuesOf(reports: FilledReport[], examDate: string): SuppliedValues {
   const list = reports.flatMap(({ basReportId: reportId, basReportName: parentName, indexList }) =>
-    indexList.map((index) => {
-      const { indexCode, indexName, indexValue, indexUnit } = index;
-      const unit = isFixedValue(index) ? '' : indexUnit;
-      return { indexCode, parentName, reportId, indexValue, indexUnit: unit, indexName };
+    indexList.map(({ indexCode, indexName, indexValue, indexUnit }) => {
+      return { indexCode, parentName, reportId, indexValue, indexUnit, indexName };
     }),
   );
   return { examDate, supplement: true, list };

@@ -101,7 +101,8 @@ export class InquiryPage implements ViewWillEnter {
   }
 
   async selectedDiagnose(): Promise<void> {
-    const params = { item: this.inquiry, disease: this.form.diagnosis.disease };
+    const { disease } = this.form.diagnosis;
+    const params = { item: this.inquiry, indexList: [], disease, backPage: 'inquiry' };
     const { result } = await this.appNavCtrl.push('group/assist-diagnose', params);
     const applied = await result;
     if (applied) this.form.apply(applied);
