@@ -34,8 +34,7 @@ test('the doctor moves a patient, who sees both communities and pays the differe
 
   await move('移植随访圈');
   expect(moves.at(-1)).toMatchObject({ toCircleId: 502, fromCircleId: 501, patientUserIds: '1001' });
-  for (const text of ['当前', '￥365.00/年', '转移后', '￥500.00/年', '￥135.00'])
-    await expect(answer).toContainText(text);
+  for (const text of ['当前', '365元/年', '转移后', '500元/年', '￥135']) await expect(answer).toContainText(text);
   await button(beside, '同意并付费').click();
   await beside.locator('payment-select-page').getByRole('button', { name: '取消' }).click();
   await expect(beside.getByText('支付失败')).toBeVisible();
@@ -50,6 +49,7 @@ test('the doctor moves a patient, who sees both communities and pays the differe
   await openPage(beside, 'group/question-detail', { conversationId: 31, viewerRole: 'patient' });
   await button(beside, '提问').click();
   await expect(beside.getByText('您已不是[肾友之家]智慧社区的成员')).toBeVisible();
+  await expectOpened(beside, 'group/submit-question', { expertCircleId: 501 });
   await agree(beside, '去加入');
   await expect(shown(beside, 'group-viewer-page').getByRole('button', { name: '加入社区' })).toBeVisible();
 });

@@ -10,8 +10,8 @@ describe('the card of a community', () => {
   const noRefund = '原则上不予退款';
 
   it.each<[string, OrgId, Partial<GroupInfoComponent>, fee: number, shown: string[], missing: string[]]>([
-    ['for a patient', OrgId.Civoran, { isRole: true }, 9, ['本智慧社区￥9.00/年', noRefund], [notForSale, '设为主治']],
-    ['for its owner', OrgId.Civoran, {}, 9, ['本智慧社区￥9.00/年'], [noRefund]],
+    ['for a patient', OrgId.Civoran, { isRole: true }, 9, ['本智慧社区9元/年', noRefund], [notForSale, '设为主治']],
+    ['for its owner', OrgId.Civoran, {}, 9, ['本智慧社区9元/年'], [noRefund]],
     ['for a member', OrgId.Civoran, { hiddenIntroduce: true }, 9, ['设为主治'], ['社区详情', '付费说明']],
     ['where nobody pays', OrgId.Dorvitsa, { isRole: true }, 9, ['社区详情', notForSale], ['付费说明', noRefund]],
     ['where nobody has to pay', OrgId.Dorvitsa, { isRole: true }, 0, ['社区详情'], ['付费说明', notForSale]],

@@ -4,7 +4,6 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
-import { moneyText } from '@core/payment/money';
 import { orderAndPay } from '@core/payment/order-and-pay';
 import { OrderType, PaymentResult, outcomes } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
@@ -58,7 +57,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
 
   /** Both communities, the present one first. */
   circles(move: ChangeCircleRecord) {
-    const feeText = (yuan?: number | string) => (Number(yuan) ? `${moneyText(yuan)}/年` : '免费');
+    const feeText = (yuan?: number | string) => (Number(yuan) ? `${yuan}元/年` : '免费');
     const { beforeCircleName, beforeCircleFaceUrl, afterCircleName, afterCircleFaceUrl } = move;
     return [
       { title: '当前', name: beforeCircleName, faceUrl: beforeCircleFaceUrl, fee: feeText(move.beforeCircleMoney) },
