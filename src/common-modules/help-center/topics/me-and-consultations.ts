@@ -37,7 +37,7 @@ export const meAndConsultations: HelpTemplates = {
   approve: {
     heading: '如何认证？',
     blocks: [
-      '1. 点屏幕右下角的【我的】，再点【请完善认证信息】。也可以点屏幕底部的【智慧社区】，再点【去认证】。',
+      '1. 点屏幕右下角的【我的】，往下滑，点【请完善认证信息】。也可以点屏幕底部的【智慧社区】，再点【去认证】。',
       // It also shows doctors where to recommend the app, hence no ring.
       picture('approve-1', '我的页面：“更多”一栏里有“推荐邀请”，下面是“请完善认证信息”', 460),
       picture('approve-1-2', '智慧社区页面：图片下面是“去认证”', 420),
