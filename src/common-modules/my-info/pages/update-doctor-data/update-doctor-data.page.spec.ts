@@ -50,3 +50,11 @@ it.each([
   await vi.waitFor(() => expect(stage.told).toEqual([told]));
   expect(stage.sent(path)).toEqual(sent);
 });
+
+it('asks for nothing on entry, and for the details again once the page of the profile text has closed', async () => {
+  const { stage } = open();
+  await stage.enter();
+  expect(stage.requests).toEqual([]);
+  await stage.page.updateDoctorProfile();
+  expect(stage.sent('user/userDetailInfo')).toHaveLength(1);
+});

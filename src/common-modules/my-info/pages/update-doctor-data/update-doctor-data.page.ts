@@ -12,7 +12,6 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
-import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AvatarPickerDirective, type UploadedPictures } from '@shared/pictures/image-picker.directive';
 import { spacedToMarkup } from '@shared/text/markup';
@@ -28,7 +27,7 @@ const question = '请输入您想修改的内容';
   templateUrl: './update-doctor-data.page.html',
   styleUrl: './update-doctor-data.page.css',
 })
-export class UpdateDoctorDataPage implements ViewWillEnter {
+export class UpdateDoctorDataPage {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly serverApis = inject(MyInfoServer);
@@ -52,10 +51,6 @@ export class UpdateDoctorDataPage implements ViewWillEnter {
         this.userInfo = userInfo;
         this.profile = spacedToMarkup(userInfo.workExperience ?? '');
       });
-  }
-
-  ionViewWillEnter(): void {
-    void this.loginStateProvider.initUserDetailInfo();
   }
 
   onUploadFinished([faceUrl]: UploadedPictures): Promise<void> {
@@ -93,8 +88,10 @@ export class UpdateDoctorDataPage implements ViewWillEnter {
     if (hospitalId) await this.saveVerified({ hospitalId });
   }
 
-  updateDoctorProfile() {
-    return this.appNavCtrl.push('my-info/update-doctor-profile');
+  async updateDoctorProfile(): Promise<void> {
+    const { result } = await this.appNavCtrl.push('my-info/update-doctor-profile');
+    await result;
+    await this.loginStateProvider.initUserDetailInfo();
   }
 
   /** The id of what the user has chosen there, if anything. */
