@@ -3,7 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import { underLoading } from '@core/overlays/under-loading';
 import { firstValueFrom, of } from 'rxjs';
 import type { MapPoint } from './map-script';
 import { type WebMap, WebMaps } from './web-map';
@@ -25,9 +25,9 @@ interface MapAroundUser {
  *
  * Where the user cannot be found, or the map service not be reached, it says so and closes the page. What has failed while
  * another page covered this one is tried again once that has gone. The map takes its size from the page, and goes with it.
- * A page that shows more than the map leaves out the overlay.
+ * A page that shows more than the map leaves out the overlay. The failure is told for 2000 ms, or `toldFor`.
  */
-export function mapAroundUser({ overlay }: Pick<UnderLoadingOptions, 'overlay'> = {}): (
+export function mapAroundUser({ overlay, toldFor = 2000 }: { overlay?: false; toldFor?: number } = {}): (
   element: HTMLElement,
 ) => Promise<MapAroundUser | undefined> {
   const webMaps = inject(WebMaps);
@@ -57,7 +57,7 @@ export function mapAroundUser({ overlay }: Pick<UnderLoadingOptions, 'overlay'> 
     around = await sendUnderLoading(() => locate(element), options);
     if (around === null) {
       appNavCtrl.pop();
-      void toastUtils.showToast('很抱歉，当前地图功能无法使用', 2000, 'bottom');
+      void toastUtils.showToast('很抱歉，当前地图功能无法使用', toldFor, 'bottom');
     }
     return around ?? undefined;
   };

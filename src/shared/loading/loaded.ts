@@ -99,8 +99,8 @@ export class Loaded<T> implements Loading {
    * Asks again after the user has changed something: the former value cannot be tapped meanwhile, and goes when the answer
    * does not come, so that it never passes for the present one.
    */
-  async renew(texts?: LoadingTexts): Promise<boolean> {
-    const closeOverlay = this.openOverlay(texts);
+  async renew({ overlay, ...texts }: LoadingTexts & { overlay?: false } = {}): Promise<boolean> {
+    const closeOverlay = overlay === false ? undefined : this.openOverlay(texts);
     this.isOutdated = true;
     return this.refresh().finally(closeOverlay);
   }

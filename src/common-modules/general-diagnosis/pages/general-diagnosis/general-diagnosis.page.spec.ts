@@ -8,7 +8,7 @@ const TYPES = 'medicationCorrespondDrug/findDiseaseTypeList';
 const DISEASES = 'medicationCorrespondDrug/findDiseaseList';
 const SYMPTOMS = 'medicationCorrespondDrug/findSymptomList';
 
-it('shows the diseases of the type that is selected, in whatever order they come', async () => {
+it('shows the diseases of the selected type, in whatever order they come, and the former ones until then', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const types = ['呼吸', '消化', '皮肤'].map((cnAbbreviation, id) => ({ id, cnAbbreviation }));
   const replies = types.map(() => new Subject<object>());
@@ -24,6 +24,7 @@ it('shows the diseases of the type that is selected, in whatever order they come
   await answer(0, '感冒');
   await stage.tap('消化');
   await stage.tap('皮肤');
+  expect(stage.text).toMatch(/感冒$/);
   await answer(2, '湿疹');
   await answer(1, '胃炎');
   expect(stage.text).toMatch(/湿疹$/);
@@ -31,6 +32,7 @@ it('shows the diseases of the type that is selected, in whatever order they come
 
   replies[0] = new Subject();
   await stage.tap('呼吸');
+  expect(stage.text).toMatch(/湿疹$/);
   replies[0].error(new RequestFailure());
   await stage.settle();
   expect(stage.text).not.toContain('湿疹');

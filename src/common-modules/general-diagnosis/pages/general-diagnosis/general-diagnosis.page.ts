@@ -32,12 +32,11 @@ export class GeneralDiagnosisPage implements ViewWillEnter {
     if (!this.typeList.isThere) void this.typeList.refresh();
   }
 
-  /** Diseases of the former type do not stay beside the name of this one. */
+  /** The former type's diseases stay until these have come, and go when they do not. */
   select(type: MedicationDisease): void {
     if (type === this.selected) return;
     this.selected = type;
-    this.items.forget();
-    void this.items.refresh();
+    void this.items.renew({ overlay: false });
   }
 
   openSymptoms(item: MedicationDisease): void {

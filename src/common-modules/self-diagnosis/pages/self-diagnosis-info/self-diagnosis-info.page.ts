@@ -19,7 +19,7 @@ import { type NearbyHospital, SelfDiagnosisServer } from '../../self-diagnosis.s
 export class SelfDiagnosisInfoPage implements ViewWillEnter {
   private readonly inAppBrowser = inject(InAppBrowserService);
   private readonly server = inject(SelfDiagnosisServer);
-  private readonly mapAroundUser = mapAroundUser({ overlay: false });
+  private readonly mapAroundUser = mapAroundUser({ overlay: false, toldFor: 2500 });
   /** The map service finds the user only by a map. Nobody sees this one. */
   @ViewChild('map') private readonly mapElement!: ElementRef<HTMLElement>;
 
