@@ -50,7 +50,7 @@ export class UpdatePatientPage {
       [Number(age), '请填写年龄'],
       [phone, '请填写手机号码'],
     ]);
-    if (isComplete) await this.patient.save((form) => this.saveForOrder(form), { success: '提交成功' });
+    if (isComplete) await this.patient.save((form) => this.saveForOrder(form), { success: '提交成功', overlay: false });
   }
 
   /** Answers with the name. */
