@@ -26,15 +26,15 @@ export function followPerson({ followed = '关注成功', left = '取消成功' 
   };
 }
 
-/** The same with a circle. */
-export function followCircle({ followed = '关注成功', left = '取消成功' } = {}): Follow {
+/** The same with a circle. It is told briefly at the bottom, or as usual in the middle. */
+export function followCircle({ followed = '关注成功', place = 'bottom' as 'bottom' | 'middle' } = {}): Follow {
   const server = inject(SocialServer);
   const toastUtils = inject(ToastUtils);
   const send = underLoading();
   return async (circleId, follows) => {
     const request = () => (follows ? server.addSocialCircle(circleId) : server.cancelSocialCircle(circleId));
     if (!(await send(request, { failure: follows ? '关注失败' : '取消失败' }))) return false;
-    void toastUtils.showToast(follows ? followed : left, 1800, 'bottom');
+    void toastUtils.showToast(follows ? followed : '取消成功', place === 'bottom' ? 1800 : undefined, place);
     return true;
   };
 }

@@ -13,10 +13,10 @@ import { SocialServer } from './social.server';
  *
  *     <popular-social-component [items]="popular.circles.items" (childEvent)="popular.tapped($event)" />
  */
-export function popularCircles(followed: () => unknown): PopularCircles {
+export function popularCircles(followed: () => unknown, place?: 'middle'): PopularCircles {
   const appNavCtrl = inject(AppNavController);
   const server = inject(SocialServer);
-  const follow = followCircle({ followed: '关注成功，正在为您获取该圈的信息' });
+  const follow = followCircle({ followed: '关注成功，正在为您获取该圈的信息', place });
   const circles = batches((page) => server.popularCircleList(page));
 
   const tapped = async ({ handleName, params }: PopularCircleTap) => {

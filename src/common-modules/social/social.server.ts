@@ -109,7 +109,7 @@ export class SocialServer extends ServerApis {
   // ---- Those who follow a circle ----
 
   socialCircleUserList(query: Search & { circleId: Id; roleType: 'doctor' | 'patient' }) {
-    return this.rowsOrRefusal<SocialCircleUser>('PUT', 't', 'socialCircleUser/socialCircleUserList', query);
+    return this.data<SocialCircleUser[]>('PUT', 't', 'socialCircleUser/socialCircleUserList', query);
   }
 
   patientList(query: PatientFilter) {

@@ -56,11 +56,11 @@ export class SocialHomePage implements ViewWillEnter {
     { idOf: ({ circleId }: SocialCircleRow) => circleId },
   );
   readonly popularItems = pagedList((page) => this.server.popularList(page), { end: 'first page' });
-  readonly popular = popularCircles(() => this.refresh());
+  readonly popular = popularCircles(() => this.refresh(), 'middle');
   readonly open = topicTaps();
 
   constructor() {
-    whenPublished('circle:update', () => this.refresh());
+    whenPublished('circle:update', () => this.myCircleItems.refresh());
   }
 
   ionViewWillEnter(): void {

@@ -23,3 +23,16 @@ it.each([
   for (const part of ['#甲#,', '设置标签', '邀请']) expect(stage.text.includes(part)).toBe(looksAfter);
   expect(!!stage.element.querySelector('[aria-label=删除]')).toBe(looksAfter);
 });
+
+it('keeps its rows when a reply brings no data, and says that there are none when there were none', async () => {
+  const answers = [null, [{ userId: 7, name: '林若溪' }], null];
+  const members = ({ roleType }: { roleType: string }) => (roleType === 'doctor' ? answers.shift() : []);
+  const stage = setStage(SocialMemberListPage, {
+    params: { circleId: 61 },
+    replies: { 'socialCircleUser/socialCircleUserList': members },
+  });
+  for (const shown of ['当前没有数据', '林若溪', '林若溪']) {
+    await stage.enter();
+    expect(stage.text).toContain(shown);
+  }
+});

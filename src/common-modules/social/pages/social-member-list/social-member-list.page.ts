@@ -7,8 +7,9 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
-import { pagedList } from '@shared/lists/paged-list';
+import { type PagedList, pagedList } from '@shared/lists/paged-list';
 import type { Loading } from '@shared/loading/load-state.component';
+import { map } from 'rxjs';
 import { PersonItemComponent } from '../../components/person-item.component';
 import { followPerson } from '../../follow';
 import { type SocialCircleUser, tagLine } from '../../person';
@@ -93,12 +94,19 @@ export class SocialMemberListPage implements ViewWillEnter {
     void this.patients.refresh();
   }
 
+  /** A reply without data changes nothing: those who show stay. */
   private members(roleType: 'doctor' | 'patient') {
     const { circleId } = this.params;
-    return pagedList(
-      (page, keyword: string) => this.server.socialCircleUserList({ circleId, roleType, keyword, ...page }),
-      { query: '', idOf: ({ userId }: SocialCircleUser) => userId },
+    const list: PagedList<SocialCircleUser, string> = pagedList(
+      (page, keyword: string) => {
+        const end = page.pageNum * page.pageSize;
+        return this.server
+          .socialCircleUserList({ circleId, roleType, keyword, ...page })
+          .pipe(map((members) => members ?? list.rows.slice(end - page.pageSize, end)));
+      },
+      { query: '', idOf: ({ userId }) => userId },
     );
+    return list;
   }
 
   private mayEdit(): boolean {

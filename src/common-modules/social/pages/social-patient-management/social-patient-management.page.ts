@@ -5,6 +5,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import funnel from '@icons/funnel-outline.svg';
 import personAdd from '@icons/person-add.svg';
 import personRemove from '@icons/person-remove.svg';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -37,6 +38,7 @@ export class SocialPatientManagementPage implements ViewWillEnter {
   readonly openRecord = openPatientRecord((patientUserId) => this.server.healthAuthentication(patientUserId));
 
   readonly tagLine = tagLine;
+  readonly funnel = funnel;
 
   /** Whom the list shows; `search` changes it. */
   postData: PatientFilter & { tagArray: TagChoice[] } = {

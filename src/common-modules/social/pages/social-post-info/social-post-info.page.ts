@@ -13,7 +13,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
-import { allRows } from '@shared/lists/all-rows';
 import { drawnRows } from '@shared/lists/drawn-rows';
 import { loaded } from '@shared/loading/loaded';
 import { tap } from 'rxjs';
@@ -47,10 +46,9 @@ export class SocialPostInfoPage implements ViewWillEnter {
     this.server.findTopicContentDetail(this.topicId).pipe(tap((topic) => topic && this.tellList(topic))),
   );
   readonly replyInfo = loaded(() =>
-    allRows(
-      (page) => this.server.findTopicReplyDetail({ topicId: this.topicId, ...page }),
-      ({ topicReplyDetail }) => topicReplyDetail?.[0]?.id,
-    ).pipe(tap(({ length }) => this.drawn.of(length))),
+    this.server
+      .findTopicReplyDetail({ topicId: this.topicId, pageNum: 1, pageSize: 1000 })
+      .pipe(tap(({ length }) => this.drawn.of(length))),
   );
   readonly drawn = drawnRows();
   readonly icons = { chatbubbleOutline, eyeOutline, heart, heartOutline };
