@@ -30,10 +30,6 @@ export class HealthAssessmentListPage implements ViewWillEnter {
     void this.groups.refresh();
   }
 
-  startEvaluation() {
-    return this.appNavCtrl.push('health-management/health-evaluation/health-evaluation-question');
-  }
-
   open({ id }: UserAssessmentRecord) {
     return this.appNavCtrl.push('health-management/health-evaluation/health-assessment-detail', { id });
   }

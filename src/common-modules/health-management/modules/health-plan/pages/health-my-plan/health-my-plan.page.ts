@@ -31,10 +31,6 @@ export class HealthMyPlanPage implements ViewWillEnter {
     void this.groups.refresh();
   }
 
-  startEvaluation() {
-    return this.appNavCtrl.push('health-management/health-evaluation/health-evaluation-question');
-  }
-
   open({ id }: HmUserPlan | HmPlan, { state }: PlanGroup) {
     return this.appNavCtrl.push('health-management/health-plan/health-plan-report', { id, state });
   }
