@@ -7,7 +7,6 @@ import {
   openPage,
   people,
   type Person,
-  shownPage,
   test,
   watchRequests,
 } from './app';
@@ -51,11 +50,7 @@ const notices: Partial<Record<Person, Notice[]>> = {
       extras: { jpushType: '2', type: 'patient', expertCircleId: '501', item: JSON.stringify(inquiry) },
       opens: ['group/patient-inquiry', { item: inquiry, circleItem: community, mainItem }],
     },
-    {
-      about: 'a plain message, which is longer than the notification',
-      extras: { jpushType: '3' },
-      opens: ['message/message-home'],
-    },
+    { about: 'a plain message', extras: { jpushType: '3' } },
     {
       about: 'a social circle',
       extras: { jpushType: '4', socialCircleId: '61' },
@@ -284,17 +279,6 @@ test('what is on the screen already loads again, and nothing lies above itself',
   const loads = watchRequests(page, 'g/circle/getQuestionDetailByState');
   await news('林若溪医生回答了您的问题').click();
   await expect.poll(() => loads.length).toBe(1);
-
-  await openPage(page, 'message/message-home');
-  const messages = page.locator('message-home-page');
-  await expect(messages).toContainText('复查前三天清淡饮食');
-  const message = '请带上近三个月的化验单。';
-  await ask(doctor, 'POST', 'g/circle/sendMessage', { message, patientUserId: 1001 });
-  await news(message).click();
-  await expect(messages).toContainText(message);
-  await page.goBack();
-  await expect(shownPage(page, 'question-detail-page')).toBeVisible();
-  await expect(messages).toHaveCount(0);
 
   // As from the members of the community. The patient's next question leaves the answer where the doctor writes it.
   const member = { expertCircleId: 501, currentUserId: 1001, viewerRole: 'doctor' };

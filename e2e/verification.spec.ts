@@ -54,8 +54,6 @@ test('a doctor who has been verified can found a community at once', async ({ pa
   // Also for a doctor who has waited on this page.
   await expect(communities(page).getByRole('button', { name: '创建智慧社区' })).toBeVisible();
   await page.getByRole('button', { name: '您的医生认证已通过' }).click();
-  await expect(shownPage(page, 'message-home-page')).toContainText('您的医生认证已通过，可以创建智慧社区了。');
-  await topPage(page).getByRole('button', { name: '返回' }).click();
   await communities(page).getByRole('button', { name: '创建智慧社区' }).click();
   await expect(shownPage(page, 'create-group-page')).toBeVisible();
 });

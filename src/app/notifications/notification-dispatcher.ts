@@ -10,7 +10,6 @@ import { QuestionHandler } from './handlers/question-handler';
 import { ReportOCRHandler } from './handlers/report-ocr-handler';
 import { SocialInfoHandler } from './handlers/social-info-handler';
 import { WorkGroupHandler } from './handlers/work-group-handler';
-import { NoticeOpener } from './notice-opener';
 import type { PushExtras } from './push-extras';
 
 /** Hands each opened notification to the one handler of its type. */
@@ -25,7 +24,6 @@ export class NotificationDispatcher {
   private readonly groupViewerHandler = inject(GroupViewerHandler);
   private readonly changeGroupHandler = inject(ChangeGroupHandler);
   private readonly joinedGroupCheckHandler = inject(JoinedGroupCheckHandler);
-  private readonly noticeOpener = inject(NoticeOpener);
   private readonly loginStateProvider = inject(LoginStateProvider);
 
   async dispatch(extras: PushExtras): Promise<void> {
@@ -34,11 +32,6 @@ export class NotificationDispatcher {
         return this.questionHandler.showQuestionDetail(extras);
       case '2':
         return this.inquiryHandler.showInquiryDetail(extras);
-      case '3':
-        // It may be that the doctor has been verified.
-        void this.loginStateProvider.followVerification();
-        // The phone shows the beginning of a plain message, and drops it with the tap.
-        return this.noticeOpener.openPage('message/message-home');
       case '4':
         return this.socialInfoHandler.showSocialInfoDetail(extras);
       case '5':
@@ -62,6 +55,8 @@ export class NotificationDispatcher {
       case '15':
         return this.joinedGroupCheckHandler.showJoinedGroupCheckDetail(extras);
       default:
+        // A plain message may be that the doctor has been verified.
+        if (extras.jpushType === '3') void this.loginStateProvider.followVerification();
         console.log('NotificationProvider: no handler for current notification');
     }
   }
