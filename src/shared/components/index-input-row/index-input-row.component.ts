@@ -1,7 +1,6 @@
 import { Component, EventEmitter, Input, type OnDestroy, type OnInit, Output, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
-import informationIcon from '@icons/information-circle-outline.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-icon/index-abnormal-icon.component';
@@ -42,7 +41,6 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   private readonly actionSheetUtils = inject(ActionSheetUtils);
 
   readonly errorMark = abnormal;
-  readonly informationIcon = informationIcon;
   readonly unitText = unitText;
   readonly id = `index-input-${rows++}`;
 

@@ -1,6 +1,4 @@
 import { Component, Input } from '@angular/core';
-import informationIcon from '@icons/information-circle-outline.svg';
-import { AppSharedModule } from '@shared/app-shared.module';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import type { LabItemResult } from '../../report-analyser.server';
@@ -8,7 +6,7 @@ import type { LabItemResult } from '../../report-analyser.server';
 /** One value of a queried lab sheet. "?" tells what is normal, and what it means. */
 @Component({
   selector: 'lab-result',
-  imports: [AppSharedModule, IndexDescriptionComponent, LabValueComponent],
+  imports: [IndexDescriptionComponent, LabValueComponent],
   template: `
     <div class="row">
       <div>
@@ -22,12 +20,14 @@ import type { LabItemResult } from '../../report-analyser.server';
         </span>
       </div>
       <button
-        [icon]="informationIcon"
-        [label]="result.xmmc + '说明'"
-        class="quiet"
+        type="button"
+        class="icon-button quiet"
+        [attr.aria-label]="result.xmmc + '说明'"
         [attr.aria-expanded]="isIndex"
         (click)="toggleDescription()"
-      ></button>
+      >
+        ?
+      </button>
     </div>
     @if (isIndex) {
       <index-description-component
@@ -70,7 +70,6 @@ import type { LabItemResult } from '../../report-analyser.server';
 export class LabResultComponent {
   @Input({ required: true }) result!: LabItemResult;
 
-  readonly informationIcon = informationIcon;
   /** Whether the explanation shows. */
   isIndex = false;
 

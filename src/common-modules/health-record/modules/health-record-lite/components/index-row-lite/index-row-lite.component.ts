@@ -1,6 +1,4 @@
 import { Component, Input } from '@angular/core';
-import informationIcon from '@icons/information-circle-outline.svg';
-import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { LabValueComponent } from '@shared/components/lab-value/lab-value.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
@@ -9,14 +7,13 @@ import type { IndexValue } from '@shared/health-record/server/index-value';
 /** One value of a lab report, with what it means on request. */
 @Component({
   selector: 'index-row-lite-component',
-  imports: [IconButtonComponent, IndexDescriptionComponent, LabValueComponent],
+  imports: [IndexDescriptionComponent, LabValueComponent],
   templateUrl: './index-row-lite.component.html',
   styleUrl: './index-row-lite.component.css',
 })
 export class IndexRowLiteComponent {
   @Input({ required: true }) indexRow!: IndexValue;
 
-  readonly informationIcon = informationIcon;
   showDescription = false;
 
   isValueTypeNumber(): boolean {
