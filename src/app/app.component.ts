@@ -24,7 +24,7 @@ import { StateService } from '@core/state/state.service';
 import { IonApp } from '@ionic/angular/ion-app';
 import { Platform } from '@ionic/angular/platform';
 import { ALREADY_LATEST, type VersionCheck, VersionUtil } from '@core/version/version-util';
-import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { isAndroid, phoneBridge } from '@phone-bridge/phone-bridge';
 import { filter, firstValueFrom } from 'rxjs';
 import { HOME } from './home-address';
 import { AppLoginProvider } from './login/app-login-provider';
@@ -138,7 +138,7 @@ export class AppComponent {
   latestVersionDialog(): void {
     const address = settings.serverBaseAddresses.c;
     const offer = ({ lastVersion }: VersionCheck) => {
-      if (lastVersion || phoneBridge().device.platform !== 'Android') return;
+      if (lastVersion || !isAndroid()) return;
       this.versionUtil.checkAppUpdate(
         address,
         ({ code }) => code === ALREADY_LATEST && console.log('您当前的版本号已经是最新'),

@@ -45,6 +45,9 @@ export function phoneBridge(): PhoneBridge {
   return window.phoneBridge;
 }
 
+/** Phones write it in either case. */
+export const isAndroid = () => phoneBridge().device.platform.toLowerCase() === 'android';
+
 export type DevicePlatform = 'Android' | 'iOS';
 
 export interface DevicePlugin {

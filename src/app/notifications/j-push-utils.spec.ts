@@ -135,7 +135,7 @@ describe('JPushUtils', () => {
   });
 
   it.each([
-    ['Android', undefined, 1],
+    ['android', undefined, 1],
     ['iOS', {}, 1],
     ['iOS', undefined, 0],
   ])('on %s, takes a notification with aps %o for %i opened by the user', async (platform, aps, opened) => {

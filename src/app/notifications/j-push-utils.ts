@@ -9,7 +9,7 @@ import { inTurn } from '@core/timing/in-turn';
 import { LocalStorageBase } from '@core/state/local-storage';
 import { StateService } from '@core/state/state.service';
 import { Platform } from '@ionic/angular/platform';
-import { type OpenedNotification, phoneBridge } from '@phone-bridge/phone-bridge';
+import { type OpenedNotification, isAndroid, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
 import { JPushServerApis } from './j-push.server';
 import type { PushExtras } from './push-extras';
@@ -123,16 +123,12 @@ export class JPushUtils {
   }
 
   private async resetBadge(): Promise<void> {
-    if (!this.isAndroid()) await this.phone.push.requestPermission();
+    if (!isAndroid()) await this.phone.push.requestPermission();
     await this.phone.push.setBadgeNumber(0);
   }
 
   /** On iOS, only a notification that the user opened carries Apple's own part of the message. */
   private open({ extras, aps }: OpenedNotification): void {
-    if (this.isAndroid() || aps) this.onReceiveNotification(extras);
-  }
-
-  private isAndroid(): boolean {
-    return this.phone.device.platform === 'Android';
+    if (isAndroid() || aps) this.onReceiveNotification(extras);
   }
 }

@@ -2,8 +2,8 @@ import { Directive, ViewChild } from '@angular/core';
 import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import informationCircle from '@icons/information-circle.svg';
 import people from '@icons/people.svg';
-import person from '@icons/person.svg';
 import { DrawnIconDirective } from '@shared/pictures/drawn-icon.directive';
 import { ShellTabsComponent } from './shell-tabs.component';
 
@@ -18,8 +18,8 @@ interface ShellTab {
 export const tabShellImports = [ShellTabsComponent, IonTabBar, IonTabButton, DrawnIconDirective];
 
 /** The tabs that the shells with a whole tab bar have in common. */
-export const groupTab: ShellTab = { route: 'group', label: '智慧社区', icon: people };
-export const myInfoTab: ShellTab = { route: 'my-info', label: '我的', icon: person };
+export const groupTab: ShellTab = { route: 'group', label: '智慧社区', icon: informationCircle };
+export const myInfoTab: ShellTab = { route: 'my-info', label: '我的', icon: people };
 
 /** A page with the tab bar at its foot, whose tabs hold an edition's home, the communities and the user's own area. */
 @Directive()

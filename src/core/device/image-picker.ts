@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
-import { type CameraOptions, phoneBridge } from '@phone-bridge/phone-bridge';
+import { type CameraOptions, isAndroid, phoneBridge } from '@phone-bridge/phone-bridge';
 
 /** Lets the user take a picture or choose one. Without a phone there is nothing to pick with. */
 @Injectable({ providedIn: 'root' })
@@ -52,9 +52,9 @@ export class ImagePickerNative extends ImagePicker {
   }
 
   private async getPicture(options: CameraOptions): Promise<string[]> {
-    const { camera, device, filePath } = phoneBridge();
+    const { camera, filePath } = phoneBridge();
     const address = await camera.getPicture(options);
     if (!address) throw this.ERR_NO_PIC_SELECTED;
-    return [device.platform === 'Android' ? await filePath.resolveNativePath(address) : encodeURI(address)];
+    return [isAndroid() ? await filePath.resolveNativePath(address) : encodeURI(address)];
   }
 }

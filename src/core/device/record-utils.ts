@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { type MediaObject, phoneBridge } from '@phone-bridge/phone-bridge';
+import { type MediaObject, isAndroid, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
 import { UploadServerApis } from './upload.server';
 
@@ -60,10 +60,9 @@ export class RecordUtilsNative extends RecordUtils {
 
   /** The media plugin takes the bare file name and stores it in the directory that `dirPath` names. */
   private createFileObj(): MediaObject {
-    const { device, file, media } = phoneBridge();
-    const onAndroid = device.platform === 'Android';
-    this.fileName = Date.now() + (onAndroid ? '.mp3' : '.m4a');
-    this.dirPath = onAndroid ? file.externalRootDirectory : file.tempDirectory;
+    const { file, media } = phoneBridge();
+    this.fileName = Date.now() + (isAndroid() ? '.mp3' : '.m4a');
+    this.dirPath = isAndroid() ? file.externalRootDirectory : file.tempDirectory;
     return media.create(this.fileName);
   }
 }

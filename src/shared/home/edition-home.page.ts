@@ -65,7 +65,7 @@ export abstract class EditionHomePage implements OnInit, ViewWillEnter {
     const labels = await this.untilClosed(this.server.labelList());
     if (!labels) return false;
     this.labelList = labels;
-    this.setCurrentLabel(labels[0] ?? {});
+    if (labels.length) this.setCurrentLabel(labels[0]!);
     return true;
   }
 

@@ -76,7 +76,7 @@ describe('the articles of the public-health home', () => {
     expect([...element.querySelectorAll('.title')].map(({ textContent }) => textContent)).toEqual(['一']);
   });
 
-  it('stay when a later load fails, and start at the first label after a good one', async () => {
+  it('stay when a later load fails or brings no labels, and start at the first label after a good one', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => undefined);
     let labelList: unknown = { list: labels };
     const replies = {
@@ -87,9 +87,11 @@ describe('the articles of the public-health home', () => {
     await page.init();
     await page.labelSelected(labels[1]);
 
-    labelList = throwError(() => new RequestFailure());
-    await page.init();
-    expect([page.currentLabel.labelId, page.informationList[0].title]).toEqual([2, '二']);
+    for (const reply of [throwError(() => new RequestFailure()), { list: [] }]) {
+      labelList = reply;
+      await page.init();
+      expect([page.currentLabel.labelId, page.informationList[0].title]).toEqual([2, '二']);
+    }
 
     labelList = { list: labels };
     await page.init();

@@ -4,7 +4,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { ALREADY_LATEST, VersionUtil } from '@core/version/version-util';
-import { phoneBridge } from '@phone-bridge/phone-bridge';
+import { isAndroid } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
 
 /** Which version of the app this is, and whether there is a newer one. */
@@ -20,7 +20,7 @@ export class AboutPage {
   private readonly versionUtils = inject(VersionUtil);
   private readonly untilClosed = untilClosed();
 
-  readonly client = phoneBridge().device.platform === 'Android' ? 'android' : 'ios';
+  readonly client = isAndroid() ? 'android' : 'ios';
   /** Until the phone says better. */
   version = '0.0.1';
   versionCode = '100000';
