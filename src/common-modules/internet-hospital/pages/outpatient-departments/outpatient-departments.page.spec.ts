@@ -34,7 +34,7 @@ describe('OutpatientDepartmentsPage', () => {
     expect(shown()).toEqual([['外科'], ['泌尿外科']]);
     stage.page.search('心血管');
     expect(shown()).toEqual([['内科'], ['心血管内科']]);
-    stage.page.search('内科病房');
+    stage.page.search('^肾');
     expect(stage.text).toContain('暂无数据哦');
     stage.page.search('');
     expect(shown()).toEqual(all);
