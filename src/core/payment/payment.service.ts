@@ -72,13 +72,14 @@ export class PaymentService {
     const open = this.openPayments.of(order);
     if (!open) return PaymentResult.Failure;
     const isOnItsWay = open.isCharged && Date.now() - open.since < NEWS_TIME;
-    let isOver = await this.isSettled(open);
-    // The news may have come while the question stood there.
-    if (isOver === false && !isOnItsWay && (await this.isSurelyUnpaid(open))) isOver = await this.isSettled(open);
-    else if (!isOver) return PaymentResult.Unclear;
-    if (isOver === undefined) return PaymentResult.Unclear;
-    this.openPayments.forget(open);
-    return isOver ? PaymentResult.Success : PaymentResult.Failure;
+    let result = await this.isSettled(open);
+    if (result === PaymentResult.Failure) {
+      if (isOnItsWay || !(await this.isSurelyUnpaid(open))) return PaymentResult.Unclear;
+      // The news may have come while the question stood there.
+      result = await this.isSettled(open);
+    }
+    if (result !== PaymentResult.Unclear) this.openPayments.forget(open);
+    return result;
   }
 
   /** WeChat has the money, and the platform has not heard of it yet. */
@@ -121,13 +122,13 @@ export class PaymentService {
     return PaymentResult.Success;
   }
 
-  /** Nothing where there was no answer. */
-  private async isSettled({ orderId, orderType }: OpenPayment): Promise<boolean | undefined> {
+  private async isSettled({ orderId, orderType }: OpenPayment): Promise<PaymentResult> {
     try {
-      return isSettled((await this.whileLoading(this.server.requestOrderState(orderId, orderType))).orderState);
+      const { orderState } = await this.whileLoading(this.server.requestOrderState(orderId, orderType));
+      return isSettled(orderState) ? PaymentResult.Success : PaymentResult.Failure;
     } catch (error) {
       console.warn('PaymentService.earlierResult', error);
-      return RequestFailure.of(error).isRefused ? false : undefined;
+      return RequestFailure.of(error).isRefused ? PaymentResult.Failure : PaymentResult.Unclear;
     }
   }
 
