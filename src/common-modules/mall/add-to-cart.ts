@@ -15,5 +15,5 @@ export function addToCart(): (commodityId: Id) => Promise<unknown> {
   const server = inject(MallServerApis);
   const sendUnderLoading = underLoading();
   const texts = { success: '添加成功', failure: SERVER_ERROR };
-  return (commodityId) => sendUnderLoading(() => server.addShoppingCart(commodityId, 1), texts);
+  return (commodityId) => sendUnderLoading(() => server.addShoppingCart(commodityId, 1), { ...texts, to: commodityId });
 }

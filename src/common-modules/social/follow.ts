@@ -22,7 +22,8 @@ export function followPerson({ followed = '关注成功', left = '取消成功' 
   const send = underLoading();
   return async (userId, follows) => {
     const texts = follows ? { success: followed, failure: '关注失败' } : { success: left, failure: '取消失败' };
-    return !!(await send(() => (follows ? server.addFriend(userId) : server.cancelFriend(userId)), texts));
+    const request = () => (follows ? server.addFriend(userId) : server.cancelFriend(userId));
+    return !!(await send(request, { ...texts, onlySets: true }));
   };
 }
 
@@ -33,7 +34,7 @@ export function followCircle({ followed = '关注成功', place = 'bottom' as 'b
   const send = underLoading();
   return async (circleId, follows) => {
     const request = () => (follows ? server.addSocialCircle(circleId) : server.cancelSocialCircle(circleId));
-    if (!(await send(request, { failure: follows ? '关注失败' : '取消失败' }))) return false;
+    if (!(await send(request, { failure: follows ? '关注失败' : '取消失败', onlySets: true }))) return false;
     void toastUtils.showToast(follows ? followed : '取消成功', place === 'bottom' ? 1800 : undefined, place);
     return true;
   };

@@ -7,10 +7,13 @@ import { StateService } from '@core/state/state.service';
 import { type Observable, from, tap } from 'rxjs';
 
 /** What was sent last, for whoever may send it again. */
-export interface LastSent {
+export class LastSent {
   /** No answer has come: it may have been done. */
-  isOpen: boolean;
-  follow<T>(work: Observable<T> | Promise<T>): Observable<T>;
+  isOpen = false;
+
+  follow<T>(work: Observable<T> | Promise<T>): Observable<T> {
+    return from(work);
+  }
 }
 
 /**

@@ -129,6 +129,17 @@ describe('underLoading', () => {
     expect(confirm).toHaveBeenCalledTimes(4);
   });
 
+  it('takes a send to another row of a list for another one', async () => {
+    let reply: Observable<unknown> = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const confirm = vi.fn(async () => false);
+    TestBed.inject(AlertUtils).confirm = confirm;
+    const invite = (to: number) => run(() => reply, { to });
+    await invite(1);
+    reply = of('invited');
+    expect([await invite(2), confirm.mock.calls.length]).toEqual(['invited', 0]);
+    expect([await invite(1), confirm.mock.calls.length]).toEqual([undefined, 1]);
+  });
+
   it('asks about an order without an answer also after the app was closed, until the user has looked', async () => {
     const confirm = vi.fn(async () => false);
     TestBed.inject(AlertUtils).confirm = confirm;

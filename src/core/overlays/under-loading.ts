@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import { RequestFailure } from '@core/http/server-reply';
+import { type Id, RequestFailure } from '@core/http/server-reply';
 import { UserHasLeft } from '@core/login/session';
 import { whenShown } from '@core/navigation/until-closed';
 import { type Observable, firstValueFrom, from, tap } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { type LoadingTexts, pageOverlay, screenOverlay } from './loading-overlay';
-import type { LastSent } from './order-in-doubt';
+import { LastSent } from './order-in-doubt';
 import { type FailureTexts, tellFailure } from './tell-failure';
 import { ToastUtils } from './toast-utils';
 
@@ -14,10 +14,12 @@ export interface UnderLoadingOptions extends FailureTexts, LoadingTexts {
   success?: string;
   /** False: nothing covers the page meanwhile. */
   overlay?: false;
-  /** The server is only asked for something, so it can be asked again without a thought. */
+  /** The server is only asked for something, or for what may be repeated: it can be asked again without a thought. */
   onlyReads?: true;
   /** It sets a value, as a switch does: sent again, it changes nothing more. */
   onlySets?: true;
+  /** The id of the row that it is about, in a list: without an answer for one, the others are sent without a question. */
+  to?: Id;
   /**
    * Has the page load what shows whether it was done, where no answer says so. Gives true once the user can see it, as
    * `refresh` of a `loaded` does.
@@ -69,10 +71,10 @@ export function underLoading(order?: LastSent): UnderLoading {
     if (error instanceof UserHasLeft) void toastUtils.showToast(CUT_OFF, READING_TIME);
   };
 
-  return async (work, { message, laterMessages, success, overlay, onlyReads, onlySets, look, ...texts } = {}) => {
+  return async (work, { message, laterMessages, success, overlay, onlyReads, onlySets, to, look, ...texts } = {}) => {
     if (running) return undefined;
     running = true;
-    const lastSent = onlyReads || onlySets ? undefined : (order ?? lastOfPage(work));
+    const lastSent = onlyReads || onlySets ? undefined : (order ?? lastOfPage(work, to));
     let closeOverlay: (() => void) | undefined;
     try {
       if (lastSent?.isOpen && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' }))) return undefined;
@@ -101,13 +103,13 @@ export function underLoading(order?: LastSent): UnderLoading {
   };
 }
 
-/** What a page has sent last of each kind. The place in the code that sends it tells one kind from another. */
-function lastOfEach(): (work: () => unknown) => LastSent {
+/** What a page has sent last of each kind, to each row. The place in the code that sends it tells one kind from another. */
+function lastOfEach(): (work: () => unknown, to?: Id) => LastSent {
   const sent = new Map<string, LastSent>();
-  return (work) => {
-    const place = String(work);
-    const last = sent.get(place) ?? { isOpen: false, follow: from };
-    sent.set(place, last);
+  return (work, to) => {
+    const kind = `${to} ${String(work)}`;
+    const last = sent.get(kind) ?? new LastSent();
+    sent.set(kind, last);
     return last;
   };
 }

@@ -63,7 +63,7 @@ export class MdtSearchMemberPage implements OnInit {
     const { doctorId, doctorPhone } = doctor;
     const invite = () =>
       this.mdtServerApis.inviteDoctorForMdtByJpush({ doctorId, doctorPhone, mdtGroupId, inviteType });
-    await this.underLoading(invite, { success: '邀请成功', failure: '服务器出错啦~~' });
+    await this.underLoading(invite, { success: '邀请成功', failure: '服务器出错啦~~', to: doctorId });
   }
 
   private choose(doctor: MdtFoundDoctor): Promise<void> {

@@ -7,7 +7,7 @@ import { type UserDetailInfo, userDetailInfoState } from '@core/login/user-detai
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
-import type { LastSent } from '@core/overlays/order-in-doubt';
+import { LastSent } from '@core/overlays/order-in-doubt';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
@@ -22,7 +22,6 @@ import {
   defer,
   distinctUntilChanged,
   finalize,
-  from,
   merge,
   startWith,
   switchMap,
@@ -78,7 +77,7 @@ export class VtqExaminationPage implements ViewWillEnter {
   readonly erudaDebug = inject(ErudaDebug);
   private readonly destroyRef = inject(DestroyRef);
   /** What has come of a change without an answer is seen by the place. */
-  private readonly lastChange: LastSent = { isOpen: false, follow: from };
+  private readonly lastChange = new LastSent();
   private readonly adding = underLoading(this.lastChange);
   private readonly quitting = underLoading(this.lastChange);
   private readonly finishing = underLoading(this.lastChange);

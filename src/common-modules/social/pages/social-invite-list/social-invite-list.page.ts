@@ -29,6 +29,7 @@ export class SocialInviteListPage implements ViewWillEnter {
 
   async sendInviteJPush({ friendId: invitedUser }: FriendItem): Promise<void> {
     const invite = () => this.server.sendInviteJPush({ circleId: this.circle.id, invitedUser });
-    if (await this.underLoading(invite, { success: '已发送邀请', failure: '邀请失败' })) this.appNavCtrl.pop();
+    const texts = { success: '已发送邀请', failure: '邀请失败', to: invitedUser };
+    if (await this.underLoading(invite, texts)) this.appNavCtrl.pop();
   }
 }

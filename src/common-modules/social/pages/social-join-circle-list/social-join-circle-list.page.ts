@@ -48,7 +48,7 @@ export class SocialJoinCircleListPage implements ViewWillEnter {
     if (!(await this.alertUtils.confirm({ header: '提示', message, okText: '确认' }))) return;
     const { outSocialData, backIndex } = this.params;
     const invite = () => this.server.inviteEccCircle({ expertCircleId, ...outSocialData });
-    const texts = { message: '正在邀请中，请稍等...', failure: '邀请失败' };
+    const texts = { message: '正在邀请中，请稍等...', failure: '邀请失败', to: expertCircleId };
     const answer = await this.underLoading(invite, texts);
     if (!answer) return;
     void this.toastUtils.showToast(answer);

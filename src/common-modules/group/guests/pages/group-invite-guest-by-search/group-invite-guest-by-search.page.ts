@@ -28,7 +28,7 @@ export class GroupInviteGuestBySearchPage implements ViewWillEnter {
   async invite({ doctorUserId: inviteUserId }: FoundDoctor): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.navParams;
     const invitation = { inviteUserId, circleDoctorRoleId, circleId };
-    const texts = { success: '邀请成功', failure: '服务器出错啦~~' };
+    const texts = { success: '邀请成功', failure: '服务器出错啦~~', to: inviteUserId };
     await this.underLoading(() => this.server.inviteAssistant(invitation), texts);
   }
 }
