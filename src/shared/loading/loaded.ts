@@ -96,8 +96,8 @@ export class Loaded<T> implements Loading {
   }
 
   /**
-   * Asks again after the user has changed something: the former value cannot be tapped meanwhile, and goes when the answer
-   * does not come, so that it never passes for the present one.
+   * Asks again after the user has changed something: the former value goes when the answer does not come, so that it never
+   * passes for the present one. It cannot be tapped meanwhile, unless the page does without the overlay.
    */
   async renew({ overlay, ...texts }: LoadingTexts & { overlay?: false } = {}): Promise<boolean> {
     const closeOverlay = overlay === false ? undefined : this.openOverlay(texts);
