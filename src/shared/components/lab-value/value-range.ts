@@ -2,13 +2,11 @@
 export interface ValueRange {
   low?: number;
   high?: number;
-  /** The limit itself is not normal any more: "<5.2". */
-  isOpen?: true;
 }
 
 const number = String.raw`([-−]?\d+(?:\.\d+)?)`;
 const between = new RegExp(`^${number}[-−–—~～－至]${number}$`);
-const beyond = new RegExp(`^([<＜≤>＞≥])(=?)${number}$`);
+const beyond = new RegExp(`^([<＜≤>＞≥])=?${number}$`);
 
 const numberOf = (digits: string) => Number(digits.replace('−', '-'));
 
@@ -25,8 +23,7 @@ export function valueRange(referenceValue: string | null = ''): ValueRange | und
     const high = end < low ? -end : end;
     return high < low ? undefined : { low, high };
   }
-  const [, sign, orEqual, limit] = beyond.exec(text) ?? [];
+  const [, sign, limit] = beyond.exec(text) ?? [];
   if (!sign || !limit) return undefined;
-  const end = '<＜≤'.includes(sign) ? { high: numberOf(limit) } : { low: numberOf(limit) };
-  return orEqual || '≤≥'.includes(sign) ? end : { ...end, isOpen: true };
+  return '<＜≤'.includes(sign) ? { high: numberOf(limit) } : { low: numberOf(limit) };
 }
