@@ -59,9 +59,8 @@ export class ArticleInfoPage implements ViewWillEnter {
   async articleEdit(): Promise<void> {
     const { result } = await this.appNavCtrl.push('article/publish-article', { item: this.item.value! });
     await result;
-    // Where the new text does not come, the next edit must not bring the old one back.
+    // It loads as the page comes back. Where the new text does not come, the next edit must not bring the old one back.
     this.item.forget();
-    await this.item.refresh();
   }
 
   showContentLink({ contentLink }: Article) {
