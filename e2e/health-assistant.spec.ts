@@ -161,6 +161,13 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await expect(card('他克莫司胶囊')).toContainText(/每天3mg.*09:00 · 2mg.*21:00 · 1mg/s);
   // Not only after the app has been away.
   await expect.poll(() => ringing(page, '他克莫司胶囊')).toEqual(['09:00', '21:00']);
+  // A plan that is only looked at moves nothing.
+  await list.getByText('新增').click();
+  await shownPage(page, 'remind-medicine-project-page').getByText('1天2次').click();
+  await expect(editor).toContainText(/08:00.*18:00/s);
+  await editor.getByText('保存').click();
+  await shownPage(page, 'remind-medicine-project-page').getByLabel('返回').click();
+  await expect(card('他克莫司胶囊')).toContainText(/09:00 · 2mg.*21:00 · 1mg/s);
   await card('二甲双胍片').getByText('编辑').click();
   await expect(editor).toContainText(/他克莫司胶囊（现为09:00、21:00）.*08:00.*18:00/s);
   await editor.getByLabel('返回').click();
@@ -206,7 +213,7 @@ const medicines: { name: string; frequency: string; record: string[]; shown: str
     frequency: '每天两次bid',
     record: ['21:00 0.5g', '09:00 1g'],
     shown: ['09:00 1g', '21:00 0.5g'],
-    moved: ['07:00 0.5g', '08:00 1g'],
+    moved: ['07:00 0.5g', '09:00 1g'],
   },
   {
     name: '缬更昔洛韦片',

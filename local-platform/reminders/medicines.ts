@@ -68,16 +68,21 @@ export function shownPlan(plan: Reminder, call: Call): Reminder {
 }
 
 /**
- * Writes the times of a plan into the treatments, so that the record says when the phone rings. A dose goes with the row
- * that stood for it before the change: moved past another one, it is still as much.
+ * Writes the times that were changed in a plan into the treatments, so that the record says when the phone rings. `shown`
+ * are the rows before the change, as the editor had them. A dose goes with the row that stood for it there: moved past
+ * another one, it is still as much.
  */
-export function takeBy(plan: Reminder, former: readonly RemindDetail[] | undefined, call: Call): void {
+export function takeBy(plan: Reminder, shown: readonly RemindDetail[] | undefined, call: Call): void {
+  const former = shown?.length === plan.detailList.length ? shown : undefined;
   // Of a plan that was not there before, the first row stands for the first dose.
-  const ranks = former?.length === plan.detailList.length ? ranksOf(former) : [...plan.detailList.keys()];
+  const ranks = former ? ranksOf(former) : [...plan.detailList.keys()];
   for (const item of takenBy(plan, call)) {
     const steps = [item, ...laterSteps(item, call)].map((step) => dosesOf(step, ranks));
     for (const doses of steps) {
-      doses.forEach((dose, place) => (dose.useTime = plan.detailList[place].remindTime || dose.useTime));
+      for (const [place, dose] of doses.entries()) {
+        const { remindTime } = plan.detailList[place];
+        if (remindTime && remindTime !== former?.[place].remindTime) dose.useTime = remindTime;
+      }
     }
   }
 }

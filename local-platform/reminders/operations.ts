@@ -55,12 +55,12 @@ function refuseGaps({ frequency, detailList }: TreatmentRemind) {
   if (gap >= 0) throw new Refusal(`请选择第${gap + 1}次提醒时间`);
 }
 
-/** `former` are the rows that those of the record have come from, one by one. */
-function saveReminder(record: TreatmentRemind, call: Call, former?: RemindDetail[]) {
+/** `shown` are the rows that those of the record have come from, one by one. */
+function saveReminder(record: TreatmentRemind, call: Call, shown?: RemindDetail[]) {
   const alike = isMedicine(record) && medicinePlanFor(record, call);
   if (alike && String(alike.id) !== String(record.id)) throw new Refusal('该方案已存在');
   const saved = save(call.world, ownReminders(call), record);
-  if (isMedicine(record)) takeBy(saved, former, call);
+  if (isMedicine(record)) takeBy(saved, shown, call);
 }
 
 export const reminderOperations = [
@@ -70,7 +70,7 @@ export const reminderOperations = [
   }),
 
   answer('getTreatmentRemind', 'POST', 'k', 'treatmentRemind', (record, call) =>
-    saveReminder(record, call, record.id ? reminderOf(call, record.id).detailList : undefined),
+    saveReminder(record, call, record.id ? shownPlan(reminderOf(call, record.id), call).detailList : undefined),
   ),
 
   answer('getTreatmentRemindDetail', 'PUT', 'k', 'treatmentRemind/read/detail', ({ id }, call) => {
