@@ -38,14 +38,11 @@ test('a new patient is reminded of a medicine, also while she looks after her hu
     await identity.getByRole('button', { name: '保存信息' }).click();
     const record = shownPage(page, 'health-record-lite-home-page');
     await expect(record.locator('patient-basic-information-component')).toContainText(/女\s*6\d岁/);
-    await tap(page, '返回');
   });
 
-  await test.step('where there is nothing to be reminded of, she is led to what is missing', async () => {
-    await page.getByRole('tab', { name: '我的' }).click();
-    await tap(page, '健康助手');
-    await topPage(page).getByText('用药提醒').click();
-    await tap(page, '记下正在吃的药');
+  await test.step('the phone rings for a medicine once it stands in her record', async () => {
+    await tap(page, '新增信息');
+    await page.getByRole('button', { name: '治疗记录' }).click();
     const plan = shownPage(page, 'treatment-update-page');
     await plan.getByText('选择开始时间').click();
     await wheels(page).getByText('确定').click();
@@ -61,6 +58,10 @@ test('a new patient is reminded of a medicine, also while she looks after her hu
     await plan.getByRole('button', { name: '单位' }).first().click();
     await page.getByRole('button', { name: 'mg', exact: true }).click();
     await plan.getByText('保存').last().click();
+    await tap(page, '返回');
+    await page.getByRole('tab', { name: '我的' }).click();
+    await tap(page, '健康助手');
+    await topPage(page).getByText('用药提醒').click();
     const reminders = shownPage(page, 'remind-medicine-list-page');
     await expect(reminders).toContainText(/他克莫司胶囊\s*每天3mg/);
     await expect(reminders).toContainText('08:00 · 1.5mg');

@@ -71,7 +71,7 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   const plans = shownPage(page, 'remind-medicine-project-page');
   const onceADay = plans.locator('entry-row', { hasText: '1天1次' });
   await swipeOpen(onceADay);
-  await onceADay.getByText('删除').click();
+  await onceADay.getByLabel('删除').click();
   await expect(page.locator('ion-alert')).toContainText('手机不再提醒氨氯地平片、缬沙坦胶囊、阿托伐他汀钙片');
   await page.locator('ion-alert').getByRole('button', { name: '删除' }).click();
   await expect(onceADay).toHaveCount(0);
@@ -93,7 +93,10 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   await turn(page, '周日');
   await editor.getByText('保存').click();
   await expect(page.getByText('请选择第1次提醒星期')).toBeVisible();
+  // Another one is chosen from the list, as long as there is any.
   await editor.getByText('更改').click();
+  await plans.getByText('添加更多').click();
+  await editor.getByText('选择方案').click();
   await turn(page, '1', '天', '1');
   await editor.getByText('第1次用药时间').click();
   await turn(page, '23时', '59分');
@@ -385,7 +388,7 @@ const journeys: Journey[] = [
       ['请选择提醒周期', pick('提醒周期', '每周')],
       ['填写提醒日期', tick('日', '三')],
     ],
-    created: /尿酸\s*上次检测：.*μmol\/L.*每周\s*日\s*三\s*07:30/s,
+    created: /尿酸.*上次检测：.*μmol\/L.*每周\s*日\s*三\s*07:30/s,
     change: async (editor, page) => {
       await pick('提醒周期', '每年')(editor, page);
       await editor.getByText('保存').click();
@@ -421,7 +424,7 @@ const journeys: Journey[] = [
       await pick('提醒周期', '不重复')(editor, page);
       await pick('提醒日期', '2028年', '12月', '31日')(editor, page);
     },
-    changed: /给药盒装药\s*提醒时间\s*2028-12-31\s*20:00/,
+    changed: /给药盒装药.*提醒时间\s*2028-12-31\s*20:00/s,
     sent: { type: 3, reminderContent: '给药盒装药', reminderType: 2, detailList: [{ remindTime: '2028-12-31 20:00' }] },
   },
   {
@@ -537,10 +540,10 @@ for (const { kind, pages, asked, created, change, changed, sent } of journeys) {
       { ...sent, reminderSwitch: 1 },
     ]);
 
-    await card.getByText('删除').click();
+    await card.getByRole('button', { name: '删除' }).click();
     await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
     await expect(page.locator('ion-alert')).toHaveCount(0);
-    await card.getByText('删除').click();
+    await card.getByRole('button', { name: '删除' }).click();
     await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
     await expect(page.getByText('删除成功')).toBeVisible();
     await expect(list).not.toContainText(changed);
@@ -571,12 +574,20 @@ test('a recommended plan is changed and applied, and the phone rings by it', asy
   await measurement.click();
   await pick('提醒周期', '每天')(indexEditor, page);
   await indexEditor.getByLabel('返回').click();
-  await expect(measurement).toContainText(/每周\s*二\s*五\s*06:30/);
+  await expect(measurement).toContainText(/每周 二 06:30\s*每周 五 06:30/);
   await measurement.click();
   await pick('提醒周期', '不重复')(indexEditor, page);
   await pick('提醒日期', '2028年', '05月', '20日')(indexEditor, page);
   await indexEditor.getByText('保存').click();
-  await expect(measurement).toContainText(/提醒时间\s*2028-05-20\s*06:30/);
+  await expect(measurement).toContainText('单次 2028-05-20 06:30');
+
+  // What is written into the texts of a habit stays in the plan, also without "保存".
+  const habit = plan.locator('.card', { hasText: '检查双脚' });
+  await habit.click();
+  const theme = '检查双脚，看不清楚的时候请家里人帮忙看，或者用一面小镜子';
+  await shownPage(page, 'health-habit-update-page').getByLabel('主题').fill(theme);
+  await shownPage(page, 'health-habit-update-page').getByLabel('返回').click();
+  await expect(plan).toContainText(theme);
   expect(saved).toEqual([]);
 
   await plan.locator('ion-footer').getByText('应用此方案').click();
@@ -590,6 +601,7 @@ test('a recommended plan is changed and applied, and the phone rings by it', asy
   }
   expect(reminders[1]).toMatchObject({ reminderType: 2, detailList: [{ remindTime: '2028-05-20 06:30' }] });
   expect(reminders[1]).not.toHaveProperty('frequencyUnit');
+  expect(reminders).toContainEqual(expect.objectContaining({ type: 4, content: theme }));
 
   await openPage(page, 'health-assistant/indicator-detection-list');
   await expect(shownPage(page, 'indicator-detection-list-page')).toContainText(/空腹血糖.*2028-05-20\s*06:30/s);

@@ -4,8 +4,7 @@ import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
 import type { RemindMedicineInfoParams } from './medicine/remind-medicine-info.page';
 import type { TreatmentRemind } from './reminder';
-import type { ChosenIndex } from './reminder-pages/reminder-update.page';
-import type { ReminderPageParams } from './reminder-pages/reminder.page';
+import type { ChosenIndex, ReminderPageParams } from './reminder-pages/reminder.page';
 
 /** The pages of one kind of reminder are opened one after the other, and load together. */
 const indicatorPages = () => import('./indicator-detection/indicator-detection.pages');

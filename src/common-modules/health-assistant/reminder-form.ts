@@ -2,7 +2,6 @@ import type { Id } from '@core/http/server-reply';
 import { dateText } from '@shared/dates/date-text';
 import type { FormCheck } from '@shared/forms/form-checks';
 import type { StoredFields } from '@shared/forms/stored-form';
-import type { Fact, Facts } from '@shared/lists/fact-list.component';
 import { type DayChoice, dayAndTime, getTimeList, getWeekList } from './health-time-helper';
 import { type RemindDetail, ReminderType, type TreatmentRemind } from './reminder';
 
@@ -146,28 +145,6 @@ export const cycleChecks = (form: ReminderForm): FormCheck[] => [
   [form.frequencyUnit, '请选择提醒周期'],
   [form.frequency || form.frequencyUnit !== '年', '请选择提醒次数'],
   [detailsOf(form).length, '填写提醒日期'],
-];
-
-/** When the reminder rings, to read. */
-export function cycleFacts(form: ReminderForm): Facts {
-  const { frequencyUnit, remindTime, frequency, yearDays } = form;
-  const days = {
-    单次: form.remindDay,
-    周: textsOf(chosen(form.weekList)),
-    月: textsOf(chosen(form.monthList)),
-    天: '',
-    年: '',
-  };
-  const facts: Fact[] = [['提醒时间', remindTime]];
-  if (frequencyUnit) facts.push(['提醒周期', `${cycleNames[frequencyUnit]} ${days[frequencyUnit]}`]);
-  if (frequencyUnit !== '年') return facts;
-  const dates = yearDays.map((day, place): Fact => [`第${place + 1}次提醒时间`, `每年 ${day}`]);
-  return [...facts, ['提醒次数', frequency], ...dates];
-}
-
-export const habitFacts = (form: ReminderForm): Facts => [
-  ['提醒周期', form.frequencyUnit && cycleNames[form.frequencyUnit]],
-  ...habitTimesOf(form).map((time): Fact => [time.remindTime, repetitionText(form, time)]),
 ];
 
 /** "重复 每周 日、一" */

@@ -1,5 +1,4 @@
 import type { FormCheck } from '@shared/forms/form-checks';
-import type { Facts } from '@shared/lists/fact-list.component';
 import type { Observable } from 'rxjs';
 import type { HealthAssistantServerApis } from './health-assistant.server';
 import { ReminderKind, type ReminderList, type TreatmentRemind } from './reminder';
@@ -7,11 +6,9 @@ import {
   type Cycle,
   type ReminderForm,
   cycleChecks,
-  cycleFacts,
   cycleOf,
   detailsOf,
   habitDetailsOf,
-  habitFacts,
   habitTimesOf,
 } from './reminder-form';
 
@@ -42,10 +39,10 @@ export interface KindOfReminder {
   texts: readonly ReminderText[];
   /** What has to be filled in, in this order. */
   checks: (form: ReminderForm) => FormCheck[];
+  /** What a recommended plan takes over as soon as it is written, also by a step back. */
+  keeps?: readonly ('content' | 'reminderContent' | 'targetName')[];
   /** What is saved of the form. */
   sent: (form: ReminderForm) => TreatmentRemind;
-  /** What its detail says beside the texts. */
-  facts: (form: ReminderForm) => Facts;
   /** What is said in words of its own. */
   says?: { add?: string; delete?: string; switched?: string; form?: string };
 }
@@ -80,7 +77,6 @@ export const indicatorCheck: KindOfReminder = {
     ...cycleOf(form),
     detailList: detailsOf(form),
   }),
-  facts: (form) => [['监测指标', form.targetName], ...cycleFacts(form)],
   says: { add: '去打开', delete: '删除方案' },
 };
 
@@ -99,7 +95,6 @@ export const schedule: KindOfReminder = {
   texts: [{ field: 'reminderContent', label: '日程内容', placeholder: '在此输入内容' }],
   checks: (form) => [[form.reminderContent, '请填写内容'], ...cycleChecks(form)],
   sent: (form) => ({ reminderContent: form.reminderContent, ...cycleOf(form), detailList: detailsOf(form) }),
-  facts: cycleFacts,
   says: { switched: '保存成功' },
 };
 
@@ -116,6 +111,7 @@ export const healthHabit: KindOfReminder = {
   heading: 'content',
   cycles: ['周', '天'],
   texts: [theme('content'), { field: 'reminderContent', label: '内容', placeholder: '在此输入内容' }],
+  keeps: ['content', 'reminderContent'],
   checks: (form) => [
     [form.content, '请填写主题'],
     [form.reminderContent, '请填写内容'],
@@ -128,7 +124,6 @@ export const healthHabit: KindOfReminder = {
     frequencyUnit: form.frequencyUnit,
     detailList: habitDetailsOf(form),
   }),
-  facts: habitFacts,
 };
 
 export const examinationPlan: KindOfReminder = {
@@ -145,6 +140,7 @@ export const examinationPlan: KindOfReminder = {
   onByNumberAlone: true,
   cycles: ['单次'],
   texts: [theme('reminderContent')],
+  keeps: ['reminderContent', 'targetName'],
   checks: (form) => [
     [form.reminderContent, '请填写主题'],
     [form.remindTime, '请选择提醒时间'],
@@ -156,9 +152,5 @@ export const examinationPlan: KindOfReminder = {
     targetName: form.targetName,
     detailList: detailsOf(form),
   }),
-  facts: ({ remindTime, remindDay }) => [
-    ['提醒时间', remindTime],
-    ['提醒日期', remindDay],
-  ],
   says: { form: '体检项目' },
 };

@@ -7,6 +7,7 @@ import { ApplicationRecommendationDetailPage } from './application-recommendatio
 import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
 import { RemindMedicineInfoPage } from './medicine/remind-medicine-info.page';
 import { RemindMedicineListPage } from './medicine/remind-medicine-list.page';
+import { RemindMedicineProjectPage } from './medicine/remind-medicine-project.page';
 import type { TreatmentRemind } from './reminder';
 
 const reading = 'treatmentRemind/read/';
@@ -75,26 +76,34 @@ it('edits the doses that were tapped on, of a medicine that is taken by two trea
   expect(stage.text).toMatch(/第1次用药时间 · 2mg ?08:00/);
 });
 
-it('goes by the order of the day once a new plan is for other medicines than the one that was tapped on', async () => {
-  const doses = ['08:00', '20:00'].map((useTime) => ({ dose: 2, doseUnit: 'mg', useTime }));
-  const medicine = { id: 1, drugId: 7, drugName: '他克莫司', frequencyUnit: '天', frequency: 2, remindList: [] };
-  const chosen = { code: { value: '1' }, frequencyUnit: { value: '天' }, frequency: { value: '3' } };
+it.each<[string, object[], string]>([
+  ['the list, as long as there is any', [{ id: 3, content: '1天1次' }], ''],
+  ['the wheels, without times, where there is none', [], '1天3次 更改第1次用药时间选择时间'],
+])('takes another plan from %s', async (_title, list, shown) => {
+  const chosen = { code: { value: '1' }, frequencyUnit: { value: '天' }, frequency: { value: '2' } };
   const stage = setStage(RemindMedicineInfoPage, {
-    params: { drugId: 7, frequencyUnit: '天', frequency: 2 },
-    replies: {
-      [`${reading}treatmentRemindDetail`]: { treatmentList: [{ ...medicine, detailTreatmentArray: doses }] },
-      [`${reading}checkRemindFrequency`]: { checked: true },
-    },
+    params: { isAdd: true },
+    replies: { [`${reading}list`]: { remindSwitch: 1, list }, [`${reading}checkRemindFrequency`]: { checked: true } },
     providers: [{ provide: ColumnPicker, useValue: { pick: async () => chosen } }],
   });
   await stage.enter();
-  expect(stage.text).toContain('第1次用药时间 · 2mg');
-  await stage.page.chooseFrequency();
-  expect(stage.text).not.toContain('2mg');
-  stage.page.form.detailList[2]!.remindTime = '22:00';
-  await stage.tap('保存');
-  const { detailList: times } = stage.sent('treatmentRemind')[0] as TreatmentRemind;
-  expect(times!.map(({ remindTime }) => remindTime)).toEqual(['08:00', '20:00', '22:00']);
+  await stage.tap('选择方案');
+  stage.page.form.detailList[0]!.remindTime = '08:00';
+  chosen.frequency.value = '3';
+  await stage.page.change();
+  expect(stage.closedWith).toHaveLength(list.length);
+  if (shown) expect(stage.text).toContain(shown);
+});
+
+it('deletes a plan also where nobody says what it is for', async () => {
+  const replies = {
+    [`${reading}list`]: { remindSwitch: 1, list: [{ id: 3, content: '1天1次' }] },
+    [`${reading}treatmentRemindDetail`]: () => throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' })),
+  };
+  const stage = setStage(RemindMedicineProjectPage, { replies });
+  await stage.enter();
+  await stage.page.delete({ id: 3 });
+  expect(stage.sent('treatmentRemind/delete')).toEqual([{ id: 3 }]);
 });
 
 it('shows no other times for a medicine whose own have not come', async () => {

@@ -6,7 +6,7 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 
 /**
  * An entry in its list: a tap opens it, and a swipe uncovers "删除", after whatever other `ion-item-option` the list puts
- * in. Who may not write only reads.
+ * in. An icon marked with `deletion` takes the place of the word. Who may not write only reads.
  *
  *     <entry-row [canWrite]="canWrite" (choose)="open(address)" (delete)="delete(address)">
  *       <ion-label>{{ address.name }}</ion-label>
@@ -22,7 +22,9 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
       @if (canWrite) {
         <ion-item-options side="end" (click)="row.close()">
           <ng-content select="ion-item-option" />
-          <ion-item-option color="danger" (click)="delete.emit()">删除</ion-item-option>
+          <ion-item-option color="danger" (click)="delete.emit()">
+            <ng-content select="[deletion]">删除</ng-content>
+          </ion-item-option>
         </ion-item-options>
       }
     </ion-item-sliding>

@@ -7,12 +7,11 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import { HealthTemplateListComponent } from '../components/health-template-list.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
-import { getTitle } from '../health-time-helper';
+import { getTitle, weekDayName } from '../health-time-helper';
 import { doseChecks, doseTime } from '../medicine/dose-times';
 import { medicinesKnown, takenBy } from '../medicine/medicines-taken';
-import { type MedicineReminders, ReminderKind, type TreatmentRemind } from '../reminder';
+import { type MedicineReminders, type RemindDetail, ReminderKind, type TreatmentRemind } from '../reminder';
 import { changesReminders } from '../reminders-changed';
 import { examinationPlan, healthHabit, indicatorCheck, schedule } from '../reminder-kinds';
 
@@ -36,7 +35,7 @@ const editors = new Map<
  */
 @Component({
   selector: 'application-recommendation-detail-page',
-  imports: [AppSharedModule, HealthTemplateListComponent],
+  imports: [AppSharedModule],
   templateUrl: './application-recommendation-detail.page.html',
   styleUrl: './application-recommendation-detail.page.css',
 })
@@ -73,6 +72,13 @@ export class ApplicationRecommendationDetailPage implements ViewWillEnter {
 
   nameOf({ type, targetName, content, reminderContent }: TreatmentRemind): string {
     return (Number(type) === ReminderKind.Indicator ? targetName : content || reminderContent) ?? '';
+  }
+
+  /** "每周 一 08:00"; "单次 2027-05-01 08:00" of what rings once. */
+  timeText({ frequencyUnit }: TreatmentRemind, { monthDay, weekDay, remindTime }: RemindDetail): string {
+    const period = frequencyUnit && frequencyUnit !== '单次' ? `每${frequencyUnit}` : '单次';
+    const day = monthDay ? `${monthDay}日` : weekDayName(weekDay);
+    return [period, day, remindTime].filter(Boolean).join(' ');
   }
 
   async edit(group: KindGroup, reminder: TreatmentRemind): Promise<void> {

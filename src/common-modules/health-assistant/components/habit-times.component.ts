@@ -13,6 +13,12 @@ import { NewHabitTimeComponent } from './new-habit-time.component';
   selector: 'habit-times-component',
   imports: [AppSharedModule, CycleRowComponent],
   templateUrl: './habit-times.component.html',
+  styles: `
+    /* To read alone. */
+    :host([inert]) :is(.icon-button, .main-button) {
+      display: none;
+    }
+  `,
 })
 export class HabitTimesComponent {
   @Input({ required: true }) form!: ReminderForm;

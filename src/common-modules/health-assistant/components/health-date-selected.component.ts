@@ -14,6 +14,9 @@ import { DayChoiceComponent } from './day-choice.component';
     .days {
       padding: 12px 8px;
     }
+    :host([inert]) .days {
+      background: none;
+    }
     span > date-field {
       display: inline-block;
     }

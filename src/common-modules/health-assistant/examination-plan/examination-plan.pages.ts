@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { examinationPlan } from '../reminder-kinds';
 import { ReminderListPage, reminderListParts } from '../reminder-pages/reminder-list.page';
-import { ReminderDetailPage, reminderDetailParts } from '../reminder-pages/reminder-detail.page';
-import { ReminderUpdatePage, reminderUpdateParts } from '../reminder-pages/reminder-update.page';
+import { ReminderPage, reminderParts } from '../reminder-pages/reminder.page';
 
 @Component({
   selector: 'examination-plan-list-page',
@@ -18,21 +17,21 @@ export class ExaminationPlanListPage extends ReminderListPage {
 
 @Component({
   selector: 'examination-plan-detail-page',
-  imports: [reminderDetailParts],
-  templateUrl: '../reminder-pages/reminder-detail.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class ExaminationPlanDetailPage extends ReminderDetailPage {
+export class ExaminationPlanDetailPage extends ReminderPage {
   constructor() {
-    super(examinationPlan);
+    super(examinationPlan, { isLocked: true });
   }
 }
 
 @Component({
   selector: 'examination-plan-update-page',
-  imports: [reminderUpdateParts],
-  templateUrl: '../reminder-pages/reminder-update.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class ExaminationPlanUpdatePage extends ReminderUpdatePage {
+export class ExaminationPlanUpdatePage extends ReminderPage {
   constructor() {
     super(examinationPlan);
   }

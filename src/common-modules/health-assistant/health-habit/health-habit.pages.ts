@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { healthHabit } from '../reminder-kinds';
 import { ReminderListPage, reminderListParts } from '../reminder-pages/reminder-list.page';
-import { ReminderDetailPage, reminderDetailParts } from '../reminder-pages/reminder-detail.page';
-import { ReminderUpdatePage, reminderUpdateParts } from '../reminder-pages/reminder-update.page';
+import { ReminderPage, reminderParts } from '../reminder-pages/reminder.page';
 
 @Component({
   selector: 'health-habit-list-page',
@@ -18,21 +17,21 @@ export class HealthHabitListPage extends ReminderListPage {
 
 @Component({
   selector: 'health-habit-detail-page',
-  imports: [reminderDetailParts],
-  templateUrl: '../reminder-pages/reminder-detail.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class HealthHabitDetailPage extends ReminderDetailPage {
+export class HealthHabitDetailPage extends ReminderPage {
   constructor() {
-    super(healthHabit);
+    super(healthHabit, { isLocked: true });
   }
 }
 
 @Component({
   selector: 'health-habit-update-page',
-  imports: [reminderUpdateParts],
-  templateUrl: '../reminder-pages/reminder-update.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class HealthHabitUpdatePage extends ReminderUpdatePage {
+export class HealthHabitUpdatePage extends ReminderPage {
   constructor() {
     super(healthHabit);
   }

@@ -10,7 +10,7 @@ import { pagedList } from '@shared/lists/paged-list';
 import { TwoLevelListComponent } from '@shared/lists/two-level-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { map, tap } from 'rxjs';
-import type { ChosenIndex } from '../reminder-pages/reminder-update.page';
+import type { ChosenIndex } from '../reminder-pages/reminder.page';
 
 /** Chooses an index to measure from the report templates, or by a search. Answers with a `ChosenIndex`. */
 @Component({

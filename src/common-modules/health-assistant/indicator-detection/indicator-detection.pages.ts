@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { indicatorCheck } from '../reminder-kinds';
 import { ReminderListPage, reminderListParts } from '../reminder-pages/reminder-list.page';
-import { ReminderDetailPage, reminderDetailParts } from '../reminder-pages/reminder-detail.page';
-import { ReminderUpdatePage, reminderUpdateParts } from '../reminder-pages/reminder-update.page';
+import { ReminderPage, reminderParts } from '../reminder-pages/reminder.page';
 
 @Component({
   selector: 'indicator-detection-list-page',
@@ -18,21 +17,21 @@ export class IndicatorDetectionListPage extends ReminderListPage {
 
 @Component({
   selector: 'indicator-detection-detail-page',
-  imports: [reminderDetailParts],
-  templateUrl: '../reminder-pages/reminder-detail.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class IndicatorDetectionDetailPage extends ReminderDetailPage {
+export class IndicatorDetectionDetailPage extends ReminderPage {
   constructor() {
-    super(indicatorCheck);
+    super(indicatorCheck, { isLocked: true });
   }
 }
 
 @Component({
   selector: 'indicator-detection-update-page',
-  imports: [reminderUpdateParts],
-  templateUrl: '../reminder-pages/reminder-update.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class IndicatorDetectionUpdatePage extends ReminderUpdatePage {
+export class IndicatorDetectionUpdatePage extends ReminderPage {
   constructor() {
     super(indicatorCheck);
   }

@@ -93,10 +93,11 @@ export class RemindMedicineInfoPage {
     return takenBy({ ...this.form, detailList: this.plan.stored.value?.detailList }, this.medicines);
   }
 
-  /** Another plan is chosen from the list, another frequency of a new one from the wheels. */
-  change(): void {
-    if (this.form.id) this.appNavCtrl.pop();
-    else void this.chooseFrequency();
+  /** Another plan is chosen from the list; where that has none, another frequency from the wheels. */
+  async change(): Promise<void> {
+    const plans = await this.underLoading(() => this.server.getRemindReadList(), { onlyReads: true });
+    if (plans?.list?.length) this.appNavCtrl.pop();
+    else if (plans !== undefined) await this.chooseFrequency();
   }
 
   async chooseFrequency(): Promise<void> {
@@ -117,10 +118,7 @@ export class RemindMedicineInfoPage {
       if (answer !== undefined) void this.toastUtils.showToast('该方案已存在, 请重新选择');
       return;
     }
-    const { content, detailList } = this.form;
-    // The medicine that was tapped on is not taken by a plan of another frequency: only the times go on.
-    const times = detailList.map(({ remindTime }) => ({ remindTime }));
-    Object.assign(this.form, newPlan(wanted, frequencyName(wanted) === content ? detailList : times));
+    Object.assign(this.form, newPlan(wanted));
   }
 
   /** "第1次用药时间 · 2mg" of a medicine that was tapped on. */
@@ -225,12 +223,12 @@ const sentRows = (rows: readonly DoseRow[]): RemindDetail[] =>
     .sort((one, other) => (one.place ?? 0) - (other.place ?? 0))
     .map(({ amount: _amount, place: _place, ...detail }) => detail);
 
-/** The doses so far stay as far as there are as many; their days belong to the former period. */
-const newPlan = (frequency: Frequency, former: readonly DoseRow[] = []) => ({
+/** Its doses have the times that are recorded of the medicine for which it is wanted, or none yet. */
+const newPlan = (frequency: Frequency, recorded: readonly DoseRow[] = []) => ({
   ...frequency,
   content: frequencyName(frequency),
   detailList: Array.from({ length: Number(frequency.frequency) }, (_, row): DoseRow => {
-    const { remindTime = '', amount, place } = former[row] ?? {};
+    const { remindTime = '', amount, place } = recorded[row] ?? {};
     return { weekDay: '', monthDay: '', remindTime, amount, place };
   }),
 });

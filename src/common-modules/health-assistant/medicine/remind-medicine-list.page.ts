@@ -1,13 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
-import { userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { amountText, isDailyTotal } from '@shared/health-record/dosing';
-import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
@@ -26,7 +23,6 @@ import { doseTime, dosesOf } from './dose-times';
 export class RemindMedicineListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly calendar = inject(CalendarUtils);
-  private readonly stateService = inject(StateService);
   private readonly knowledgePages = inject(KnowledgePages);
   private readonly server = inject(HealthAssistantServerApis);
 
@@ -83,13 +79,6 @@ export class RemindMedicineListPage implements ViewWillEnter {
   add({ id: treatmentId, drugId, frequencyUnit, frequency }: MedicineReminders) {
     const wanted = { drugId, treatmentId, frequencyUnit, frequency };
     return this.appNavCtrl.push('health-assistant/remind-medicine-info', wanted);
-  }
-
-  /** Without one in the record there is nothing to be reminded of, however many plans there are. */
-  recordMedicine() {
-    const { userId } = this.stateService.getState(userDetailInfoState.stateName);
-    const healthRecordPageState = ownRecordState(userId);
-    return this.appNavCtrl.push('health-record/treatment/treatment-update', { healthRecordPageState });
   }
 
   openPlans() {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { orElse } from '@core/http/or-else';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -19,6 +20,11 @@ import { type MedicinePlans, ReminderKind, ReminderSwitch, type TreatmentRemind 
   selector: 'remind-medicine-project-page',
   imports: [AppSharedModule, PhoneCallsComponent],
   templateUrl: './remind-medicine-project.page.html',
+  styles: `
+    .add {
+      margin: var(--gap) auto;
+    }
+  `,
 })
 export class RemindMedicineProjectPage implements ViewWillEnter {
   private readonly alertUtils = inject(AlertUtils);
@@ -63,9 +69,13 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
   }
 
   async delete(plan: TreatmentRemind): Promise<void> {
-    const medicines = await this.underLoading(() => medicinesTaken(this.server), { onlyReads: true });
-    if (!medicines) return;
-    const silenced = namesOf(plan, medicines);
+    const look = () =>
+      medicinesTaken(this.server).pipe(
+        map((medicines) => namesOf(plan, medicines)),
+        orElse('用药'),
+      );
+    const silenced = await this.underLoading(look, { onlyReads: true });
+    if (silenced === undefined) return;
     const message = `删除后，手机不再提醒${silenced}。`;
     if (silenced && !(await this.alertUtils.confirm({ message, okText: '删除' }))) return;
     const remove = () => this.server.delTreatmentRemind({ id: plan.id! }).pipe(this.changesReminders());

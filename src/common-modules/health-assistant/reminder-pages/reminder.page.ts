@@ -1,32 +1,69 @@
 import { Directive, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { wayBack } from '@core/navigation/way-back';
+import { AppSharedModule } from '@shared/app-shared.module';
+import { FormChecks } from '@shared/forms/form-checks';
 import { type StoredFields, type StoredForm, storedForm } from '@shared/forms/stored-form';
 import { type Observable, map, of } from 'rxjs';
+import { ChosenProjectsComponent } from '../components/chosen-projects.component';
+import { HabitTimesComponent } from '../components/habit-times.component';
+import { HealthDateSelectedComponent } from '../components/health-date-selected.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { ReminderKind, type TreatmentRemind } from '../reminder';
 import { type ReminderForm, formOf, newReminder } from '../reminder-form';
 import type { KindOfReminder } from '../reminder-kinds';
+import { changesReminders } from '../reminders-changed';
+
+export const reminderParts = [
+  AppSharedModule,
+  ChosenProjectsComponent,
+  HabitTimesComponent,
+  HealthDateSelectedComponent,
+] as const;
 
 export interface ReminderPageParams extends Partial<Record<KindOfReminder['idName'], Id>> {
   /** A reminder of a recommended plan, which is not on file. */
   remindData?: TreatmentRemind;
 }
 
-/** One reminder: the stored one whose id the page is opened with, one of a recommended plan, or a new one. */
+/** What is chosen as the index to measure. */
+export interface ChosenIndex {
+  targetName: string;
+  targetId: string | number;
+}
+
+/**
+ * One reminder: the stored one whose id the page is opened with, one of a recommended plan, or a new one. Locked, it is
+ * there to read, and leads to its editor.
+ *
+ * An editor returns to the list of its kind. One of a recommended plan is not saved: the page answers with what there is to
+ * save, for the plan to take over.
+ */
 @Directive()
 export abstract class ReminderPage {
-  readonly ReminderKind = ReminderKind;
-  protected readonly appNavCtrl = inject(AppNavController);
-  protected readonly server = inject(HealthAssistantServerApis);
+  private readonly appNavCtrl = inject(AppNavController);
+  private readonly server = inject(HealthAssistantServerApis);
+  private readonly changesReminders = changesReminders();
+  private readonly formChecks = inject(FormChecks);
 
-  protected readonly params: ReminderPageParams = this.appNavCtrl.getParams() ?? {};
-  protected readonly id?: Id;
+  readonly ReminderKind = ReminderKind;
+  private readonly params: ReminderPageParams = this.appNavCtrl.getParams() ?? {};
+  private readonly id?: Id;
+  readonly isLocked: boolean;
   readonly reminder: StoredForm<ReminderForm>;
 
-  constructor(readonly kind: KindOfReminder) {
+  constructor(
+    readonly kind: KindOfReminder,
+    { isLocked = false } = {},
+  ) {
     this.id = this.params[kind.idName];
-    this.reminder = storedForm<ReminderForm>(newReminder(kind.cycles), () => this.load());
+    this.isLocked = isLocked;
+    this.reminder = storedForm<ReminderForm>(newReminder(kind.cycles), () => this.load(), { chosen: ['targetName'] });
+    const { keeps } = kind;
+    if (this.params.remindData && keeps) {
+      wayBack(() => this.appNavCtrl.pop(Object.fromEntries(keeps.map((field) => [field, this.form[field]]))));
+    }
   }
 
   /** Stored, or part of a recommended plan; otherwise it is written anew. */
@@ -41,6 +78,33 @@ export abstract class ReminderPage {
 
   get form(): ReminderForm {
     return this.reminder.form;
+  }
+
+  edit() {
+    return this.appNavCtrl.push(this.kind.pages.update, { [this.kind.idName]: this.id });
+  }
+
+  async chooseIndex(): Promise<void> {
+    const { result } = await this.appNavCtrl.push('health-assistant/indicator-detection-index-tree');
+    Object.assign(this.form, await result);
+  }
+
+  async chooseProjects(): Promise<void> {
+    const ids = this.form.targetName;
+    const { result } = await this.appNavCtrl.push('health-assistant/examination-plan-index-tree', { ids });
+    this.form.targetName = (await result) ?? ids;
+  }
+
+  async save(): Promise<void> {
+    if (!this.formChecks.pass(this.kind.checks(this.form))) return;
+    const { type, pages } = this.kind;
+    const record = { ...this.kind.sent(this.form), isSelected: 2, type };
+    if (this.params.remindData) {
+      this.appNavCtrl.pop(record);
+      return;
+    }
+    const send = () => this.server.getTreatmentRemind({ ...record, id: this.id }).pipe(this.changesReminders());
+    if (await this.reminder.submit(send, { success: '保存成功' })) this.appNavCtrl.back(pages.list);
   }
 
   private load(): Observable<StoredFields<ReminderForm> | null> | undefined {

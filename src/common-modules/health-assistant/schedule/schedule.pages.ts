@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { schedule } from '../reminder-kinds';
 import { ReminderListPage, reminderListParts } from '../reminder-pages/reminder-list.page';
-import { ReminderDetailPage, reminderDetailParts } from '../reminder-pages/reminder-detail.page';
-import { ReminderUpdatePage, reminderUpdateParts } from '../reminder-pages/reminder-update.page';
+import { ReminderPage, reminderParts } from '../reminder-pages/reminder.page';
 
 @Component({
   selector: 'schedule-list-page',
@@ -18,21 +17,21 @@ export class ScheduleListPage extends ReminderListPage {
 
 @Component({
   selector: 'schedule-detail-page',
-  imports: [reminderDetailParts],
-  templateUrl: '../reminder-pages/reminder-detail.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class ScheduleDetailPage extends ReminderDetailPage {
+export class ScheduleDetailPage extends ReminderPage {
   constructor() {
-    super(schedule);
+    super(schedule, { isLocked: true });
   }
 }
 
 @Component({
   selector: 'schedule-update-page',
-  imports: [reminderUpdateParts],
-  templateUrl: '../reminder-pages/reminder-update.page.html',
+  imports: [reminderParts],
+  templateUrl: '../reminder-pages/reminder.page.html',
 })
-export class ScheduleUpdatePage extends ReminderUpdatePage {
+export class ScheduleUpdatePage extends ReminderPage {
   constructor() {
     super(schedule);
   }
