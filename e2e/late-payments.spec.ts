@@ -114,10 +114,10 @@ const purchases: Record<string, Purchase> = {
   'a reward': {
     buy: async (page) => {
       await openPage(page, 'reward/reward-home', { articleId: 9001 });
-      await tap(shownPage(page, 'reward-home-page'), '￥5.00');
+      await tap(shownPage(page, 'reward-home-page'), '5 元');
     },
     page: 'reward-home-page',
-    button: '￥5.00',
+    button: '5 元',
     until: '',
   },
   goods: {

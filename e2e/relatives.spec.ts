@@ -80,7 +80,7 @@ test('who acts for a relative does so everywhere, also with a renewed session an
     await loseSession(page);
     await setPhone(page, { wechatPayment: 'accept' });
     await openPage(page, 'reward/reward-home', { articleId: 9003 });
-    await tap(page, '￥5.00');
+    await tap(page, '5 元');
     await expect(page.locator('payment-select-page')).toContainText('当前账户：吴秀兰');
     await page.locator('payment-select-page').getByRole('button', { name: '确认支付' }).click();
     await expect(page.getByText('支付成功')).toBeVisible();
