@@ -49,6 +49,8 @@ const accepted = [
   /^(multi-disciplinary-team\/doctor-launch-info|mall\/order\/create-package-order|cross-platform-demo\/.*): a step back takes away/,
   // Its own question passes over a remark alone.
   /^health-record\/treatment\/treatment-update: a step back takes away/,
+  // Tells the doctor, who is no member of the community, that only members ask there.
+  /^group\/submit-question: a step back takes away/,
   // They look something up by a name and a number.
   /^(internet-hospital\/credit-checking|common-questionnaire\/inquire-questionnaire\/.*-login): a step back takes away/,
   // A bar of initials has room for all of them only when each is low.
