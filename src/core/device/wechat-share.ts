@@ -11,11 +11,9 @@ interface ShareMessage {
   link: string;
 }
 
-/** Shares a web page with a WeChat chat, or on the timeline. `enabled` tells whether this build can. */
+/** Shares a web page with a WeChat chat, or on the timeline. Without a phone, no share comes to anything. */
 @Injectable({ providedIn: 'root' })
 export class WechatShare {
-  readonly enabled: boolean = false;
-
   private readonly toastUtils = inject(ToastUtils);
 
   async shareMessage(_message: ShareMessage, _scene?: WechatScene): Promise<void> {
@@ -34,8 +32,6 @@ export class WechatShare {
 
 @Injectable()
 export class WechatShareNative extends WechatShare {
-  override readonly enabled = true;
-
   override async shareMessage(message: ShareMessage, scene: WechatScene = 'session'): Promise<void> {
     const { title, desc, imgUrl, link } = message;
     try {
