@@ -30,8 +30,8 @@ export function readDate(value: unknown): Date | undefined {
 /**
  * A date of any form that `readDate` knows in the given format, in the phone's time; empty for anything else.
  * Templates write `{{ order.createTime | dateText: 'yy-MM-dd HH:mm' }}`. A format is made of yyyy, yy, MM, M, dd, d, HH,
- * mm, ss and E for "周一", with any signs between them. The framework's own formatting knows more, all of which would load
- * with the first screen.
+ * mm and ss, with any signs between them. The framework's own formatting knows more, all of which would load with the first
+ * screen.
  */
 export function dateText(value: unknown, format = 'yyyy-MM-dd'): string {
   const date = readDate(value);
@@ -48,9 +48,8 @@ export function dateText(value: unknown, format = 'yyyy-MM-dd'): string {
     HH: two(date.getHours()),
     mm: two(date.getMinutes()),
     ss: two(date.getSeconds()),
-    E: `周${'日一二三四五六'[date.getDay()]}`,
   };
-  return format.replace(/yyyy|yy|MM?|dd?|HH|mm|ss|E/g, (part) => String(parts[part]));
+  return format.replace(/yyyy|yy|MM?|dd?|HH|mm|ss/g, (part) => String(parts[part]));
 }
 
 /** When something happened, where nothing else says how it is to read: "2027-01-04 09:30". Words stay as they came. */

@@ -29,7 +29,6 @@ describe('dateText', () => {
     ['yyyyMMdd', '20210301'],
     ['yyyy年M月d日', '2021年3月1日'],
     ['yyyy年MM月dd日', '2021年03月01日'],
-    ['yyyy-MM-dd E', '2021-03-01 周一'],
   ])('writes %s', (format, text) => expect(dateText('2021-03-01 08:05:09', format)).toBe(text));
 
   it('turns a moment with a time zone into the phone’s time', () => {
