@@ -50,7 +50,9 @@ describe('storedForm', () => {
     const [stored, written, chosen] = ['原', '新', '选'].map((text) => text.repeat(20));
     @Component({ template: '' })
     class Editor {
-      readonly address = storedForm({ name: '', area: '', tags: [stored] }, () => undefined, { chosen: ['area'] });
+      readonly address = storedForm({ name: '', area: '', tags: [stored] }, () => undefined, {
+        unasked: ({ area }) => area,
+      });
     }
     const stage = setStage(Editor);
     const { page, closedWith } = stage;

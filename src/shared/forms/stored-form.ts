@@ -13,8 +13,8 @@ export type StoredFields<Form> = { [Field in keyof Form]?: Form[Field] | null };
 type Load<Form> = () => Observable<StoredFields<Form> | null> | undefined;
 
 interface StoredFormOptions<Form> {
-  /** Fields of which a step back asks nothing though they may be long: they were chosen, not written. */
-  chosen?: (keyof Form)[];
+  /** Of which a step back asks nothing though it may be long: names, numbers, and what was chosen. */
+  unasked?(form: Form): unknown;
   /**
    * Others write this record as well, as a doctor changes the dose that a patient has open. It is looked at again before
    * it is overwritten, and the user sees what has changed meanwhile.
@@ -49,10 +49,9 @@ export function storedForm<Form extends object>(
   options: StoredFormOptions<Form> = {},
 ): StoredForm<Form> {
   const stored = new StoredForm(begin, load, options, underLoading(), inject(AlertUtils), inject(AppNavController));
-  const { chosen = [] } = options;
   askBeforeLeaving(
     () => stored.form,
-    () => [JSON.parse(stored.untouched), chosen.map((field) => stored.form[field])],
+    () => [JSON.parse(stored.untouched), options.unasked?.(stored.form)],
   );
   return stored;
 }

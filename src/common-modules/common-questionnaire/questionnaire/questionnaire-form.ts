@@ -37,7 +37,12 @@ export function questionnaireForm(
   options: QuestionnaireFormOptions = {},
 ): QuestionnaireForm {
   const form = new QuestionnaireForm(load, options, inject(QuestionnaireDrafts), underLoading(), leadToMissing());
-  if (!options.draft) askBeforeLeaving(() => form.hasUnsent && textsIn(form.questionnaire?.questionList));
+  if (!options.draft) {
+    askBeforeLeaving(
+      () => textsIn(form.questionnaire?.questionList),
+      () => form.handedOn,
+    );
+  }
   return form;
 }
 
@@ -47,8 +52,8 @@ const textsIn = (questions: TemplateQuestion[] = []): unknown[] =>
 export class QuestionnaireForm {
   readonly stored: Loaded<QuestionnaireContent>;
   questionnaire?: Questionnaire;
-  /** The user has answered something that is not sent. */
-  hasUnsent = false;
+  /** What was written when the questions came, or when the answers were sent. */
+  handedOn: unknown;
 
   private readonly answers = savedSoon(() => this.saveToLocal());
 
@@ -67,17 +72,16 @@ export class QuestionnaireForm {
   /** Takes over questions, with the answers that stand in them. */
   handleList(content: QuestionnaireContent): void {
     this.questionnaire = new Questionnaire(content, this.options.needed);
+    this.handedOn = textsIn(this.questionnaire.questionList);
   }
 
   itemSelected(event: AnswerEvent): void {
-    this.hasUnsent = true;
     this.questionnaire?.itemSelected(event);
     this.answers.now();
   }
 
   /** For answers that no other question depends on, and which come key by key. */
   changed(): void {
-    this.hasUnsent = true;
     this.answers.soon();
   }
 
@@ -110,7 +114,7 @@ export class QuestionnaireForm {
   }
 
   private removeDraft(): void {
-    this.hasUnsent = false;
+    this.handedOn = textsIn(this.questionnaire?.questionList);
     this.answers.drop();
     const draft = this.options.draft?.();
     if (draft) this.drafts.remove(draft.name, draft.owner);

@@ -59,7 +59,9 @@ export abstract class ReminderPage {
   ) {
     this.id = this.params[kind.idName];
     this.isLocked = isLocked;
-    this.reminder = storedForm<ReminderForm>(newReminder(kind.cycles), () => this.load(), { chosen: ['targetName'] });
+    this.reminder = storedForm<ReminderForm>(newReminder(kind.cycles), () => this.load(), {
+      unasked: ({ targetName }) => targetName,
+    });
     const { keeps } = kind;
     if (this.params.remindData && keeps) {
       wayBack(() => this.appNavCtrl.pop(Object.fromEntries(keeps.map((field) => [field, this.form[field]]))));

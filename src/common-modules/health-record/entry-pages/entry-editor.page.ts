@@ -45,9 +45,9 @@ export abstract class EntryEditorPage<Form extends object> extends RecordPage<{ 
   protected entryForm(
     begin: Form,
     load: (id: Id) => Observable<StoredFields<Form> | null>,
-    chosen?: (keyof Form)[],
+    unasked?: (form: Form) => unknown,
   ): StoredForm<Form> {
-    return storedForm(begin, () => (this.id ? load(this.id) : undefined), { isShared: true, chosen });
+    return storedForm(begin, () => (this.id ? load(this.id) : undefined), { isShared: true, unasked });
   }
 
   protected save(send: (entry: SentEntry<Form>) => Observable<unknown>, texts?: UnderLoadingOptions): Promise<void> {

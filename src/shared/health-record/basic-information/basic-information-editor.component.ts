@@ -39,7 +39,7 @@ export class BasicInformationEditorComponent {
   readonly information = storedForm(
     new BasicInformationForm(),
     () => this.serverApis.getRecMainDetail(this.healthRecordUserId).pipe(map(storedInformation)),
-    { isShared: true },
+    { isShared: true, unasked: (form) => form },
   );
 
   async saveForm(): Promise<void> {

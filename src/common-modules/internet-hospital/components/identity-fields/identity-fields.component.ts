@@ -2,7 +2,6 @@ import { Component, Input, inject } from '@angular/core';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import type { FormCheck } from '@shared/forms/form-checks';
 import type { Identity } from '../../internet-hospital.server';
 
@@ -12,7 +11,7 @@ export const identityChecks = ({ realName, idCard }: Identity): FormCheck[] => [
   [idCard, '请填写您的身份证号'],
 ];
 
-/** Name and identity number, as rows of a form's list. The form asks before a step back takes it away. */
+/** Name and identity number, as rows of a form's list. */
 @Component({
   selector: 'identity-fields',
   imports: [AppSharedModule],
@@ -36,11 +35,6 @@ export class IdentityFieldsComponent {
 
   /** Edited in place. */
   @Input({ required: true }) form!: Identity;
-
-  constructor() {
-    // Pictures may stand beside these two.
-    askBeforeLeaving(() => this.form);
-  }
 
   /** Only a warning: the server decides. */
   checkIdCard(): void {

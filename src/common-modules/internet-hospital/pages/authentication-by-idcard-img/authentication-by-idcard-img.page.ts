@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { FormChecks } from '@shared/forms/form-checks';
 import { ImagePickerDirective } from '@shared/pictures/image-picker.directive';
 import { map } from 'rxjs';
@@ -20,6 +21,10 @@ export class AuthenticationByIdcardImgPage {
   private readonly send = sendVerification();
 
   readonly authenticationForm = { img: [] as string[], realName: '', idCard: '', state: 1 as const };
+
+  constructor() {
+    askBeforeLeaving(() => this.authenticationForm.img);
+  }
 
   onUploadFinished(addresses: string[]): void {
     this.authenticationForm.img = addresses;

@@ -30,8 +30,10 @@ export class UpdatePatientDataPage {
   private readonly formChecks = inject(FormChecks);
   private readonly untilClosed = untilClosed();
 
-  readonly patient = storedForm<PatientForm>({ faceUrl: '', name: '', phone: '', verificationCode: '' }, () =>
-    from(this.loginStateProvider.user()).pipe(tap(({ phone = '' }) => (this.storedPhone = String(phone)))),
+  readonly patient = storedForm<PatientForm>(
+    { faceUrl: '', name: '', phone: '', verificationCode: '' },
+    () => from(this.loginStateProvider.user()).pipe(tap(({ phone = '' }) => (this.storedPhone = String(phone)))),
+    { unasked: ({ name }) => name },
   );
   /** Only who has logged in changes the phone number, and not the relative whose account is in use. */
   readonly isMainAccount = inject(OwnAccount).isInUse;

@@ -39,7 +39,7 @@ export class AddressReplacePage {
   readonly addressDetail = storedForm(
     emptyAddress,
     () => (this.id ? this.pointsServer.getReceiptAddressDetail(this.id) : undefined),
-    { chosen: ['areaIds', 'areaName'] },
+    { unasked: ({ name, areaIds, areaName }) => [name, areaIds, areaName] },
   );
 
   async save(): Promise<void> {

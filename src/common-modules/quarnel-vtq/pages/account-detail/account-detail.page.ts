@@ -33,8 +33,10 @@ export class VtqAccountDetailPage {
   private readonly stateService = inject(StateService);
   private readonly formChecks = inject(FormChecks);
 
-  readonly account = storedForm(emptyAccount(), () =>
-    this.server.getUserInfo().pipe(map(({ userInfo }) => userInfo ?? {})),
+  readonly account = storedForm(
+    emptyAccount(),
+    () => this.server.getUserInfo().pipe(map(({ userInfo }) => userInfo ?? {})),
+    { unasked: (form) => form },
   );
 
   async processForm(): Promise<void> {

@@ -22,7 +22,7 @@ export class CreateRelativesAccountPage {
   private readonly server = inject(QuarnelVtqServerApis);
   private readonly formChecks = inject(FormChecks);
 
-  readonly account = storedForm(emptyAccount());
+  readonly account = storedForm(emptyAccount(), undefined, { unasked: (form) => form });
 
   async processForm(): Promise<void> {
     const { form } = this.account;

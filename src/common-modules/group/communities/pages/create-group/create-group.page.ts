@@ -42,10 +42,7 @@ export class CreateGroupPage implements ViewWillEnter {
   doctorCreateCircleCharge: number | string = '';
 
   constructor() {
-    askBeforeLeaving(() => {
-      const { circleName, introduce, column } = this.createGroupData;
-      return [circleName, introduce, column];
-    });
+    askBeforeLeaving(() => this.createGroupData);
   }
 
   async ionViewWillEnter(): Promise<void> {

@@ -19,7 +19,7 @@ function setServices(getParams: () => object, getInquiryInfo: () => Observable<u
   }).overrideComponent(InquiryPage, { set: { template: '', imports: [] } });
 }
 
-it('knows what the patient has also when only a second try has brought it, and asks before another diagnosis is lost', async () => {
+it('knows what the patient has also when only a second try has brought it, and asks before the doctor’s own words are lost', async () => {
   const disease = { diseaseId: 4, diseaseName: '肾性贫血' };
   const replies = [throwError(() => new Error()), of({ data: { circleInfo: {}, treatment: disease, submit: {} } })];
   setServices(
@@ -34,5 +34,8 @@ it('knows what the patient has also when only a second try has brought it, and a
   const asks = () => !!TestBed.inject(WaysBack).of(page.nativeElement);
   expect(asks()).toBe(false);
   form.diagnose({ disease: { diseaseId: 5, diseaseName: '高尿酸血症' } });
+  form.treat({ step: { treatmentList: ['降尿酸药物：非布司他片'] } });
+  expect(asks()).toBe(false);
+  form.treatmentText += '每天喝水两升';
   expect(asks()).toBe(true);
 });

@@ -89,10 +89,10 @@ export class InquiryPage implements ViewWillEnter {
   readonly kinds: (keyof Diagnosis)[] = ['disease', 'tumor', 'hepatitis'];
 
   constructor() {
-    askBeforeLeaving(() => {
-      const { ownText, treatmentText } = this.form;
-      return [ownText, treatmentText];
-    });
+    askBeforeLeaving(
+      () => [this.form.ownText, this.form.treatmentText],
+      () => this.form.recommended,
+    );
   }
 
   ionViewWillEnter(): void {

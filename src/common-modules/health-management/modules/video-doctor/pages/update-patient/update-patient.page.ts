@@ -35,8 +35,10 @@ export class UpdatePatientPage {
   private readonly videoServer = inject(VideoDoctorServer);
 
   private readonly params = this.appNavCtrl.getParams<'health-management/video-doctor/update-patient'>()!;
-  readonly patient = storedForm<PatientFamily>(nobody, () =>
-    this.params.patientId ? this.videoServer.getPatientFamilyDetail(this.params.patientId) : undefined,
+  readonly patient = storedForm<PatientFamily>(
+    nobody,
+    () => (this.params.patientId ? this.videoServer.getPatientFamilyDetail(this.params.patientId) : undefined),
+    { unasked: (form) => form },
   );
 
   async submit(): Promise<void> {

@@ -27,7 +27,7 @@ export class CancerMainUpdatePage extends RecordPage {
   readonly cancer = storedForm<Required<CancerMainRecord>>(
     { id: null, cancerId: null, cancerName: null, confirmedDateStr: '', staging: '' },
     () => this.serverApis.recCancerMainList(this.healthRecordUserId).pipe(map(({ data }) => data ?? {})),
-    { isShared: true },
+    { isShared: true, unasked: (form) => form },
   );
 
   async cancerTypeList(): Promise<void> {

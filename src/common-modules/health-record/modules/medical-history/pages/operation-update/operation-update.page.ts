@@ -48,7 +48,7 @@ export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
       this.server
         .getOperationDetail(id)
         .pipe(map((operation) => operation && { ...operation, operationDoctors: operation.operationDoc?.split('\n') })),
-    ['hospital'],
+    ({ hospital }) => hospital,
   );
 
   addDocName(): void {

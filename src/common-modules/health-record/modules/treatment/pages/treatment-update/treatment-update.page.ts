@@ -43,8 +43,10 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
     | 'health-record/treatment/treatment-medicine-select'
     | 'health-record/treatment/immunization-program-medicine-category' =
     'health-record/treatment/treatment-medicine-select';
-  readonly entry = this.entryForm({ name: '', recTreatmentList: [newDrugItem()] }, (id) =>
-    this.serverApis.getTreatmentDetail(id),
+  readonly entry = this.entryForm(
+    { name: '', recTreatmentList: [newDrugItem()] },
+    (id) => this.serverApis.getTreatmentDetail(id),
+    ({ recTreatmentList }) => recTreatmentList.map(({ drugName, content }) => [drugName, content]),
   );
 
   /** What a doctor writes down rings on the patient's phone. */

@@ -35,11 +35,15 @@ export class UpdateShippingAddressPage {
   readonly addressId = this.appNavCtrl.getParams<'mall/shipping-address/update-shipping-address'>()?.detail?.id;
   /** Each name after a blank, as the picker gives it. */
   areaLabel = '';
-  readonly address = storedForm(emptyForm, () => {
-    if (!this.addressId) return undefined;
-    const showArea = (detail: ShippingAddress | null) => (this.areaLabel = areaLabel(detail?.areaName));
-    return this.server.getShippingAddressDetail(this.addressId).pipe(tap(showArea));
-  });
+  readonly address = storedForm(
+    emptyForm,
+    () => {
+      if (!this.addressId) return undefined;
+      const showArea = (detail: ShippingAddress | null) => (this.areaLabel = areaLabel(detail?.areaName));
+      return this.server.getShippingAddressDetail(this.addressId).pipe(tap(showArea));
+    },
+    { unasked: ({ name }) => name },
+  );
 
   async openAreaModal(): Promise<void> {
     const areaId = this.address.form.longValueAreaId;

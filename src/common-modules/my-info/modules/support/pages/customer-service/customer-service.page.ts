@@ -30,7 +30,7 @@ export class CustomerServicePage implements ViewWillEnter {
   picList: string[] = [];
 
   constructor() {
-    askBeforeLeaving(() => [this.formData, this.picList]);
+    askBeforeLeaving(() => [this.formData.feedbackContent, this.picList]);
   }
 
   ionViewWillEnter(): void {
