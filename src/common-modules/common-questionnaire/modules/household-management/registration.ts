@@ -38,14 +38,13 @@ export class HouseholdRegistration {
 
   /** By which the server knows the applicant. The phone may have registered somebody for another programme since. */
   get authorInfoId(): Id | null {
-    const own = this.record && this.ls.getItem<Id>('hmAuthorInfoId');
-    return own ?? this.ls.getItem<Id>('authorInfoId');
+    return this.record && (this.ls.getItem<Id>('hmAuthorInfoId') ?? this.ls.getItem<Id>('authorInfoId'));
   }
 
   store(registration: Registration, authorInfoId: Id | undefined): void {
-    this.ls.setItem('hmRegisterData', registration);
-    this.ls.setItem('hmAuthorInfoId', authorInfoId);
-    this.ls.setItem('authorInfoId', authorInfoId);
+    this.ls.keepItem('hmRegisterData', registration);
+    this.ls.keepItem('hmAuthorInfoId', authorInfoId);
+    this.ls.keepItem('authorInfoId', authorInfoId);
   }
 
   forget(): void {

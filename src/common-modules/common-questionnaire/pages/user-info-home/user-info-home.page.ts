@@ -5,7 +5,6 @@ import { OwnStorage } from '@core/state/own-storage';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { CommonServer } from '@shared/questionnaires/common.server';
-import { LastRegisteredComponent } from '../../components/last-registered.component';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
 import { askWhose } from '../../questionnaire/same-person';
 import { personByIdentityNumber } from './identity-number';
@@ -24,7 +23,7 @@ const nobody = (): Respondent => ({ name: '', idCode: '', phoneNo: '', gender: '
 /** Registers the person whom a screening's questionnaire is about. */
 @Component({
   selector: 'user-info-home-page',
-  imports: [AppSharedModule, LastRegisteredComponent],
+  imports: [AppSharedModule],
   templateUrl: './user-info-home.page.html',
 })
 export class UserInfoHomePage {
@@ -37,17 +36,12 @@ export class UserInfoHomePage {
   private readonly askWhose = askWhose();
 
   readonly template = this.appNavCtrl.getParams<'common-questionnaire/user-info-home'>()!;
-  form = this.unfinished ?? nobody();
+  readonly form = this.unfinished ?? nobody();
   readonly today = new Date();
 
   /** The resident whose questionnaire has been begun and not sent. */
   get unfinished(): Respondent | null {
     return this.ls.getItem<Respondent>('userInfoHomeData');
-  }
-
-  registerNext(): void {
-    this.ls.removeItem('userInfoHomeData');
-    this.form = nobody();
   }
 
   deriveFromIdCode(): void {
@@ -69,7 +63,7 @@ export class UserInfoHomePage {
     if (!stored) return;
     if (last && whose === 'last') this.drafts.correct(SCREENING_DRAFT, last, respondent);
     // What follows asks about this person, and must not find the one before.
-    this.ls.setItem('authorInfoId', stored.authorInfoId);
+    this.ls.keepItem('authorInfoId', stored.authorInfoId);
     this.ls.setItem('userInfoHomeData', respondent);
     await this.appNavCtrl.push('common-questionnaire/kelmora/km-consent', {
       templateId: this.template.id,

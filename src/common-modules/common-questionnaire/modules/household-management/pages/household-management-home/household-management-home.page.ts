@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
-import { HouseholdRegistration } from '../../registration';
 
 @Component({
   selector: 'household-management-home-page',
@@ -10,14 +9,8 @@ import { HouseholdRegistration } from '../../registration';
     <ion-header heading="Drevalto" />
     <ion-content>
       <ion-list class="card">
-        @if (registration.record; as applicant) {
-          <ion-item button (click)="routerQuestionnaire1()">
-            <ion-label>
-              <h3>流行病学调查</h3>
-              <p>{{ applicant.name }}</p>
-            </ion-label>
-          </ion-item>
-        }
+        <!-- The programme has not named this entry yet. -->
+        <ion-item button (click)="routerQuestionnaire1()"><ion-label>文字张三</ion-label></ion-item>
         <ion-item button (click)="routerQuestionnaire()">
           <ion-label>
             <h3>心理健康状况评估</h3>
@@ -30,9 +23,6 @@ import { HouseholdRegistration } from '../../registration';
 })
 export class HouseholdManagementHomePage {
   private readonly appNavCtrl = inject(AppNavController);
-
-  /** Only whoever is registered can be asked. */
-  readonly registration = inject(HouseholdRegistration);
 
   async routerQuestionnaire1(): Promise<void> {
     await this.appNavCtrl.push('common-questionnaire/household-management/epidemic-history');

@@ -46,7 +46,7 @@ export class HouseholdManagementLevelPage {
     const isOther = levelName(hasLevel) && hasLevel !== levelId;
     const message = `您上次选择的是${levelName(hasLevel)}，是否确认修改为${name}`;
     if (isOther && !(await this.alertUtils.confirm({ header: '提示!', message }))) return;
-    this.ls.setItem('healthQualificationLevel', levelId);
+    this.ls.keepItem('healthQualificationLevel', levelId);
     const list = { levelId, levelName: name };
     await this.appNavCtrl.push('common-questionnaire/household-management/household-management-list', list);
   }

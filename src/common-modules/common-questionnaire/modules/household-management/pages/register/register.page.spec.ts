@@ -6,6 +6,7 @@ import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import { firstValueFrom, throwError } from 'rxjs';
 import { HealthCertificateUploadServer } from '../../health-certificate-upload.server';
+import { HouseholdRegistration } from '../../registration';
 import { RegisterPage } from './register.page';
 
 const pages = 'common-questionnaire/household-management';
@@ -84,17 +85,26 @@ describe('the registration of a domestic worker', () => {
     expect(stage.sent(registered)).toMatchObject([{ name: record.name, idCode: '330102199001010021' }]);
   });
 
-  it('has the documents stored for the applicant, also when the phone has registered somebody else since', async () => {
+  it('has the documents stored for the applicant, also months later, when the phone has registered somebody else', async () => {
     const recorded = 'questionnaire/updateHealthStatementFileUrl';
+    const sign = () =>
+      firstValueFrom(TestBed.inject(HealthCertificateUploadServer).updateHealthStatementFileUrl('consent.svg'));
     const stage = setStage(RegisterPage, {
       user,
       replies: { [registered]: { code: 0, authorInfoId: 7 }, [recorded]: { code: 0 } },
     });
     stage.page.form.code = '246810';
     await stage.page.next();
-    TestBed.inject(OwnStorage).setItem('authorInfoId', 8);
-    await firstValueFrom(TestBed.inject(HealthCertificateUploadServer).updateHealthStatementFileUrl('consent.svg'));
-    expect(stage.sent(recorded)).toEqual([{ authorInfoId: 7, fileUrl: 'consent.svg' }]);
+    const storage = TestBed.inject(OwnStorage);
+    storage.keepItem('authorInfoId', 8);
+    vi.useFakeTimers({ now: Date.now() + 90 * 24 * 60 * 60 * 1000, toFake: ['Date'] });
+    storage.tidyUp();
+    vi.useRealTimers();
+    await sign();
+    // Without an applicant, nothing is said of anybody.
+    TestBed.inject(HouseholdRegistration).endRegistration();
+    await sign();
+    expect(stage.sent(recorded)).toEqual([7, null].map((authorInfoId) => ({ authorInfoId, fileUrl: 'consent.svg' })));
   });
 
   it('says why the server refuses, and is empty once the registration has ended', async () => {

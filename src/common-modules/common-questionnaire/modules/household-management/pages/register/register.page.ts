@@ -11,7 +11,6 @@ import { CommonServer, type StoredRespondent } from '@shared/questionnaires/comm
 import { HmModuleType } from '@shared/questionnaires/questionnaire-enums';
 import { tap } from 'rxjs';
 import { CodeRowComponent } from '../../../../components/code-row.component';
-import { LastRegisteredComponent } from '../../../../components/last-registered.component';
 import { APPLICANT_DRAFT, QuestionnaireDrafts } from '../../../../questionnaire/questionnaire-draft';
 import { askWhose } from '../../../../questionnaire/same-person';
 import { LevelExplanationComponent } from '../../components/level-explanation.component';
@@ -24,7 +23,7 @@ const pages = 'common-questionnaire/household-management';
 /** Where a domestic worker begins, or goes on with what is still missing. */
 @Component({
   selector: 'register-page',
-  imports: [AppSharedModule, CodeRowComponent, LastRegisteredComponent, LevelExplanationComponent, StepBarComponent],
+  imports: [AppSharedModule, CodeRowComponent, LevelExplanationComponent, StepBarComponent],
   templateUrl: './register.page.html',
 })
 export class RegisterPage {
@@ -38,7 +37,7 @@ export class RegisterPage {
   private readonly underLoading = underLoading();
   private readonly askWhose = askWhose();
 
-  readonly registration = inject(HouseholdRegistration);
+  private readonly registration = inject(HouseholdRegistration);
   form = this.storedForm();
   readonly levelName = levelName;
   /** The server has taken the registration, and has not said yet what is still missing. */
@@ -46,11 +45,6 @@ export class RegisterPage {
 
   constructor() {
     whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
-  }
-
-  registerNext(): void {
-    this.registration.forget();
-    this.form = this.storedForm();
   }
 
   async hospitalSelected(): Promise<void> {
@@ -112,7 +106,7 @@ export class RegisterPage {
       hmModuleType: HmModuleType.JiaZheng,
     };
     const keep = (stored: StoredRespondent) => {
-      this.ls.setItem('hasLevel', Number(stored.healthQualificationLevel));
+      this.ls.keepItem('hasLevel', Number(stored.healthQualificationLevel));
       this.registration.store({ ...applicant, hospitalName }, stored.authorInfoId);
       if (former) this.drafts.correct(APPLICANT_DRAFT, former, { ...applicant, hospitalName });
       // It has proved the number, and does so only once.
