@@ -268,17 +268,18 @@ test('a domestic worker registers, signs two documents and fills in what the lev
     [0.6, 0.8],
     [0.9, 0.4],
   ]);
-  const read = (await consent.locator('article').innerText()).split('\n').filter((line) => line.trim());
+  const read = await consent.locator('article').innerText();
   await tap(page, '提交');
 
   await tap(page, '进入健康申明书');
   const declaration = shownPage(page, 'step-three-create-page');
+  const since = declaration.locator('.disease', { hasText: '糖尿病' }).getByRole('textbox');
+  await since.fill('2018-01');
   await declaration.getByRole('checkbox', { name: '糖尿病' }).click();
-  await declaration.getByRole('textbox', { name: /诊断日期/ }).fill('2019-05');
+  await expect(since).toHaveValue('');
+  await since.fill('2019-05');
   await declaration.getByRole('checkbox', { name: '高血压' }).click();
-  await declaration.getByRole('checkbox', { name: '其他疾病' }).click();
-  await tap(page, '返回');
-  await page.getByRole('button', { name: '取消' }).click();
+  await declaration.getByRole('checkbox', { name: '疾病名称' }).click();
   const disease = declaration.getByRole('textbox', { name: /疾病名称/ });
   await disease.fill('慢性阻塞性肺疾病伴急性加重，甲状腺结节（左叶，三级）');
   // The signed picture shows as much of it as the field does.
@@ -296,7 +297,7 @@ test('a domestic worker registers, signs two documents and fills in what the lev
     (svg) => new DOMParser().parseFromString(svg, 'image/svg+xml').documentElement.textContent!.replace(/\s/g, ''),
     agreed,
   );
-  expect(text).toBe(read.join('').replace(/\s/g, ''));
+  expect(text).toBe(read.replace(/重签|\s/g, ''));
   expect(agreed).toContain('src="data:image/png;base64,');
   expect(stated).toContain('value="2019-05"');
   expect(stated).toContain('甲状腺结节（左叶，三级）</div>');

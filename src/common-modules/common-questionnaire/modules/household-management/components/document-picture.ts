@@ -53,7 +53,8 @@ function drawnCopy(node: Node): Node {
     copy.textContent = node.value;
     return copy;
   }
-  const isDrawn = (child: Node) => child instanceof Element || child instanceof Text;
+  // A button beside a field is the page's, not the document's.
+  const isDrawn = (child: Node) => (child instanceof Element ? !child.matches('ion-button') : child instanceof Text);
   copy.append(...[...node.childNodes].filter(isDrawn).map(drawnCopy));
   return copy;
 }

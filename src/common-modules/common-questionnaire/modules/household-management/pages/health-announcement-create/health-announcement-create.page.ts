@@ -41,7 +41,7 @@ export class HealthAnnouncementCreatePage implements ViewWillEnter {
     this.healthQualificationLevelName = levelName(this.applicant?.healthQualificationLevel);
     if (!this.healthQualificationLevelName) {
       // The home page leads here directly, too.
-      void this.toastUtils.showToast('请先登记基础信息，再签署知情同意书');
+      void this.toastUtils.showToast('服务错误，请稍后再试');
       this.appNavCtrl.pop();
       return;
     }

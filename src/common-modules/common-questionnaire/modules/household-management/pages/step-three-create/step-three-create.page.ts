@@ -1,10 +1,9 @@
 import { Component, ElementRef, ViewChild, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { wayBack } from '@core/navigation/way-back';
-import { AlertUtils } from '@core/overlays/alert-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { dateText } from '@shared/dates/date-text';
+import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { HandwritingCanvasComponent } from '../../components/handwriting-canvas.component';
 import { PrintableCheckBoxComponent } from '../../components/printable-check-box.component';
 import { signDocument } from '../../components/sign-document';
@@ -23,14 +22,13 @@ export class StepThreeCreatePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(HealthCertificateUploadServer);
   private readonly registration = inject(HouseholdRegistration);
-  private readonly alertUtils = inject(AlertUtils);
   private readonly signDocument = signDocument();
 
   @ViewChild('announceContainer') private readonly announceContainer?: ElementRef<HTMLElement>;
 
   readonly sections = diseaseSections;
   readonly OTHER_DISEASE = OTHER_DISEASE;
-  readonly ticked = new Set<number>();
+  private readonly ticked = new Set<number>();
   /** By disease. */
   readonly dates: Record<number, string> = {};
   otherDisease = '';
@@ -38,7 +36,7 @@ export class StepThreeCreatePage implements ViewWillEnter {
   private isStored = false;
 
   constructor() {
-    wayBack(() => this.leave());
+    askBeforeLeaving(() => !this.isStored && this.otherDisease);
   }
 
   ionViewWillEnter(): void {
@@ -48,7 +46,6 @@ export class StepThreeCreatePage implements ViewWillEnter {
   /** A disease that is ticked again begins anew. */
   toggleItem(historyId: number, isTicked: boolean): void {
     delete this.dates[historyId];
-    if (historyId === OTHER_DISEASE) this.otherDisease = '';
     if (isTicked) this.ticked.add(historyId);
     else this.ticked.delete(historyId);
   }
@@ -76,11 +73,5 @@ export class StepThreeCreatePage implements ViewWillEnter {
     } else {
       this.appNavCtrl.pop(true);
     }
-  }
-
-  private async leave(): Promise<void> {
-    const message = '健康申明书还没有提交，离开后需要重新填写。';
-    const isBegun = this.ticked.size && !this.isStored;
-    if (!isBegun || (await this.alertUtils.confirm({ message, okText: '离开' }))) this.appNavCtrl.pop();
   }
 }
