@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, Input, booleanAttribute } from '@angular/core';
 import { settings } from '@core/environment/settings';
 
 /** Whom to ask about examinations, errors, refunds and invoices. */
@@ -6,13 +6,20 @@ import { settings } from '@core/environment/settings';
   selector: 'service-contacts',
   template: `
     @for (contact of contacts; track contact.prompt) {
-      <section class="card">
+      <section
+        class="card"
+        [style.background-image]="isPictured ? 'url(assets/imgs/card/' + ($index + 1) + '.svg)' : null"
+      >
         <p>{{ contact.prompt }}</p>
         <strong>{{ contact.line }}</strong>
       </section>
     }
   `,
   styles: `
+    section {
+      background-position: right;
+      background-size: cover;
+    }
     p {
       margin-bottom: 12px;
       padding-bottom: 12px;
@@ -25,6 +32,9 @@ import { settings } from '@core/environment/settings';
   `,
 })
 export class ServiceContactsComponent {
+  /** Each with a picture of its own behind it. */
+  @Input({ transform: booleanAttribute }) isPictured = false;
+
   private readonly service = settings.mallService;
 
   readonly contacts = [

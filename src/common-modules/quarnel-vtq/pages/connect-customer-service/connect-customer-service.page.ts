@@ -7,7 +7,7 @@ import { ServiceContactsComponent } from '@shared/components/service-contacts/se
   imports: [AppSharedModule, ServiceContactsComponent],
   template: `
     <ion-header heading="我的客服" />
-    <ion-content><service-contacts /></ion-content>
+    <ion-content><service-contacts isPictured /></ion-content>
   `,
 })
 export class ConnectCustomerServicePage {}

@@ -11,6 +11,19 @@ const pages = 'common-questionnaire/inquire-questionnaire';
   selector: 'inquire-questionnaire-detail-page',
   imports: [AppSharedModule],
   templateUrl: './inquire-questionnaire-detail.page.html',
+  styles: `
+    .card {
+      display: grid;
+      gap: 4px;
+      width: calc(100% - 2 * var(--gap));
+      background-position: right;
+      background-size: cover;
+      text-align: start;
+    }
+    .muted {
+      justify-self: end;
+    }
+  `,
 })
 export class InquireQuestionnaireDetailPage {
   private readonly appNavCtrl = inject(AppNavController);
