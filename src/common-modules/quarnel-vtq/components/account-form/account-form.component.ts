@@ -13,6 +13,7 @@ import type { VtqUserInfo } from '../../accounts';
   selector: 'account-form-component',
   imports: [AppSharedModule],
   templateUrl: './account-form.component.html',
+  styleUrl: './account-form.component.css',
 })
 export class AccountFormComponent {
   private readonly toastUtils = inject(ToastUtils);

@@ -15,7 +15,7 @@ const genders = [
 ];
 
 /** There are numbers with a country code, and with an extension. */
-const isPhoneNumber = (text: string) => /\d{5,}/.test(text);
+const isLegalPhoneNumber = (text: string) => /\d{5,}/.test(text);
 
 /** Asks for what the health house has to know of everybody. Closes with it once the server has it, as `VtqSetupInfo`. */
 @Component({
@@ -53,7 +53,7 @@ export class ModalSetupUserInfoComponent implements OnInit {
   async saveUserInfo(): Promise<void> {
     const { phone, birth, gender } = this.formData;
     const missing =
-      (!isPhoneNumber(phone) && '请填写正确的手机号') ||
+      (!isLegalPhoneNumber(phone) && '请填写正确的手机号') ||
       (!birth && '请填写出生年月') ||
       (!this.genderText && '请选择性别');
     if (missing) {

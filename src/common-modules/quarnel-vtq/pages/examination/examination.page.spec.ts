@@ -142,14 +142,17 @@ describe('the way through an examination', () => {
     expect(stage.text).toContain('开始体检');
   });
 
-  it('says how many are queuing now, over the line that stands', async () => {
-    const answer = { code: 0, quarnelUserFlag: true, examUserId: 507 };
-    const counts = [1, 4];
-    const authorize = () => ({ ...answer, waitingNumber: counts.shift() });
-    const stage = await open(ExaminationA, { 'vtqPhysicalExaminationUserInfo/authorize': authorize });
+  it('asks at once whether to join queue A, with what it knows of the queue', async () => {
+    answers.set(ModalLineUpComponent, { state: 0 });
+    const answer = new Subject();
+    const stage = await open(ExaminationA, { 'vtqQueue/myQueueInfo': answer });
     await stage.tap('开始体检');
-    expect(openDialog).toHaveBeenCalledWith(ModalLineUpComponent, { isQuarnelVip: true, lineUpNum: 4 });
-    expect(about).toHaveBeenCalledOnce();
+    answer.next({ state: '00', waitingNumber: 4 });
+    await stage.tap('开始体检');
+    expect(openDialog.mock.calls).toEqual(
+      [2, 4].map((lineUpNum) => [ModalLineUpComponent, { isQuarnelVip: true, lineUpNum }]),
+    );
+    expect(stage.sent('vtqPhysicalExaminationUserInfo/authorize')).toHaveLength(1);
   });
 
   it('goes by the vouchers that there are now', async () => {

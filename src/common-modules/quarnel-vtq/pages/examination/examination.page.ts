@@ -188,10 +188,8 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   private async presentIsQuarnelVipModal(): Promise<void> {
     this.dataInit();
-    // Others have joined since the page was opened.
-    if (!(await this.login.renew())) return;
-    const { quarnelUserFlag: isQuarnelVip, waitingNumber: lineUpNum } = this.login.value!;
-    const props = { isQuarnelVip, lineUpNum };
+    const { quarnelUserFlag: isQuarnelVip, waitingNumber } = this.login.value!;
+    const props = { isQuarnelVip, lineUpNum: this.place.lineUpNum ?? waitingNumber };
     const answer = await this.modalUtils.openDialog<VtqLineUp>(ModalLineUpComponent, props);
     if (answer?.state === VtqLineUpState.Confirmed) await this.addQueue();
   }

@@ -161,6 +161,9 @@ export class VtqQuestionnairePage implements ViewWillEnter {
     const { templateId, saveBeforeFlag } = this.params;
     const draft = this.drafts.read<InvestigationAnswer>(this.draft);
     if (draft || !saveBeforeFlag) return of(draft ?? []);
-    return this.server.getLatestRecord(templateId).pipe(map((latest) => latest?.record?.qaArray ?? []));
+    return this.server.getLatestRecord(templateId).pipe(
+      map((latest) => latest?.record?.qaArray ?? []),
+      catchError(() => of([])),
+    );
   }
 }
