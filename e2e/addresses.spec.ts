@@ -39,6 +39,8 @@ const accepted = [
   /^social\/social(-(home|info|friend-info|search|me|collection|chat-list)|2): cut text/,
   /^mall(\/mall-home|\/goods(\/(goods-list|category-goods|promotion-goods))?)?: cut text/,
   /^my-info\/support\/progress-list: cut text/,
+  // News has two lines for each title, also on the homes, where the consent to an examination leaves whoever has not registered.
+  /^(tabs(-civoran)?(\/.*)?|(civoran|zelkorin)-app-home(\/.*)?|information\/information-home|.*\/health-announcement-create): cut text .* \(text at 150%\)/,
   // Its title is too long for the largest text.
   /^common-questionnaire\/.*cut text "一级健康资质体检母婴照护" \(text at 150%\)/,
   // The community above a conversation has one line.
