@@ -171,6 +171,9 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await editor.getByText('保存').click();
   await shownPage(page, 'remind-medicine-project-page').getByLabel('返回').click();
   await expect(card('他克莫司胶囊')).toContainText(/09:00 · 2mg.*21:00 · 1mg/s);
+  await card('他克莫司胶囊').getByText('编辑').click();
+  await expect(editor).toContainText(/09:00.*21:00/s);
+  await editor.getByText('保存').click();
   await card('二甲双胍片').getByText('编辑').click();
   await expect(editor).toContainText(/他克莫司胶囊（现为09:00、21:00）.*08:00.*18:00/s);
   await editor.getByLabel('返回').click();
@@ -187,11 +190,17 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await pick('第1次用药时间', '22时')(editor, page);
   await editor.getByText('保存').click();
   await expect(card('他克莫司胶囊')).toContainText(/20:30 · 1mg.*22:00 · 2mg/s);
-  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['20:30', '22:00']);
+  // The others follow the changed time alone.
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['18:00', '22:00']);
   await card('他克莫司胶囊').getByText('编辑').click();
   await pick('第2次用药时间', '00时')(editor, page);
   await editor.getByText('保存').click();
   await expect(card('他克莫司胶囊')).toContainText(/00:00 · 2mg.*20:30 · 1mg/s);
+  // Also to a time at which the others ring already.
+  await card('他克莫司胶囊').getByText('编辑').click();
+  await pick('第2次用药时间', '18时', '00分')(editor, page);
+  await editor.getByText('保存').click();
+  await expect(card('他克莫司胶囊')).toContainText(/00:00 · 2mg.*18:00 · 1mg/s);
 
   await card('甲泼尼龙片').getByText('添加提醒').click();
   await expect(editor).toContainText(/2天1次\s*用于甲泼尼龙片/);

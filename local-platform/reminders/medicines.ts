@@ -7,6 +7,7 @@ import {
   inOrder,
 } from '../../src/common-modules/health-assistant/reminder';
 import type { MedicineReminder } from '../../src/core/calendar/medicine-reminder.server';
+import type { Id } from '../../src/core/http/server-reply';
 import { inDayOrder, planPeriodOf } from '../../src/shared/health-record/dosing';
 import { daysLater, timeText, today } from '../framework/days';
 import type { Call } from '../framework/operation';
@@ -60,30 +61,32 @@ function timesOf(item: TreatmentItem, { detailList }: Reminder): RemindDetail[] 
   return detailList.map((row, place) => ({ ...row, remindTime: doses[place]?.useTime || row.remindTime }));
 }
 
-/** A plan as its editor shows it: with the times of the medicines that are taken by it, as far as they agree. */
-export function shownPlan(plan: Reminder, call: Call): Reminder {
-  const times = takenBy(plan, call).map((item) => timesOf(item, plan));
+/**
+ * A plan as its editor shows it: with the times of the medicine from whose card it was opened, else with those of all that
+ * are taken by it, as far as they agree.
+ */
+export function shownPlan(plan: Reminder, call: Call, treatmentId?: Id): Reminder {
+  const tapped = treatmentId && presentMedicines(call)[Number(treatmentId) - 1];
+  const times = (tapped ? [tapped] : takenBy(plan, call)).map((item) => timesOf(item, plan));
   const areAgreed = new Set(times.map((list) => JSON.stringify(list))).size === 1;
   return areAgreed ? { ...plan, detailList: times[0] } : plan;
 }
 
 /**
- * Writes the times that were changed in a plan into the treatments, so that the record says when the phone rings. `shown`
- * are the rows before the change, as the editor had them. A dose goes with the row that stood for it there: moved past
- * another one, it is still as much.
+ * Writes the times that were changed in a plan into the treatments, so that the record says when the phone rings. What was
+ * left as the editor had shown it moves no medicine. A dose goes with the row that stood for it there: moved past another
+ * one, it is still as much.
  */
-export function takeBy(plan: Reminder, shown: readonly RemindDetail[] | undefined, call: Call): void {
-  const former = shown?.length === plan.detailList.length ? shown : undefined;
+export function takeBy(plan: Reminder, former: Reminder | undefined, call: Call, treatmentId?: Id): void {
+  const isOneByOne = former?.detailList.length === plan.detailList.length;
+  const shown = isOneByOne ? shownPlan(former, call, treatmentId).detailList : [];
   // Of a plan that was not there before, the first row stands for the first dose.
-  const ranks = former ? ranksOf(former) : [...plan.detailList.keys()];
-  for (const item of takenBy(plan, call)) {
-    const steps = [item, ...laterSteps(item, call)].map((step) => dosesOf(step, ranks));
-    for (const doses of steps) {
-      for (const [place, dose] of doses.entries()) {
-        const { remindTime } = plan.detailList[place];
-        if (remindTime && remindTime !== former?.[place].remindTime) dose.useTime = remindTime;
-      }
-    }
+  const ranks = isOneByOne ? ranksOf(shown) : [...plan.detailList.keys()];
+  const steps = takenBy(plan, call).flatMap((item) => [item, ...laterSteps(item, call)]);
+  const doses = steps.map((step) => dosesOf(step, ranks));
+  for (const [place, row] of plan.detailList.entries()) {
+    if (row.remindTime === shown[place]?.remindTime) row.remindTime = former!.detailList[place].remindTime;
+    else for (const { [place]: dose } of doses) if (dose && row.remindTime) dose.useTime = row.remindTime;
   }
 }
 

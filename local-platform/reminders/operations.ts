@@ -1,6 +1,5 @@
 import type { HealthAssistantServerApis } from '../../src/common-modules/health-assistant/health-assistant.server';
 import {
-  type RemindDetail,
   ReminderKind,
   type ReminderList,
   ReminderSwitch,
@@ -12,7 +11,7 @@ import { type Call, Refusal, answersFor, findOrRefuse } from '../framework/opera
 import { ownRecordOf } from '../health-record/record';
 import { physicalCategories } from './examinations';
 import { comingReminders, medicinePlans, medicineReminders, medicinePlanFor, shownPlan, takeBy } from './medicines';
-import { ownReminders, reminderOf, save } from './records';
+import { type Reminder, ownReminders, reminderOf, save } from './records';
 import { recommendedPlans } from './samples';
 
 const answer = answersFor<HealthAssistantServerApis>();
@@ -55,12 +54,12 @@ function refuseGaps({ frequency, detailList }: TreatmentRemind) {
   if (gap >= 0) throw new Refusal(`请选择第${gap + 1}次提醒时间`);
 }
 
-/** `shown` are the rows that those of the record have come from, one by one. */
-function saveReminder(record: TreatmentRemind, call: Call, shown?: RemindDetail[]) {
+/** `former` is the plan from whose rows those of the record have come, one by one. */
+function saveReminder({ treatmentId, ...record }: TreatmentRemind, call: Call, former?: Reminder) {
   const alike = isMedicine(record) && medicinePlanFor(record, call);
   if (alike && String(alike.id) !== String(record.id)) throw new Refusal('该方案已存在');
   const saved = save(call.world, ownReminders(call), record);
-  if (isMedicine(record)) takeBy(saved, shown, call);
+  if (isMedicine(record)) takeBy(saved, former, call, treatmentId);
 }
 
 export const reminderOperations = [
@@ -70,7 +69,7 @@ export const reminderOperations = [
   }),
 
   answer('getTreatmentRemind', 'POST', 'k', 'treatmentRemind', (record, call) =>
-    saveReminder(record, call, record.id ? shownPlan(reminderOf(call, record.id), call).detailList : undefined),
+    saveReminder(record, call, record.id ? reminderOf(call, record.id) : undefined),
   ),
 
   answer('getTreatmentRemindDetail', 'PUT', 'k', 'treatmentRemind/read/detail', ({ id }, call) => {

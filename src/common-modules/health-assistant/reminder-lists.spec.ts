@@ -77,22 +77,27 @@ it('edits the doses that were tapped on, of a medicine that is taken by two trea
 });
 
 it.each<[string, object[], string]>([
-  ['the list, as long as there is any', [{ id: 3, content: '1天1次' }], ''],
+  ['the list, as long as there is any', [{ id: 3, content: '1天1次' }], '08:00'],
   ['the wheels, without times, where there is none', [], '1天3次 更改第1次用药时间选择时间'],
 ])('takes another plan from %s', async (_title, list, shown) => {
-  const chosen = { code: { value: '1' }, frequencyUnit: { value: '天' }, frequency: { value: '2' } };
+  const plan = { id: 3, content: '1天1次', frequencyUnit: '天', frequency: 1, detailList: [{ remindTime: '08:00' }] };
+  const chosen = { code: { value: '1' }, frequencyUnit: { value: '天' }, frequency: { value: '3' } };
   const stage = setStage(RemindMedicineInfoPage, {
-    params: { isAdd: true },
-    replies: { [`${reading}list`]: { remindSwitch: 1, list }, [`${reading}checkRemindFrequency`]: { checked: true } },
+    params: { remindId: 3, isAdd: true },
+    replies: {
+      [`${reading}detail`]: plan,
+      [`${reading}list`]: { remindSwitch: 1, list },
+      [`${reading}checkRemindFrequency`]: { checked: true },
+    },
     providers: [{ provide: ColumnPicker, useValue: { pick: async () => chosen } }],
   });
   await stage.enter();
-  await stage.tap('选择方案');
-  stage.page.form.detailList[0]!.remindTime = '08:00';
-  chosen.frequency.value = '3';
   await stage.page.change();
+  await stage.settle();
   expect(stage.closedWith).toHaveLength(list.length);
-  if (shown) expect(stage.text).toContain(shown);
+  expect(stage.text).toContain(shown);
+  // The plan that was open stays as it is.
+  if (!list.length) expect(stage.page.form.id).toBeUndefined();
 });
 
 it('deletes a plan also where nobody says what it is for', async () => {

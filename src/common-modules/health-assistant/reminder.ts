@@ -64,6 +64,8 @@ export interface TreatmentRemind {
   content?: string | null;
   /** What a schedule or habit reminds of, or the theme of an examination. */
   reminderContent?: string | null;
+  /** The medicine from whose card a plan was opened, and whose times were shown in it; only when it is saved. */
+  treatmentId?: Id;
   /** The latest value of the index to measure; only in the list. */
   examDetail?: { examDate?: string; indexValue?: string; indexUnit?: string } | null;
 }

@@ -25,7 +25,7 @@ export const namesOf = (plan: TreatmentRemind, medicines: readonly MedicineRemin
 
 /**
  * The medicines that a plan is for, so that nobody moves one with another unawares. One that rings at other times says so:
- * those give way to the plan's.
+ * those give way to what is changed.
  */
 export function takenBy(plan: TreatmentRemind, medicines: readonly MedicineReminders[]): string {
   const times = timesOf(plan.detailList);

@@ -156,8 +156,9 @@ export class RemindMedicineInfoPage {
       this.appNavCtrl.pop({ detailList });
       return;
     }
+    const { treatmentId } = this.params;
     const send = (plan: TreatmentRemind) =>
-      this.server.getTreatmentRemind({ ...plan, detailList }).pipe(this.changesReminders());
+      this.server.getTreatmentRemind({ ...plan, detailList, treatmentId }).pipe(this.changesReminders());
     await this.plan.save(send, { success: '保存成功' });
   }
 
@@ -225,6 +226,8 @@ const sentRows = (rows: readonly DoseRow[]): RemindDetail[] =>
 
 /** Its doses have the times that are recorded of the medicine for which it is wanted, or none yet. */
 const newPlan = (frequency: Frequency, recorded: readonly DoseRow[] = []) => ({
+  id: undefined,
+  isSelected: 2,
   ...frequency,
   content: frequencyName(frequency),
   detailList: Array.from({ length: Number(frequency.frequency) }, (_, row): DoseRow => {
