@@ -23,6 +23,8 @@ const accepted = [
   /^social\/social(\d+|-add-group): its content stays empty/,
   /^electronic-prescription(\/electronic-prescription-home)?: its content stays empty/,
   /^self-medication\/self-medication-home: its content stays empty/,
+  // Says nothing below its title while there is no plan.
+  /^health-management\/health-plan\/health-my-plan: its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,
@@ -39,8 +41,8 @@ const accepted = [
   /^social\/social(-(home|info|friend-info|search|me|collection|chat-list)|2): cut text/,
   /^mall(\/mall-home|\/goods(\/(goods-list|category-goods|promotion-goods))?)?: cut text/,
   /^my-info\/support\/progress-list: cut text/,
-  // News has two lines for each title, also on the homes, where the consent to an examination leaves whoever has not registered.
-  /^(tabs(-civoran)?(\/.*)?|(civoran|zelkorin)-app-home(\/.*)?|information\/information-home|.*\/health-announcement-create): cut text .* \(text at 150%\)/,
+  // News has two lines for each title, also on the homes, where a page without its record leaves its visitors.
+  /cut text "(体检报告上的箭头|关于春节期间线上|血压总在清晨升高|化验单拍照上传).* \(text at 150%\)/,
   // Its title is too long for the largest text.
   /^common-questionnaire\/.*cut text "一级健康资质体检母婴照护" \(text at 150%\)/,
   // The community above a conversation has one line.

@@ -3,7 +3,6 @@ import { ScheduleListPage } from '@common-modules/health-assistant/schedule/sche
 import { ImmunizationProgramListPage } from '@common-modules/health-record/modules/treatment/pages/immunization-program-list/immunization-program-list.page';
 import { MessageHomePage } from '@common-modules/message/pages/message-home/message-home.page';
 import { RelativesAccountListPage } from '@common-modules/quarnel-vtq/pages/relatives-account-list/relatives-account-list.page';
-import { ModalController } from '@core/overlays/modal-controller';
 import { setStage } from '@core/testing/stage';
 
 const schedule = { id: 1, type: 3, reminderContent: '复查', reminderSwitch: '1', detailList: [] };
@@ -40,8 +39,7 @@ it.each<[string, Type<unknown>, string, unknown, string]>([
     'aria-label="未读"',
   ],
 ])('knows %s by codes that come as text', async (_title, page, path, reply, shown) => {
-  const providers = [{ provide: ModalController, useValue: {} }];
-  const stage = setStage(page, { replies: { [path]: reply }, providers });
+  const stage = setStage(page, { replies: { [path]: reply } });
   await stage.enter();
   expect(stage.text + stage.element.innerHTML).toContain(shown);
 });

@@ -1,5 +1,4 @@
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { throwError } from 'rxjs';
@@ -70,7 +69,6 @@ it('edits the doses that were tapped on, of a medicine that is taken by two trea
   const stage = setStage(RemindMedicineInfoPage, {
     params: { remindId: 3, drugId: 7, treatmentId: 2 },
     replies: { [`${reading}detail`]: plan, [`${reading}treatmentRemindDetail`]: { remindSwitch: 1, treatmentList } },
-    providers: [{ provide: ModalUtils, useValue: {} }],
   });
   await stage.enter();
   expect(stage.text).toMatch(/第1次用药时间 · 2mg ?08:00/);
@@ -117,8 +115,7 @@ it('shows no other times for a medicine whose own have not come', async () => {
     [`${reading}detail`]: { id: 3, content: '1天1次', frequencyUnit: '天', frequency: 1, detailList },
     [`${reading}treatmentRemindDetail`]: () => throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' })),
   };
-  const providers = [{ provide: ModalUtils, useValue: {} }];
-  const stage = setStage(RemindMedicineInfoPage, { params: { remindId: 3, drugId: 7 }, replies, providers });
+  const stage = setStage(RemindMedicineInfoPage, { params: { remindId: 3, drugId: 7 }, replies });
   await stage.enter();
   expect(stage.text).not.toContain('08:00');
   expect(stage.text).toContain('系统繁忙');
@@ -127,14 +124,13 @@ it('shows no other times for a medicine whose own have not come', async () => {
 describe('a medicine plan without all its times', () => {
   const plan = { id: 3, type: 1, content: '1天3次', frequencyUnit: '天', frequency: 3 };
   const detailList = [{ remindTime: '20:00' }];
-  const providers = [{ provide: ModalUtils, useValue: {} }];
 
   it.each([
     ['on file', { remindId: 3 }],
     ['that is recommended', { remindData: { ...plan, detailList } }],
   ])('%s can be given them', async (_title, params) => {
     const replies = { [`${reading}detail`]: { ...plan, detailList } };
-    const stage = setStage(RemindMedicineInfoPage, { params, replies, providers });
+    const stage = setStage(RemindMedicineInfoPage, { params, replies });
     await stage.enter();
     expect(stage.text).toMatch(/第1次用药时间 ?20:00.*第2次用药时间 ?选择时间.*第3次用药时间 ?选择时间/);
     await stage.tap('保存');

@@ -8,6 +8,7 @@ import { HistoryStack } from '@core/navigation/history-stack';
 import { enterPage, leavePage } from '@core/navigation/testing/page-life';
 import { WaysBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
+import { ModalController } from '@core/overlays/modal-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { StateService } from '@core/state/state.service';
 import { LoadingController } from '@ionic/angular/loading-controller';
@@ -96,6 +97,7 @@ export class Stage<T> {
         { provide: ToastUtils, useValue: { showToast: tell } },
         { provide: AlertUtils, useValue: alertUtils },
         { provide: LoadingController, useValue: { create: async () => loading } },
+        { provide: ModalController, useValue: {} },
         ...providers,
       ],
     });

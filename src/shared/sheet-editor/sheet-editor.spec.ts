@@ -48,7 +48,6 @@ describe('the editor of a lab report', () => {
     const stage = setStage(SheetPage, {
       replies: { [templatesPath]: reply, ...replies },
       answers: { 'report-update/hospital-select': hospital },
-      providers: [{ provide: ModalUtils, useValue: {} }],
       ...scene,
     });
     await stage.settle();

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { likelyNext } from '@core/navigation/likely-next';
-import type { QuestionDetailPage } from './pages/question-detail/question-detail.page';
+import type { QuestionDetailParams } from './pages/question-detail/question-detail.page';
 
 /** A conversation between a patient and the doctors of a community. */
 export const conversationRoutes: Routes = [
@@ -13,6 +13,6 @@ export const conversationRoutes: Routes = [
 
 declare module '@core/navigation/page-params' {
   interface PageParams {
-    'group/question-detail': Partial<QuestionDetailPage>;
+    'group/question-detail': QuestionDetailParams;
   }
 }

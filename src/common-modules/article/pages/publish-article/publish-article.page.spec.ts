@@ -1,4 +1,3 @@
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import type { Article, Draft } from '../../article';
 import { PublishArticlePage } from './publish-article.page';
@@ -12,7 +11,6 @@ const written: Draft = {
 };
 const sent = { title: '低盐饮食', images: '/a.jpg,/b.jpg', expertCircleIdString: '12,7' };
 const linked: Article = { id: 5, title: '旧', contentLink: 'https://example.com/old', images: [] };
-const providers = [{ provide: ModalUtils, useValue: {} }];
 const done = { 'article/updateArticle': { code: 0 } };
 
 it.each<[string, { draft?: Partial<Draft>; link?: true; edited?: Article; confirms?: false }, object[], string[]]>([
@@ -28,7 +26,6 @@ it.each<[string, { draft?: Partial<Draft>; link?: true; edited?: Article; confir
     params: edited && { item: edited },
     replies: done,
     confirms,
-    providers,
   });
   Object.assign(stage.page.item, written, draft);
   if (stage.page.isContent === !!link) await stage.tap('切换');

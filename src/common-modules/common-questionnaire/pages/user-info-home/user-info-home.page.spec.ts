@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
 import type { Registered } from '../../questionnaire/same-person';
@@ -19,11 +18,10 @@ const scene = {
   user: { userId: 1 },
   params: { id: 101 },
   replies: { [registered]: { code: 0, authorInfoId: 7 } },
-  providers: [{ provide: ModalUtils, useValue: {} }],
 };
 const choosing = (choice: Registered) => ({
   ...scene,
-  providers: [...scene.providers, { provide: ActionSheetUtils, useValue: { choose: async () => choice } }],
+  providers: [{ provide: ActionSheetUtils, useValue: { choose: async () => choice } }],
 });
 
 describe('the registration of a resident, after one whose questionnaire was not sent', () => {

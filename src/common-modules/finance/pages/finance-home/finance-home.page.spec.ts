@@ -1,9 +1,7 @@
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { type Scene, setStage } from '@core/testing/stage';
 import { FinanceHomePage } from './finance-home.page';
 
-const stageWith = (scene: Scene) =>
-  setStage(FinanceHomePage, { ...scene, providers: [{ provide: ModalUtils, useValue: {} }] });
+const stageWith = (scene: Scene) => setStage(FinanceHomePage, scene);
 
 const card = { bankCardId: 5, bankName: '江东银行', cardNumber: '6230010012345670018' };
 

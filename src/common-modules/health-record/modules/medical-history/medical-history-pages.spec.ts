@@ -1,6 +1,5 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { type Scene, readText, setStage } from '@core/testing/stage';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import type { OperationRecord } from '@shared/health-record/server/medical-history.server';
@@ -53,10 +52,9 @@ const replies = {
 };
 
 const healthRecordPageState = ownRecordState(1001);
-const providers = [{ provide: ModalUtils, useValue: {} }];
 
 const enter = async <T>(page: Type<T>, scene: Scene = {}) => {
-  const stage = setStage(page, { replies, providers, params: { healthRecordPageState, id: 5 }, ...scene });
+  const stage = setStage(page, { replies, params: { healthRecordPageState, id: 5 }, ...scene });
   await stage.enter();
   return stage;
 };

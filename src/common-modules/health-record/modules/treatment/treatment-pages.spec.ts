@@ -4,7 +4,6 @@ import type { Type } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { RequestFailure } from '@core/http/server-reply';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
@@ -46,10 +45,7 @@ const refusal = throwError(() => new RequestFailure({ httpCode: 500, msg: 'æœåŠ
 
 const healthRecordPageState = ownRecordState(1001);
 const initMedicineReminderCalendar = vi.fn();
-const providers = [
-  { provide: CalendarUtils, useValue: { initMedicineReminderCalendar } },
-  { provide: ModalUtils, useValue: {} },
-];
+const providers = [{ provide: CalendarUtils, useValue: { initMedicineReminderCalendar } }];
 
 beforeEach(() => void initMedicineReminderCalendar.mockReset());
 

@@ -1,4 +1,3 @@
-import { ModalController } from '@core/overlays/modal-controller';
 import { setStage } from '@core/testing/stage';
 import type { InformationDetail, ReadingPermission } from '../../information.server';
 import { InformationDetailPage } from './information-detail.page';
@@ -7,7 +6,6 @@ const show = async (detail: Partial<InformationDetail>, verify?: ReadingPermissi
   const stage = setStage(InformationDetailPage, {
     params: { item: { id: 7 } },
     replies: { 'artArticle/detail': { detail: { title: '低盐食谱', ...detail }, verify } },
-    providers: [{ provide: ModalController, useValue: {} }],
   });
   await stage.enter();
   return stage;

@@ -1,5 +1,4 @@
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalController } from '@core/overlays/modal-controller';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { MessageHomePage } from './message-home.page';
@@ -19,7 +18,7 @@ it('opens a message that cannot be marked as read, and keeps it unread', async (
     'messageReminder/getMessageReminder': { resultList },
     [UPDATE]: throwError(() => new RequestFailure({ httpCode: 500, msg: '不行' })),
   };
-  const stage = setStage(MessageHomePage, { replies, providers: [{ provide: ModalController, useValue: {} }] });
+  const stage = setStage(MessageHomePage, { replies });
   await stage.enter();
   const unread = () => stage.element.querySelectorAll('[aria-label="未读"]').length;
   await stage.tap('血压<SBP 90则停药');

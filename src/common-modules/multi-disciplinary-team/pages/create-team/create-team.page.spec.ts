@@ -1,10 +1,8 @@
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { type Scene, setStage } from '@core/testing/stage';
 import { CreateTeamPage } from './create-team.page';
 
 const path = 'mdtGroup/createMdtGroup';
-const teamForm = (scene: Scene) =>
-  setStage(CreateTeamPage, { ...scene, providers: [{ provide: ModalUtils, useValue: {} }] });
+const teamForm = (scene: Scene) => setStage(CreateTeamPage, scene);
 const user = { departmentId: 12, departmentValue: '肾内科' };
 
 it.each<[form: object, user: object, told: string]>([

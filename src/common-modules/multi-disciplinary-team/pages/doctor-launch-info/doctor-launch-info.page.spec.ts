@@ -1,13 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import type { MDTLaunchSubmitData } from '../../mdt-launch';
 import { DoctorLaunchInfoPage } from './doctor-launch-info.page';
 
 describe('what a consultation is about', () => {
   const setPage = (submitData: MDTLaunchSubmitData = { type: '0', userId: 1004, chiefComplaint: '' }) => {
-    const providers = [{ provide: ModalUtils, useValue: {} }];
-    return { submitData, stage: setStage(DoctorLaunchInfoPage, { params: { submitData }, providers }) };
+    return { submitData, stage: setStage(DoctorLaunchInfoPage, { params: { submitData } }) };
   };
 
   it.each([

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { Subject } from 'rxjs';
 import type { MDTLaunchSubmitData, MdtLaunchDoctor } from '../../mdt-launch';
@@ -27,8 +26,7 @@ describe('launching a consultation', () => {
       'mdtGroup/getMemberList': { list },
       ...Object.fromEntries([creation, secretaries, invitation].map((path) => [path, hold(path)])),
     };
-    const providers = [{ provide: ModalUtils, useValue: {} }];
-    const stage = setStage(DoctorLaunchMemberListPage, { params: { submitData }, replies, providers });
+    const stage = setStage(DoctorLaunchMemberListPage, { params: { submitData }, replies });
     await stage.settle();
     await stage.tap('完成');
     const answer = async (path: string, data: object | 'failure') => {

@@ -1,6 +1,5 @@
 import { By } from '@angular/platform-browser';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalController } from '@core/overlays/modal-controller';
 import { type Scene, setStage } from '@core/testing/stage';
 import { AvatarPickerDirective } from '@shared/pictures/image-picker.directive';
 import { Subject, throwError } from 'rxjs';
@@ -13,7 +12,6 @@ describe('the editor of an opinion', () => {
   async function open(params: object, { replies, ...scene }: Scene = {}) {
     const stage = setStage(InputAdvicePage, {
       params: { roomInfo, ...params },
-      providers: [{ provide: ModalController, useValue: {} }],
       // Nobody has written yet.
       replies: { [`${path}getPatientOpinionList`]: null, ...replies },
       ...scene,

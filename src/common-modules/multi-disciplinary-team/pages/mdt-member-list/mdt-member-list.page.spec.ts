@@ -19,10 +19,7 @@ describe('the doctors of a team', () => {
     const stage = setStage(MdtMemberListPage, {
       params: { memberList, userLoginRoleType: '2' },
       replies: { [transfer]: answer, 'mdtGroupDoctor/deleteGroupDoctor': {} },
-      providers: [
-        { provide: ActionSheetUtils, useValue: { choose: async () => edit } },
-        { provide: ModalUtils, useValue: {} },
-      ],
+      providers: [{ provide: ActionSheetUtils, useValue: { choose: async () => edit } }],
     });
     await stage.tap('编辑');
     const boxes = [...stage.element.querySelectorAll('ion-checkbox')];

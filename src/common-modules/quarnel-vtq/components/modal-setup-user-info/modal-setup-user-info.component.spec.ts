@@ -1,4 +1,3 @@
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalSetupUserInfoComponent } from './modal-setup-user-info.component';
@@ -19,10 +18,7 @@ describe('the question for what the health house has to know', () => {
     const dialog = { dismiss, classList: document.createElement('div').classList };
     const stage = setStage(ModalSetupUserInfoComponent, {
       replies: { 'vtqPhysicalExaminationUserInfo/updateUserInfo': reply },
-      providers: [
-        { provide: IonModalToken, useValue: dialog },
-        { provide: ModalUtils, useValue: {} },
-      ],
+      providers: [{ provide: IonModalToken, useValue: dialog }],
     });
     Object.assign(stage.page.formData, formData);
     await stage.tap('保存信息');

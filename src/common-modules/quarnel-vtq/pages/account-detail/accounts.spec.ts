@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { unionIdState } from '@core/login/login-state';
 import { userDetailInfoState } from '@core/login/user-detail-info';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { StateService } from '@core/state/state.service';
 import { setStage } from '@core/testing/stage';
 import { CreateRelativesAccountPage } from '../create-relatives-account/create-relatives-account.page';
@@ -11,13 +10,11 @@ import { VtqAccountDetailPage } from './account-detail.page';
 
 const details = 'vtqPhysicalExaminationUserInfo/getUserInfo';
 const update = 'vtqPhysicalExaminationUserInfo/updateUserInfo';
-const providers = [{ provide: ModalUtils, useValue: {} }];
 const idCardNo = '330102195803120039';
 
 const showDetails = (userInfo: object) =>
   setStage(VtqAccountDetailPage, {
     user: { userId: 7, name: '周建国' },
-    providers,
     replies: { [details]: { code: 0, userInfo }, [update]: { code: 0 } },
   });
 
@@ -32,7 +29,7 @@ describe('the accounts of the health house', () => {
     await own.settle();
     await own.tap('保存');
     TestBed.resetTestingModule();
-    const relative = setStage(CreateRelativesAccountPage, { providers });
+    const relative = setStage(CreateRelativesAccountPage);
     Object.assign(relative.page.account.form, filledIn);
     await relative.tap('保存');
     expect([own.told, relative.told]).toEqual([[ofOwn], [ofRelative]]);
@@ -61,7 +58,7 @@ describe('the accounts of the health house', () => {
 
   it('are not edited before the server has given them', async () => {
     const replies: Record<string, unknown> = { [details]: { code: -1, msg: '账号已停用' } };
-    const page = setStage(VtqAccountDetailPage, { replies, providers });
+    const page = setStage(VtqAccountDetailPage, { replies });
     await page.settle();
     expect(page.text).toContain('网络故障, 请稍候账号已停用刷新尝试');
     await page.tap('保存');

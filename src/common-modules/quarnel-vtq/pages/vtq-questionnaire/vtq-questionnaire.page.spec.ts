@@ -1,5 +1,4 @@
 import { Refusal } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { Subject, throwError } from 'rxjs';
 import { VtqQuestionnairePage } from './vtq-questionnaire.page';
@@ -13,7 +12,6 @@ function open(replies: Record<string, unknown>) {
   return setStage(VtqQuestionnairePage, {
     params: { templateId: 31, saveBeforeFlag: true },
     replies: { 'investigationQuestion/getListByTemplate': questions, [RECORDS]: [], [LATEST]: null, ...replies },
-    providers: [{ provide: ModalUtils, useValue: {} }],
   });
 }
 

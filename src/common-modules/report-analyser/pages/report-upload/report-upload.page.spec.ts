@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalController } from '@core/overlays/modal-controller';
 import { OwnStorage } from '@core/state/own-storage';
 import { setStage } from '@core/testing/stage';
 import type { OcrBatchItem } from '@shared/health-record/ocr-records';
@@ -25,7 +24,6 @@ describe('the way from photographed sheets to their interpretation', () => {
     const stage = setStage(ReportUploadPage, {
       user: { userId: 7 },
       replies: { 'ocrAPPReport/ocrList': { list, healthRecordUserId: 7 }, ...replies },
-      providers: [{ provide: ModalController, useValue: {} }],
     });
     await stage.enter();
     const storedStep = () => stage.fixture.debugElement.injector.get(OwnStorage).getItem('ocr_step');
@@ -56,7 +54,6 @@ describe('the way from photographed sheets to their interpretation', () => {
     const scene = {
       user: { userId: 7 },
       replies: { 'ocrAPPReport/ocrAnalysis': () => accepted, 'ocrAPPReport/ocrList': () => ({ list }) },
-      providers: [{ provide: ModalController, useValue: {} }],
     };
     const first = setStage(ReportUploadPage, scene);
     await first.enter();

@@ -1,5 +1,4 @@
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { ModalController } from '@core/overlays/modal-controller';
 import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { HealthRecordGlobalProvider } from '@shared/health-record/health-record-global-provider';
@@ -31,11 +30,7 @@ describe('the editor of a photographed lab sheet', () => {
         'healthApp/getBasIndexListByReport': () => ({ reportArray: [structuredClone(template)] }),
         ...replies,
       },
-      providers: [
-        HealthRecordGlobalProvider,
-        { provide: ModalController, useValue: {} },
-        { provide: AlertUtils, useValue: { showAlert } },
-      ],
+      providers: [HealthRecordGlobalProvider, { provide: AlertUtils, useValue: { showAlert } }],
     });
     await stage.enter();
     return stage;

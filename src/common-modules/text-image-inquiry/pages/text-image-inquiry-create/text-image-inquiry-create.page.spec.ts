@@ -1,13 +1,11 @@
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { TextImageInquiryCreatePage } from './text-image-inquiry-create.page';
 
 async function openForm(terms: unknown) {
   const replies: Record<string, unknown> = { 'conversation/askFreeCondition': terms };
-  const providers = [{ provide: ModalUtils, useValue: {} }];
-  const stage = setStage(TextImageInquiryCreatePage, { params: { circleId: 9 }, replies, providers });
+  const stage = setStage(TextImageInquiryCreatePage, { params: { circleId: 9 }, replies });
   await stage.enter();
   return { stage, replies };
 }

@@ -1,5 +1,4 @@
 import { ActivatedRoute } from '@angular/router';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { OrgId } from '@core/state/org-info';
 import { readText, setStage } from '@core/testing/stage';
@@ -21,7 +20,6 @@ it.each<[string, object, OrgId, boolean, string[]]>([
     providers: [
       { provide: ActivatedRoute, useValue: { snapshot: { params: { expertCircleId: '501' } } } },
       { provide: PopoverUtils, useValue: {} },
-      { provide: ModalUtils, useValue: {} },
     ],
   });
   await stage.enter();

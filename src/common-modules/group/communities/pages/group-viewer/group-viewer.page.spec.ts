@@ -1,6 +1,5 @@
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { PaymentResult } from '@core/payment/payment';
 import { PaymentService } from '@core/payment/payment.service';
 import { setStage } from '@core/testing/stage';
@@ -18,7 +17,6 @@ describe('a community for a patient', () => {
       replies: { ...replies, 'circle/createExpandOrderMain': { orderId: 7, orderNo: 'N7' } },
       providers: [
         { provide: ActivatedRoute, useValue: { snapshot: { paramMap } } },
-        { provide: ModalUtils, useValue: {} },
         { provide: PaymentService, useValue: { payAndTell: async () => PaymentResult.Success } },
       ],
     });

@@ -44,6 +44,16 @@ interface Thread {
   currentUserId?: Id;
 }
 
+/** A conversation is one patient's in one community, and is opened also without its id. */
+export interface QuestionDetailParams {
+  /** As the opener knows the viewer; "anonymous" unless it says so. */
+  viewerRole?: string;
+  expertCircleId?: Id;
+  conversationId?: Id;
+  /** The patient. */
+  currentUserId?: Id;
+}
+
 /**
  * A patient's questions in one community with the doctors' answers, for the patient, the doctors and everybody else. What
  * one can do follows from the role that the server gives the viewer.

@@ -1,5 +1,4 @@
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { SettingTagListPage } from './setting-tag-list.page';
@@ -8,7 +7,6 @@ it('sends all changes of the tags at once, and once more only what has failed', 
   vi.spyOn(console, 'warn').mockReturnValue();
   const answers = [throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' })), {}];
   const stage = setStage(SettingTagListPage, {
-    providers: [{ provide: ModalUtils, useValue: {} }],
     params: { patientUserId: 1001, patientTaglist: [{ tagId: 8, tagName: '糖尿病', tagUserId: 80 }] },
     replies: {
       'tag/list': { list: [{ id: 9, tagName: '随访' }] },

@@ -1,6 +1,5 @@
 import { By } from '@angular/platform-browser';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { UpdatePatientComponent } from '../../components/update-patient/update-patient.component';
@@ -31,8 +30,7 @@ describe('UpdatePatientPage', () => {
       return { data: { id: 9 } };
     };
     const replies = { [saving]: save, [binding]: bind };
-    const providers = [{ provide: ModalUtils, useValue: {} }];
-    const stage = setStage(UpdatePatientPage, { params: { orderMainId: 7 }, replies, providers });
+    const stage = setStage(UpdatePatientPage, { params: { orderMainId: 7 }, replies });
     await stage.settle();
     Object.assign(stage.page.patient.form, person, changes);
     return stage;

@@ -1,5 +1,4 @@
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { type Scene, setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { ReportUpdateFromUploadListPage } from '../report-update-from-upload-list/report-update-from-upload-list.page';
@@ -26,9 +25,8 @@ describe('the report form', () => {
   const open = async (options: ReportUpdateOptions, scene: Scene = {}, page = ReportUpdatePage) => {
     const params = { healthRecordPageState: { healthRecordUserId: 1001 }, options };
     const replies = { [templatesPath]: templates, [savedPath]: saved, ...scene.replies };
-    const providers = [{ provide: ModalUtils, useValue: {} }];
     const answers = { 'health-record/hospital-select': { id: 301, name: '市一院' } };
-    const stage = setStage(page, { ...scene, params, replies, providers, answers });
+    const stage = setStage(page, { ...scene, params, replies, answers });
     await stage.settle();
     return stage;
   };

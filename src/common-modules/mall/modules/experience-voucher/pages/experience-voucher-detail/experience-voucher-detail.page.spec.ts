@@ -1,9 +1,7 @@
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { ExperienceVoucherDetailPage } from './experience-voucher-detail.page';
 
 describe('the experience voucher', () => {
-  const providers = [{ provide: ModalUtils, useValue: {} }];
   const texts = '{"introduction":"到店体验","importantNote":"<b>一年内有效</b>"}';
 
   it.each<[string, object, RegExp]>([
@@ -16,7 +14,7 @@ describe('the experience voucher', () => {
     ['no longer sold', { id: null }, /体验券暂未开售$/],
   ])('%s', async (_name, record, shown) => {
     const replies = { 'storeCommodityDetail/read/detail': { id: 20162, name: '体验券', ...record } };
-    const stage = setStage(ExperienceVoucherDetailPage, { replies, providers });
+    const stage = setStage(ExperienceVoucherDetailPage, { replies });
     await stage.enter();
     expect(stage.text).toMatch(shown);
   });

@@ -1,6 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { CreateGoodsOrderPage } from './create-goods-order.page';
@@ -8,7 +7,6 @@ import { CreateGoodsOrderPage } from './create-goods-order.page';
 describe('the checkout', () => {
   const home = { id: 1, name: '周建国', phone: '138', address: '滨湖路88号', isDefault: '1' };
   const work = { id: 2, name: '周建国', phone: '138', address: '健康路6号', isDefault: '2' };
-  const providers = [{ provide: ModalUtils, useValue: {} }];
   const commodityDetail = { id: 7, name: '血糖试纸', finalPrice: 70, quantity: 1 };
 
   beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue());
@@ -21,7 +19,7 @@ describe('the checkout', () => {
       'storeOrder/getOrderMoney': money,
       'storeReceivingAddress/listAddress': { code: 0, list: [work, home] },
     };
-    const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies, providers });
+    const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies });
     await stage.enter();
     // The price that the goods page has shown is over.
     expect(stage.text).toMatch(/滨湖路88号.*¥75.5 x 1.*合计： ¥75.5/);
@@ -58,7 +56,7 @@ describe('the checkout', () => {
         return throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
       },
     };
-    const stage = setStage(CreateGoodsOrderPage, { params: { shoppingCarts: cart }, replies, providers });
+    const stage = setStage(CreateGoodsOrderPage, { params: { shoppingCarts: cart }, replies });
     await stage.enter();
     cart = cart.slice(1);
     await stage.tap('确认支付');
@@ -78,7 +76,7 @@ describe('the checkout', () => {
     let list = [home, work];
     const replies = { 'storeReceivingAddress/listAddress': () => ({ code: 0, list }) };
     const answers = { 'mall/shipping-address/shipping-address-list': work };
-    const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies, answers, providers });
+    const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies, answers });
     await stage.enter();
     await stage.tap('滨湖路88号');
     expect(stage.text).toContain('健康路6号');

@@ -1,6 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { readText, setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { MallOrderListPage } from './mall-order-list.page';
@@ -30,7 +29,6 @@ it.each<[string, unknown, string, string]>([
       'storeOrder/cancelOrder': answer,
       'storeOrder/detail': { code: 0, detail: { state: '2' } },
     },
-    providers: [{ provide: ModalUtils, useValue: {} }],
   });
   await stage.enter();
   await stage.tap('取消订单');

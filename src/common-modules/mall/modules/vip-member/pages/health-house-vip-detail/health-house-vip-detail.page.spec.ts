@@ -1,4 +1,3 @@
-import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
 import { NEVER } from 'rxjs';
 import { HealthHouseVipDetailPage } from './health-house-vip-detail.page';
@@ -16,7 +15,6 @@ it.each<[string, unknown, string]>([
       'memberBenefits/benefitsDetail': { code: 0, commodity: { commodityName: '黄金会员', commodityPrice: 1680 } },
       'vtqPhysicalExaminationUserInfo/getUserInfo': user,
     },
-    providers: [{ provide: ModalUtils, useValue: {} }],
   });
   await stage.enter();
   await stage.tap('立即支付 1680元/年');
