@@ -212,13 +212,16 @@ test('an examination is ordered for the wife while the payment of the husband’
   page,
   news,
 }) => {
+  const orders = watchRequests(page, 'j/storeOrder/createOrder');
   await bookExamination(page);
   await payAndGoBack(page);
+  // For him, there is none to order, however he writes his number.
+  await bookExamination(page, '周建国', '11010519491231002x');
   await bookExamination(page, '李秀兰', '110105196110080022');
   await pay(page);
   await news.arrives();
   await expect(shownPage(page, 'order-detail-page')).toContainText('李秀兰');
-  expect(news.charges).toHaveLength(2);
+  expect([orders.length, news.charges.length]).toEqual([2, 2]);
 });
 
 test('a move to another community is not refused while its payment is on its way', async ({ page, news }) => {

@@ -117,8 +117,8 @@ export class CreatePackageOrderPage {
     const place = () => this.orders.createHealthHouseOrder(request);
     const sale = {
       orderType: OrderType.HealthHouse,
-      // For another person, it is another one.
-      thing: `${request.packageId} ${request.idCard}`,
+      // For another person, it is another one. The number's last letter may be typed as a small one.
+      thing: `${request.packageId} ${request.idCard.toUpperCase()}`,
       // A voucher that a former order holds may have been taken off since.
       content: { ...request, userMemberBenefitsId: undefined },
       failure: '预约失败',
