@@ -193,24 +193,30 @@ test('a second tab starts over when somebody else comes in, and keeps its pages 
   openAs,
 }) => {
   await openAs('patient');
-  await openPage(page, 'mall/shipping-address');
-  await expect(topPage(page)).toContainText('周建国');
   const other = await page.context().newPage();
   await other.goto('/');
-  await openPage(other, 'multi-account');
-  await expect(topPage(page)).toContainText('周建国');
-  await topPage(other).getByRole('button', { name: '吴秀兰' }).click();
-  await expect(page.getByRole('button', { name: '当前账户：吴秀兰' })).toBeVisible();
-  await expectOpened(page, HOME);
-
   await openPage(other, 'social/social-chat-info', { id: 2001, name: '林若溪' });
   const letter = topPage(other).getByRole('textbox', { name: '私信' });
-  await letter.fill('她的血压又高了');
+  await letter.fill('血压又高了');
   await logOut(page);
   await expect(other.getByRole('button', { name: '其他方式登录' })).toBeVisible();
   await logInAgain(page, 'patient');
   await expect(other.locator('app-login-root-page')).toHaveCount(0);
-  await expect(letter).toHaveValue('她的血压又高了');
+  await expect(letter).toHaveValue('血压又高了');
+
+  await openPage(page, 'mall/shipping-address');
+  await openPage(other, 'multi-account');
+  await expect(topPage(page)).toContainText('周建国');
+  await topPage(other).getByRole('button', { name: '吴秀兰' }).click();
+  const relative = '当前账户：吴秀兰';
+  await expect(page.getByRole('button', { name: relative })).toBeVisible();
+  await expectOpened(page, HOME);
+  await logOut(page);
+  await logInAgain(page, 'patient');
+  for (const tab of [page, other]) {
+    await expectOpened(tab, HOME);
+    await expect(tab.getByRole('button', { name: relative })).toHaveCount(0);
+  }
   await logOut(page);
   await logInAgain(page, 'doctor');
   await expect(other.getByRole('button', { name: '我的答复' })).toBeVisible();

@@ -21,7 +21,7 @@ export function followOtherTabs(): void {
   const loginStateProvider = inject(LoginStateProvider);
   const stored = <T extends object>({ stateName, defaultValue }: StateConfig<T>) =>
     storage.getItem<T>(stateName) ?? defaultValue;
-  fromEvent(window, 'storage')
+  const changes = fromEvent(window, 'storage')
     .pipe(takeUntilDestroyed())
     .subscribe(() => {
       const { state } = stored(loginState);
@@ -29,8 +29,11 @@ export function followOtherTabs(): void {
       const inUse = accountInUse(stored(unionIdState), stored(ownAccountState));
       if (state === LoginState.NotLoggedIn) {
         if (!isSame) loginStateProvider.updateLogoutState();
-      } else if (inUse && inUse !== session.who) location.reload();
-      else if (inUse && !isSame) {
+      } else if (inUse && inUse !== session.who) {
+        // More is told while the page goes.
+        changes.unsubscribe();
+        location.reload();
+      } else if (inUse && !isSame) {
         for (const config of [unionIdState, ownAccountState, loginState]) {
           stateService.updateState(config.stateName, stored<object>(config));
         }

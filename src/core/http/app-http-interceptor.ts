@@ -148,7 +148,7 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
     if (failure.body.httpCode !== NOT_LOGGED_IN || request.context.get(CHANGES_SESSION)) return undefined;
     if (request.context.get(REPEATED)) {
       // Refused right after its renewal, the session is lost.
-      this.loginStateProvider.updateLogoutState();
+      this.loginStateProvider.loseSession();
       return undefined;
     }
     const repeated = request.clone({ context: new HttpContext().set(REPEATED, true) });

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { RequestFailure } from '@core/http/server-reply';
 import { StateService } from '@core/state/state.service';
-import { type Observable, firstValueFrom, from, take } from 'rxjs';
+import { type Observable, firstValueFrom, from } from 'rxjs';
 import { CommonLoginServerApis, type LoginReply } from './common-login.server';
 import { unionIdState } from './login-state';
 import { LoginStateProvider } from './login-state-provider';
@@ -31,10 +31,8 @@ export class CommonLoginProvider {
   async logout(): Promise<void> {
     this.session.left.next();
     this.loginStateProvider.updateLogoutState();
-    let isNextIn = false;
-    this.session.left.pipe(take(1)).subscribe(() => (isNextIn = true));
     try {
-      await this.session.change(async () => isNextIn || firstValueFrom(this.commonLoginServerApis.logout()));
+      await this.session.change(() => firstValueFrom(this.commonLoginServerApis.logout()));
     } catch (error) {
       console.error('CommonLoginProvider.logout', error);
     }
@@ -62,7 +60,7 @@ export class CommonLoginProvider {
       return reply;
     } catch (error) {
       const failure = RequestFailure.of(error);
-      if (!mainUnionId || failure.body.httpCode !== undefined) this.loginStateProvider.updateLogoutState();
+      if (!mainUnionId || failure.body.httpCode !== undefined) this.loginStateProvider.loseSession();
       throw failure;
     }
   }

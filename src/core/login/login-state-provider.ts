@@ -35,8 +35,8 @@ export class LoginStateProvider {
   private readonly userRelationServerApis = inject(UserRelationServerApis);
 
   private detailsOnTheirWay?: Promise<SignedInUser>;
-  /** Who acted for a relative when the session ended. Never stored: either id logs in without a password. */
-  private actedForRelative?: { identity: Partial<UnionIdState>; ownAccount: OwnAccountState };
+  /** Who acted for a relative when the session lapsed. Never stored: either id logs in without a password. */
+  private lapsed?: { identity: Partial<UnionIdState>; ownAccount: OwnAccountState };
 
   /** Somebody is in, and the details that say who are missing. */
   get isUserUnknown(): boolean {
@@ -90,21 +90,18 @@ export class LoginStateProvider {
     this.stateService.updateState(userDetailInfoState.stateName, userDetailInfoState.defaultValue);
   }
 
-  /**
-   * Runs a login in its turn, and stores whose session it has made. Pages hear of it by `updateLoginState`. Who acted for a
-   * relative before goes on doing so: the pages that are open are the relative's.
-   */
+  /** Runs a login in its turn, and stores whose session it has made. Pages hear of it by `updateLoginState`. */
   logIn(request: () => Promise<LoginReply>): Promise<LoginReply> {
     if (!this.isLoggedIn()) this.session.cutOff();
     return this.session.change(async () => {
       const reply = await request();
       const { unionId, openId } = reply;
-      const { identity, ownAccount } = this.actedForRelative ?? {};
-      if (identity?.mainUnionId === unionId) {
-        this.stateService.updateState(unionIdState.stateName, identity);
-        this.stateService.updateState(ownAccountState.stateName, ownAccount!);
+      if (this.lapsed?.identity.mainUnionId === unionId) {
+        this.stateService.updateState(unionIdState.stateName, this.lapsed.identity);
+        this.stateService.updateState(ownAccountState.stateName, this.lapsed.ownAccount);
         await this.returnToRelative();
       } else this.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
+      this.lapsed = undefined;
       return reply;
     });
   }
@@ -161,12 +158,17 @@ export class LoginStateProvider {
     this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   }
 
-  /** The ids go, too: with them, the next request of a page below the login dialog would log the user in again. */
-  updateLogoutState(): void {
+  /** The server has ended the session. Who acted for a relative goes on doing so, on the same pages, after the next login. */
+  loseSession(): void {
     const identity = this.stateService.getState(unionIdState.stateName);
     const ownAccount = this.stateService.getState(ownAccountState.stateName);
-    // Several requests may find out that the session has ended.
-    if (identity.mainUnionId) this.actedForRelative = this.ownAccount.isInUse ? undefined : { identity, ownAccount };
+    // Several requests may find out. After the first one, nothing is stored of a relative any more.
+    if (!this.ownAccount.isInUse) this.lapsed = { identity, ownAccount };
+    this.updateLogoutState();
+  }
+
+  /** The ids go, too: with them, the next request of a page below the login dialog would log the user in again. */
+  updateLogoutState(): void {
     this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
     this.ownAccount.enter();
     this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });

@@ -114,34 +114,44 @@ describe('Who is signed in', () => {
     await expectEverywhere('ben');
   });
 
-  it('is the next user at once after a logout that still waited for what had been sent', async () => {
+  it('is nobody when the next login fails, though the logout still waited for what had been sent', async () => {
     const sent = save();
     await held('h/user/save');
     void TestBed.inject(CommonLoginProvider).logout();
-    void phoneLogin('ben');
-    (await held('e/phoneLogin')).forEach(carryOut);
-    expect([await sent, await held('h/logout')]).toEqual(['nothing to tell', []]);
-    void login.user();
-    await expectEverywhere('ben');
+    const next = phoneLogin('ben').catch(() => 'refused');
+    (await held('h/logout')).forEach(carryOut);
+    (await held('e/phoneLogin'))[0].flush({ httpCode: 500 });
+    expect([await sent, await next, session]).toEqual(['nothing to tell', 'refused', '']);
   });
 
-  it('acts for the relative again, on the same pages, after another login of the same user alone', async () => {
-    for (const [phone, inUse] of [
-      ['anna', 'relative'],
-      ['ben', 'ben'],
-      ['anna', 'anna'],
-    ]) {
-      if (inUse === 'relative') void switchTo(inUse);
-      await answerAll();
-      const before = TestBed.inject(Session).owner;
-      login.updateLogoutState();
-      void phoneLogin(phone);
-      await answerAll();
-      login.updateLoginState();
-      void login.initUserDetailInfo();
-      await expectEverywhere(inUse);
-      expect(TestBed.inject(Session).owner === before).toBe(inUse === 'relative');
+  const logOut = async () => {
+    void TestBed.inject(CommonLoginProvider).logout();
+    await answerAll();
+  };
+  const lapse = async () => {
+    session = '';
+    // The second request finds out once more.
+    for (let requests = 2; requests--;) {
+      void save();
+      (await held('h/user/save')).forEach(carryOut);
+      (await held('e/appFastLogin')).forEach((renewal) => renewal.flush({ httpCode: 500 }));
     }
+  };
+  it.each([
+    ['the relative again, on the same pages', 'the same user logs in after a lapse', lapse, 'anna', 'relative'],
+    ['the next user', 'somebody else does', lapse, 'ben', 'ben'],
+    ['the user', 'the same one logs in after a logout', logOut, 'anna', 'anna'],
+  ])('acts for a relative, and is %s when %s', async (_who, _when, leave, phone, inUse) => {
+    void switchTo('relative');
+    await answerAll();
+    const before = TestBed.inject(Session).owner;
+    await leave();
+    void phoneLogin(phone);
+    await answerAll();
+    login.updateLoginState();
+    void login.initUserDetailInfo();
+    await expectEverywhere(inUse);
+    expect(TestBed.inject(Session).owner === before).toBe(inUse === 'relative');
   });
 
   it('has saved nothing where the session had lapsed, and no answer came to its renewal', async () => {
