@@ -124,6 +124,11 @@ describe('CalendarMedicineReminder', () => {
     expect(written()).toEqual(['丙用药时间', '何静的丁用药时间']);
     login.updateLogoutState();
     await vi.waitFor(() => expect(written()).toEqual([]));
+
+    await enter('lin', 'lin', '林若溪', '丙');
+    login.updateLogoutState();
+    login.saveUnionIdState({ mainUnionId: 'he', roleUnionId: 'he', openId: '' });
+    expect(localStorage.getItem('zelkorin_client-medicine-reminders-own')).toBeNull();
   });
 
   it.each([

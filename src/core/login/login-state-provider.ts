@@ -128,8 +128,9 @@ export class LoginStateProvider {
     const { mainUnionId = this.stateService.getState(unionIdState.stateName)?.mainUnionId, roleUnionId } = identity;
     if (roleUnionId === mainUnionId) this.ownAccount.enter();
     else this.ownAccount.leave();
+    // Before the ids: whoever hears of them looks at the details, too.
+    if (this.session.who !== roleUnionId) this.forgetUserDetailInfo();
     this.storeIdentity(identity, days);
-    if (this.session.isOther) this.forgetUserDetailInfo();
     this.session.enter();
   }
 

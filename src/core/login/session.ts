@@ -132,15 +132,10 @@ export class Session {
    */
   isUnclear = !!this.storage.getItem<boolean>(UNCLEAR);
 
-  /** The account that has just come into use is another one than before. */
-  get isOther(): boolean {
-    return this.who !== this.ownAccount.inUse;
-  }
-
   /** Whoever uses the account that is in use now finds nothing of another one's user. */
   enter(): void {
     // The first user of all finds pages that were built for nobody.
-    const isNext = this.who && this.isOther;
+    const isNext = this.who && this.who !== this.ownAccount.inUse;
     this.stay();
     if (isNext) this.changeOwner();
   }
