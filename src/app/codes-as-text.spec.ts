@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 import { ScheduleListPage } from '@common-modules/health-assistant/schedule/schedule.pages';
 import { ImmunizationProgramListPage } from '@common-modules/health-record/modules/treatment/pages/immunization-program-list/immunization-program-list.page';
 import { MessageHomePage } from '@common-modules/message/pages/message-home/message-home.page';
+import { ProgressListPage } from '@common-modules/my-info/modules/support/pages/progress-list/progress-list.page';
 import { RelativesAccountListPage } from '@common-modules/quarnel-vtq/pages/relatives-account-list/relatives-account-list.page';
 import { setStage } from '@core/testing/stage';
 
@@ -29,6 +30,13 @@ it.each<[string, Type<unknown>, string, unknown, string]>([
     'healthRecords/getRecTreatmentList',
     [{ treatmentMainId: 7, isUnderway: '1', treatmentStage: '调整', treatmentList: [stage] }],
     '进行中2026-12-01他克莫司停用',
+  ],
+  [
+    'what customer service has yet to do',
+    ProgressListPage,
+    'feedbackRecord/read/list',
+    { records: [{ id: 1, type: '其他', state: '1' }] },
+    '未处理',
   ],
   ['the main account', RelativesAccountListPage, 'subAccount/list', { code: 0, list: [account] }, '赵敏(主账号)'],
   [

@@ -1,4 +1,5 @@
 import { Component, ViewChild, inject } from '@angular/core';
+import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { AuthenticationState, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -112,6 +113,6 @@ export class SocialMemberListPage implements ViewWillEnter {
   private mayEdit(): boolean {
     const { authentication } = inject(StateService).getState(userDetailInfoState.stateName);
     const isVerified = [VerifiedEstablished, VerifiedNotEstablished].includes(Number(authentication));
-    return this.params.concerns === 1 && isVerified && inject(SocialUser).roleType !== 'patient';
+    return isCode(this.params.concerns, 1) && isVerified && inject(SocialUser).roleType !== 'patient';
   }
 }
