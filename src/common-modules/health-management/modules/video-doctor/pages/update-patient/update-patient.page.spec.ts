@@ -1,7 +1,9 @@
+import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { UpdatePatientComponent } from '../../components/update-patient/update-patient.component';
 import type { PatientFamily } from '../../video-order';
 import { UpdatePatientPage } from './update-patient.page';
@@ -45,6 +47,18 @@ describe('UpdatePatientPage', () => {
     expect(savedIds).toEqual([undefined, 9]);
     expect(stage.sent(binding)).toEqual(Array(2).fill({ id: 7, patientFamilyId: 9 }));
     expect(stage.closedWith).toEqual(['周小雨']);
+  });
+
+  it('tells the questionnaire whom the order is for, also after a step back in the middle of the save', async () => {
+    const bound = new Subject<object>();
+    const stage = await stageWith({}, () => bound);
+    const told = vi.fn();
+    TestBed.inject(AppEvents).subscribe('videoOrder:update', told);
+    await stage.tap('提交');
+    stage.fixture.destroy();
+    expect(told).not.toHaveBeenCalled();
+    bound.next({});
+    expect([told.mock.calls.length, stage.closedWith]).toEqual([1, []]);
   });
 
   it.each<[string, PatientFamily]>([

@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { storedForm } from '@shared/forms/stored-form';
-import { map, switchMap } from 'rxjs';
+import { map, switchMap, tap } from 'rxjs';
 import { UpdatePatientComponent } from '../../components/update-patient/update-patient.component';
 import { VideoDoctorServer } from '../../video-doctor.server';
 import type { PatientFamily } from '../../video-order';
@@ -33,6 +34,7 @@ export class UpdatePatientPage {
   private readonly idCardUtils = inject(IdCardUtils);
   private readonly formChecks = inject(FormChecks);
   private readonly videoServer = inject(VideoDoctorServer);
+  private readonly events = inject(AppEvents);
 
   private readonly params = this.appNavCtrl.getParams<'health-management/video-doctor/update-patient'>()!;
   readonly patient = storedForm<PatientFamily>(
@@ -64,6 +66,8 @@ export class UpdatePatientPage {
         form.id = patientFamilyId;
         return this.videoServer.updatePVOrderMainPatient({ id: this.params.orderMainId, patientFamilyId });
       }),
+      // Whoever goes back before the answer has the order open.
+      tap(() => this.events.publish('videoOrder:update')),
       map(() => name),
     );
   }

@@ -1,4 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { setStage } from '@core/testing/stage';
@@ -30,5 +32,16 @@ describe('VideoQuestionnairePage', () => {
     expect(stage.page.patientInfo.name).toBe(onFile);
     await stage.tap('提交');
     expect(stage.closedWith).toEqual(onFile ? [true] : []);
+  });
+
+  it('names another person once the order turns out to be for that one', async () => {
+    const stage = setStage(VideoQuestionnairePage, {
+      params: { orderMainDetail: { ...order, hmPatientFamilyInfo: { id: 1, name: '周建国' } } },
+      replies: { [`${orders}/getPVOrderMainDetail`]: { data: { hmPatientFamilyInfo: { name: '周小雨' } } } },
+      providers: [{ provide: PopoverUtils, useValue: {} }],
+    });
+    TestBed.inject(AppEvents).publish('videoOrder:update');
+    await stage.settle();
+    expect(stage.page.patientInfo.name).toBe('周小雨');
   });
 });

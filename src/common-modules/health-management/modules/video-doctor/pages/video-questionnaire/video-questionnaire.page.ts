@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import type { Id } from '@core/http/server-reply';
 import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -44,7 +45,9 @@ export class VideoQuestionnairePage {
       const { symptom, pathogenesis, consultation } = this.orderMainDetail;
       return [symptom, pathogenesis, consultation];
     });
-    if (!this.isDoctor) void this.patientList.refresh();
+    if (this.isDoctor) return;
+    void this.patientList.refresh();
+    whenPublished('videoOrder:update', () => this.lookForPatient());
   }
 
   async choosePatient(): Promise<void> {
