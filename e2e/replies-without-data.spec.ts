@@ -71,6 +71,13 @@ const cases: [title: string, address: string, operation: string, reply: object, 
     { data: { list: null } },
     '我的档案',
   ],
+  [
+    'no sum of an order',
+    'mall/order/order-detail',
+    'j/storeOrder/detail',
+    { data: { code: 0, detail: { orderId: 9, state: 7, name: '老人助行器' } } },
+    /老人助行器.*订单金额：\s*¥\s*订单备注/s,
+  ],
 ];
 
 for (const [title, address, operation, reply, shows] of cases) {
@@ -81,7 +88,7 @@ for (const [title, address, operation, reply, shows] of cases) {
     await openAs('patient');
     await answer(page, operation, reply);
     const asked = page.waitForResponse(`**/api/${operation}`);
-    await openPage(page, address, { healthRecordPageState });
+    await openPage(page, address, { healthRecordPageState, orderId: 9 });
     await asked;
     await expect(topPage(page)).toContainText(shows);
     await page.waitForLoadState('networkidle');

@@ -72,7 +72,7 @@ export class OrderDetailPage implements ViewWillEnter {
 
   sumsOf({ totalMoney, voucherValue, invitationCode, orderRemark }: StoreOrderDetail): Facts {
     return [
-      ['订单金额：', `¥${totalMoney}`],
+      ['订单金额：', `¥${totalMoney ?? ''}`],
       toCents(voucherValue) > 0 && ['抵用券', `-¥${voucherValue}`],
       invitationCode && ['邀请码', invitationCode],
       ['订单备注：', orderRemark],
