@@ -277,13 +277,14 @@ test('a domestic worker registers, signs two documents and fills in what the lev
   await since.fill('2018-01');
   await declaration.getByRole('checkbox', { name: '糖尿病' }).click();
   await expect(since).toHaveValue('');
-  await since.fill('2019-05');
+  await since.fill('2019年5月12日');
   await declaration.getByRole('checkbox', { name: '高血压' }).click();
   await declaration.getByRole('checkbox', { name: '疾病名称' }).click();
   const disease = declaration.getByRole('textbox', { name: /疾病名称/ });
   await disease.fill('慢性阻塞性肺疾病伴急性加重，甲状腺结节（左叶，三级）');
-  // The signed picture shows as much of it as the field does.
+  // The signed picture shows as much of them as the fields do.
   expect(await disease.evaluate((field) => field.scrollHeight - field.clientHeight)).toBe(0);
+  expect(await since.evaluate((field) => field.scrollWidth - field.clientWidth)).toBe(0);
   await sign(declaration.locator('canvas'), [
     [0.2, 0.2],
     [0.8, 0.8],
@@ -299,11 +300,11 @@ test('a domestic worker registers, signs two documents and fills in what the lev
   );
   expect(text).toBe(read.replace(/重签|\s/g, ''));
   expect(agreed).toContain('src="data:image/png;base64,');
-  expect(stated).toContain('value="2019-05"');
+  expect(stated).toContain('value="2019年5月12日"');
   expect(stated).toContain('甲状腺结节（左叶，三级）</div>');
   expect(declared[0]['healthDeclarationContent']).toEqual([
     { historyId: 21, checkResult: '', diagnosisDate: '' },
-    { historyId: 25, checkResult: '', diagnosisDate: '2019-05' },
+    { historyId: 25, checkResult: '', diagnosisDate: '2019年5月12日' },
     { historyId: 51, checkResult: '', diagnosisDate: '' },
   ]);
 

@@ -20,7 +20,6 @@ import {
   Subject,
   catchError,
   defer,
-  distinctUntilChanged,
   finalize,
   merge,
   startWith,
@@ -114,7 +113,6 @@ export class VtqExaminationPage implements ViewWillEnter {
   constructor() {
     this.userIds
       .pipe(
-        distinctUntilChanged(),
         switchMap((userId) => (userId === undefined ? EMPTY : this.answersFor(userId))),
         takeUntilDestroyed(),
       )

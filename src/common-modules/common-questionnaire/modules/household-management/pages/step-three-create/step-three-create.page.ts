@@ -50,11 +50,13 @@ export class StepThreeCreatePage implements ViewWillEnter {
     else this.ticked.delete(historyId);
   }
 
-  /** The signed picture holds what is on the screen, so that no word of a long name may be scrolled out of its field. */
+  /** The signed picture holds what is on the screen, so that no word of a name or a date may be scrolled out of its field. */
   showAll({ target }: Event): void {
-    const field = target as HTMLTextAreaElement;
-    field.style.height = 'auto';
-    field.style.height = `${field.scrollHeight + field.offsetHeight - field.clientHeight}px`;
+    const field = target as HTMLElement;
+    const { style } = field;
+    style.width = style.height = '';
+    style.width = `${field.scrollWidth + field.offsetWidth - field.clientWidth}px`;
+    style.height = `${field.scrollHeight + field.offsetHeight - field.clientHeight}px`;
   }
 
   async update(): Promise<void> {
