@@ -174,6 +174,16 @@ test('holding an entry offers what can be done with it; moving the finger does n
   };
   await hold(30);
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  // Some web views let a page copy only within the tap.
+  await page.evaluate(() => {
+    navigator.clipboard.writeText = async () => {
+      if (window.event?.type !== 'click') throw new Error('Not within a tap.');
+    };
+  });
+  await hold(2);
+  await page.getByRole('button', { name: '复制' }).click();
+  await expect(page.getByText('已复制')).toBeVisible();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
   await hold(2);
   await page.getByRole('button', { name: '撤回' }).click();
   await expect(page.getByText('已撤回')).toBeVisible();

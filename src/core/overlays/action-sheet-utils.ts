@@ -22,10 +22,12 @@ export class ActionSheetUtils {
    *       { text: '男', value: 1 },
    *       { text: '女', value: 2 },
    *     ]);
+   *
+   * A `handler` runs within the tap, which web views ask for before they let a page copy, say.
    */
   async choose<V>(
     header: string,
-    choices: readonly { text: string; value: V; role?: 'destructive' }[],
+    choices: readonly { text: string; value: V; role?: 'destructive'; handler?: () => void }[],
     cancelText?: string,
   ): Promise<V | undefined> {
     const buttons = [

@@ -16,21 +16,21 @@ export function entryMenu(): (entry: ConversationEntry, isDoctor: boolean) => Pr
 
   return async ({ type, answerId, content }, isDoctor) => {
     const text = content?.replace(/\*#\*|<br\s*\/?>/g, '\n');
-    const choices: { text: string; value: Action }[] = [];
-    if (text) choices.push({ text: '复制', value: 'copy' });
+    const copy = () => {
+      navigator.clipboard.writeText(text!).then(
+        () => toastUtils.showToast('已复制'),
+        () => toastUtils.showToast('复制失败'),
+      );
+    };
+    const choices: { text: string; value: Action; handler?: () => void }[] = [];
+    if (text) choices.push({ text: '复制', value: 'copy', handler: copy });
     if (type === 'answer' && isDoctor && answerId) {
       choices.push({ text: '撤回', value: 'withdraw' });
       if (text) choices.push({ text: '设为常用语', value: 'keep' });
     }
     const action = choices.length ? await actionSheetUtils.choose('', choices, '取消') : undefined;
 
-    if (action === 'copy') {
-      const copied = navigator.clipboard.writeText(text!);
-      copied.then(
-        () => toastUtils.showToast('已复制'),
-        () => toastUtils.showToast('复制失败'),
-      );
-    } else if (action === 'keep') {
+    if (action === 'keep') {
       await run(() => server.saveOrUpdateCommonLanguage({ content: text! }), { success: '保存成功' });
     } else if (action === 'withdraw') {
       return !!(await run(() => server.withdrawAnswer(answerId!), { success: '已撤回' }));
