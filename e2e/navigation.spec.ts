@@ -276,7 +276,8 @@ test('the web address opens a page, again after a reload', async ({ page }) => {
   await expectOpened(page, 'group/question-detail', params);
   await page.reload();
   await expectOpened(page, 'group/question-detail', params);
-  await shown(page, 2);
+  // From the first tap on, the browser's back button stays in the app.
+  await (await shown(page, 2)).locator('ion-title').click();
   // Two quick steps back arrive as one jump, which must not end before the app.
   await page.evaluate(() => history.go(-2));
   await shown(page, 1);

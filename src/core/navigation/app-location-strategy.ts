@@ -1,6 +1,5 @@
 import { HashLocationStrategy, Location, PlatformLocation } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
-import { afterFrame } from '@core/timing/after-frame';
 
 /** So many steps back can follow one another before the first is undone, and still none leaves the app. */
 const SPARE_ENTRIES = 5;
@@ -35,8 +34,8 @@ export class AppLocationStrategy extends HashLocationStrategy {
     this.position = this.positionOf(this.browser.getState()) ?? 0;
     this.write();
     this.browser.onPopState(({ state }) => this.onStep(state, steps));
-    // Nobody steps back before there is anything to see, and each entry costs the first screen some time.
-    void afterFrame().then(() => this.addSpareEntries());
+    // Web views skip entries that were added without a tap: the first step back would leave the app.
+    addEventListener('click', () => this.addSpareEntries(), { capture: true, once: true });
   }
 
   private addSpareEntries(): void {
