@@ -20,7 +20,7 @@ const accepted = [
   /^((dorvitsa-health-estimate|hospital-statistics)\/.*|health-record\/index-report\/report-list|group\/(tovr|(tovr\/)?tovr-home|questionnaire-list|question-b-setting|custom-filter)): its content stays empty/,
   /^report-analyser(-pro\/.*|\/report-upload-list): its content stays empty/,
   /^mall\/experience-voucher\/experience-voucher-home: its content stays empty/,
-  /^social\/social(\d+|-add-group): its content stays empty/,
+  /^social\/social\d+: its content stays empty/,
   /^electronic-prescription(\/electronic-prescription-home)?: its content stays empty/,
   /^self-medication\/self-medication-home: its content stays empty/,
   // Says nothing below its title while there is no plan.
@@ -50,13 +50,11 @@ const accepted = [
   // Recommended drugs have one line for each name.
   /^pelkin-bot\/drug-info\/\d+: cut text/,
   // Kept by the page below, which asks; and nothing on a page for those who work on the app is worth a question.
-  /^(multi-disciplinary-team\/doctor-launch-info|mall\/order\/create-package-order|cross-platform-demo\/.*): a step back takes away/,
+  /^(multi-disciplinary-team\/doctor-launch-info|cross-platform-demo\/.*): a step back takes away/,
   // Its own question passes over a remark alone.
   /^health-record\/treatment\/treatment-update: a step back takes away/,
   // Tells the doctor, who is no member of the community, that only members ask there.
   /^group\/submit-question: a step back takes away/,
-  // They look something up by a name and a number.
-  /^(internet-hospital\/credit-checking|common-questionnaire\/inquire-questionnaire\/.*-login): a step back takes away/,
   // A bar of initials has room for all of them only when each is low.
   /touch area of 44×\d\d, button "[A-Z#]"/,
 ];
