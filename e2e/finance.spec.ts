@@ -52,9 +52,7 @@ test('what a patient pays becomes the doctor’s income, and goes to a card that
 
     await button(page, '账户明细').click();
     const latest = shownPage(page, 'account-detail-page').locator('ion-item').filter({ hasText: '图文咨询' }).first();
-    await expect(latest).toHaveText(
-      /图文咨询 - 周建国.*所属群：林若溪医生的图文问诊室.*管理费和税费：6.*\+30.00/s,
-    );
+    await expect(latest).toHaveText(/图文咨询 - 周建国.*所属群：林若溪医生的图文问诊室.*管理费和税费：6.*\+30.00/s);
     await button(page, '返回').click();
     await expect
       .poll(() => totals(page))

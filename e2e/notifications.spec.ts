@@ -1,15 +1,5 @@
 import type { Page } from '@playwright/test';
-import {
-  expect,
-  expectOpened,
-  logInByPhone,
-  openApp,
-  openPage,
-  people,
-  type Person,
-  test,
-  watchRequests,
-} from './app';
+import { expect, expectOpened, logInByPhone, openApp, openPage, people, type Person, test, watchRequests } from './app';
 import { ask } from './start-as';
 
 interface Notice {
