@@ -42,7 +42,10 @@ export class CreateGroupPage implements ViewWillEnter {
   doctorCreateCircleCharge: number | string = '';
 
   constructor() {
-    askBeforeLeaving(() => this.createGroupData);
+    askBeforeLeaving(() => {
+      const { circleFaceUrl, introduce, column } = this.createGroupData;
+      return [circleFaceUrl, introduce, column];
+    });
   }
 
   async ionViewWillEnter(): Promise<void> {
