@@ -16,7 +16,7 @@ import help from '@icons/help-circle.svg';
       }
     </p>
     <div>
-      <button type="button" (click)="opened.emit()">
+      <button type="button" class="whole" (click)="opened.emit()">
         <strong>{{ name }}</strong>&ngsp;
         @if (hasMore) {
           <span class="more">查看更多 <ion-icon name="chevron-forward" aria-hidden="true" /></span>
