@@ -148,7 +148,7 @@ export const cycleChecks = (form: ReminderForm): FormCheck[] => [
 ];
 
 /** "重复 每周 日、一" */
-export const repetitionText = ({ frequencyUnit, weekList }: ReminderForm, { weekDays }: HabitTime): string =>
-  `重复 每${frequencyUnit} ${textsOf(weekList.filter(({ value }) => weekDays.includes(value)))}`;
-
-const textsOf = (days: DayChoice[]) => days.map(({ text }) => text).join('、');
+export function repetitionText({ frequencyUnit, weekList }: ReminderForm, { weekDays }: HabitTime): string {
+  const days = weekList.filter(({ value }) => weekDays.includes(value)).map(({ text }) => text);
+  return `重复 每${frequencyUnit} ${days.join('、')}`;
+}

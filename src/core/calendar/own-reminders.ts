@@ -32,8 +32,7 @@ export class OwnReminders {
     this.stateService.subscribeState(unionIdState.stateName).subscribe(({ mainUnionId }) => {
       const { stored } = this;
       if (!mainUnionId || !stored) return;
-      const { userId } = this.ownAccount;
-      const isSame = userId !== undefined && String(userId) === String(stored.userId);
+      const isSame = stored.userId !== undefined && this.ownAccount.isOf(stored.userId);
       if (isSame || stored.mainUnionId === mainUnionId) this.store({ ...stored, mainUnionId });
     });
   }

@@ -91,9 +91,8 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
 
   const sell = async (
     order: () => Observable<OrderReply | null | undefined>,
-    { orderType, orderSum, free, earlier, ...sale }: Sale,
+    { orderType, thing: soldId, orderSum, content: written, free, earlier, ...texts }: Sale,
   ): Promise<Sold> => {
-    const { thing: soldId, content: written, ...texts } = sale;
     const thing = String(soldId);
     const content = JSON.stringify(written);
     const news = await lateNews({ orderType, thing }, content === lastContent, earlier);

@@ -81,7 +81,7 @@ export class SheetEditor {
     this.stored = loaded(() => options.load().pipe(tap((sheet) => (this.untouched = sheet.results.map(entryOf)))), {
       failure: options.failure,
     });
-    askBeforeLeaving(() => this.changedValues.join(''));
+    askBeforeLeaving(() => this.changedValues);
     // What the page passes to the load is set up after this.
     queueMicrotask(() => void this.stored.refresh());
   }
@@ -209,9 +209,9 @@ export class SheetEditor {
   }
 
   /** One is soon typed again, a whole sheet is not. */
-  private get changedValues(): (string | undefined)[] {
+  private get changedValues(): string {
     const changed = this.sheet?.results.filter((row) => !this.untouched.includes(entryOf(row))) ?? [];
-    return changed.map(({ indexValue }) => indexValue);
+    return changed.map(({ indexValue }) => indexValue).join('');
   }
 
   private get unjudgedRows(): SheetRow[] {

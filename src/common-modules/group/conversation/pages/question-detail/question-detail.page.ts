@@ -44,7 +44,6 @@ interface Thread {
   currentUserId?: Id;
 }
 
-/** A conversation is one patient's in one community, and is opened also without its id. */
 export interface QuestionDetailParams {
   /** As the opener knows the viewer; "anonymous" unless it says so. */
   viewerRole?: string;
@@ -143,7 +142,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   }
 
   /** A conversation is one patient's in one community, and is opened also without its id. */
-  isAbout(told: Partial<QuestionDetailPage> & { questionId?: Id }): boolean {
+  isAbout(told: QuestionDetailParams & { questionId?: Id }): boolean {
     if (this.viewerRole === 'anonymous') return false;
     if (this.conversationId) return String(this.conversationId) === String(told.conversationId);
     if (this.isPatient) return String(this.expertCircleId) === String(told.expertCircleId);

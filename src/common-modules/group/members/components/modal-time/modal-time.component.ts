@@ -1,5 +1,6 @@
 import { Component, Input, type OnInit, ViewChild, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
+import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -21,23 +22,20 @@ export class ModalTimeComponent implements OnInit {
   @ViewChild(DialogCardComponent) card!: DialogCardComponent;
 
   readonly options = loaded(() => this.server.expandTimeSelect().pipe(map(({ data }) => data?.list)));
-  readonly end = loaded(
-    () =>
-      this.server
-        .getMemberExpandTime(this.patientUserId, this.expertCircleId)
-        .pipe(map(({ data }) => data?.memberExpiredTime)),
-    { failure: '' },
-  );
+  /** Of the membership, as it is. */
+  end?: string;
   selectKey?: Id;
 
   private readonly server = inject(MemberServer);
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
+  private readonly untilClosed = untilClosed();
 
-  ngOnInit(): void {
+  async ngOnInit(): Promise<void> {
     void this.options.refresh();
-    void this.end.refresh();
+    const present = this.server.getMemberExpandTime(this.patientUserId, this.expertCircleId);
+    this.end = (await this.untilClosed(present))?.data?.memberExpiredTime;
   }
 
   async extend(): Promise<void> {

@@ -26,8 +26,8 @@ const refundHint = '。若48小时内没有医生回答您的问题，本次提�
 const earlierIsAsked =
   '上次提交的问题已经支付，医生收到的是当时的内容。您之后写的内容还在这里，可以作为下一个问题提交。';
 
-function withOffer(terms: AskFreeCondition) {
-  const offer = questionOffer(terms);
+function withOffer(terms?: AskFreeCondition | null) {
+  const offer = terms && questionOffer(terms);
   return offer && { ...terms, offer };
 }
 
@@ -52,8 +52,7 @@ export class SubmitQuestionPage implements ViewWillEnter {
   private readonly expertCircleId = this.params.expertCircleId;
   /** Nothing can be sent before they are known. */
   readonly terms = loaded(
-    () =>
-      this.server.getAskFreeCondition(this.expertCircleId).pipe(map(({ data }) => required(withOffer(required(data))))),
+    () => this.server.getAskFreeCondition(this.expertCircleId).pipe(map(({ data }) => required(withOffer(data)))),
     { given: withOffer({ ...this.params, extraFeePerQuestion: this.params.money }), failure: '获取提问参数失败' },
   );
   content = '';

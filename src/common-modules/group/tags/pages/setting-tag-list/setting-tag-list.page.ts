@@ -9,7 +9,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { EnterSendsDirective } from '@shared/forms/enter-sends.directive';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, firstValueFrom, map, tap } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { askToSave } from '../../ask-to-save';
 import { TagsSelectListComponent } from '../../components/tags-select-list/tags-select-list.component';
 import { type PatientTag, type TagNode, tagsToSet } from '../../tag';
@@ -126,21 +126,19 @@ export class SettingTagListPage implements OnInit {
   /** All at once. After a failure another try sends only what is left. */
   private async sendChanges(): Promise<true> {
     const { server, patientUserId, addTagList, tagDetails, tagPatientUserIds } = this;
-    const changes: Observable<unknown>[] = [];
+    const sent: Promise<unknown>[] = [];
     if (addTagList.length) {
-      const tagIds = addTagList.map(({ id }) => id).join();
-      changes.push(server.addPatientTag(patientUserId, tagIds).pipe(tap(() => this.keep(addTagList.splice(0)))));
+      const added = server.addPatientTag(patientUserId, addTagList.map(({ id }) => id).join());
+      sent.push(firstValueFrom(added).then(() => this.keep(addTagList.splice(0))));
     }
     if (tagDetails.length) {
-      const names = tagDetails.map(({ tagName }) => tagName).join();
-      changes.push(
-        server.addCustomizedPatientTag(patientUserId, names).pipe(tap(() => this.keep(tagDetails.splice(0)))),
-      );
+      const added = server.addCustomizedPatientTag(patientUserId, tagDetails.map(({ tagName }) => tagName).join());
+      sent.push(firstValueFrom(added).then(() => this.keep(tagDetails.splice(0))));
     }
     if (tagPatientUserIds.length) {
-      changes.push(server.delTag(tagPatientUserIds.join()).pipe(tap((refusal) => this.forgetRemoved(refusal))));
+      const removed = server.delTag(tagPatientUserIds.join());
+      sent.push(firstValueFrom(removed).then((refusal) => this.forgetRemoved(refusal)));
     }
-    const sent = changes.map((change) => firstValueFrom(change));
     await Promise.allSettled(sent);
     await Promise.all(sent);
     return true;
