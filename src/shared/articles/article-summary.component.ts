@@ -54,9 +54,6 @@ import type { ArticleItem } from './article-item';
       justify-content: space-between;
       margin-top: var(--gap-small);
     }
-    ion-icon {
-      vertical-align: -0.125em;
-    }
     /* Where few words fit in a line, two lines would not tell one article from another. */
     @container (max-width: 16.5rem) {
       img {

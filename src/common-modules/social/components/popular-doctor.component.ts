@@ -33,9 +33,6 @@ export type PopularDoctorTap =
     }
   `,
   styles: `
-    h2 ion-icon {
-      vertical-align: -0.125em;
-    }
     .doctors {
       display: grid;
       grid-template-columns: repeat(auto-fit, minmax(8rem, 1fr));

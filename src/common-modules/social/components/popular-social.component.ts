@@ -41,11 +41,6 @@ export type PopularCircleTap =
       </ion-list>
     }
   `,
-  styles: `
-    h2 ion-icon {
-      vertical-align: -0.125em;
-    }
-  `,
 })
 export class PopularSocialComponent {
   @Input() items: readonly SocialCircleRow[] = [];

@@ -49,7 +49,6 @@ import type { LisResult } from '../../query-reports.server';
     }
     th > ion-icon {
       color: var(--accent);
-      vertical-align: -0.125em;
     }
     td {
       border-top: 1px solid var(--line);

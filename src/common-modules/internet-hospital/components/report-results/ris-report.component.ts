@@ -18,7 +18,6 @@ import type { RisResult } from '../../query-reports.server';
   styles: `
     ion-icon {
       color: var(--accent);
-      vertical-align: -0.125em;
     }
     p {
       margin: 0;

@@ -26,7 +26,6 @@ import { QuestionAnswerTreatmentComponent } from '../question-answer-treatment/q
     }
     ion-icon {
       color: var(--accent);
-      vertical-align: -0.125em;
     }
     span {
       font-size: var(--text-small);

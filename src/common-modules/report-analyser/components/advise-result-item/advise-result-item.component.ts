@@ -34,9 +34,6 @@ import type { AdviceGroup } from '@shared/health-record/report-interpretation';
     .section-title {
       margin-bottom: var(--gap-small);
     }
-    ion-icon {
-      vertical-align: -0.125em;
-    }
   `,
 })
 export class AdviseResultItemComponent {

@@ -46,7 +46,6 @@ export const isMeasured = ({ indexValue }: JudgedValue): boolean => (indexValue 
       background: var(--anomaly-low);
     }
     ion-icon {
-      vertical-align: -0.125em;
       font-size: 1.125em;
     }
   `,

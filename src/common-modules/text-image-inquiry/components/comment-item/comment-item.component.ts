@@ -38,7 +38,6 @@ import type { DoctorComment } from '../../inquiry';
     }
     ion-icon {
       color: var(--line);
-      vertical-align: -0.125em;
     }
     ion-icon.lit {
       color: var(--hue-amber);

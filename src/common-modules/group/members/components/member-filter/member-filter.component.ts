@@ -45,9 +45,6 @@ import type { AppliedFilter } from '../../pages/custom-filter/index-filter';
       color: var(--accent);
       font-weight: 600;
     }
-    ion-icon {
-      vertical-align: -0.125em;
-    }
   `,
 })
 export class MemberFilterComponent {

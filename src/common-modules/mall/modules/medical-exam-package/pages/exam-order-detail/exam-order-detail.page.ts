@@ -33,11 +33,6 @@ const reportMethods: Record<number, string> = {
   selector: 'order-detail-page',
   imports: [AppSharedModule],
   templateUrl: './exam-order-detail.page.html',
-  styles: `
-    p > ion-icon {
-      vertical-align: -0.125em;
-    }
-  `,
 })
 export class ExamOrderDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
