@@ -1,3 +1,4 @@
+import { type Code, isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { persistedState } from '@core/state/state-config';
 
@@ -17,6 +18,9 @@ export enum AuthenticationState {
   Verifying = 3,
   Failed = 4,
 }
+
+export const isVerified = (authentication: Code): boolean =>
+  isCode(authentication, AuthenticationState.VerifiedEstablished, AuthenticationState.VerifiedNotEstablished);
 
 /** The signed-in user. Every field may be missing: before the first login the record is empty. */
 export interface UserDetailInfo {

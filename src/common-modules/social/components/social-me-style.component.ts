@@ -1,12 +1,10 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
-import { AuthenticationState, userDetailInfoState } from '@core/login/user-detail-info';
+import { isVerified, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { SocialUserDetail } from '../person';
 import { PersonHeadComponent } from './person-head.component';
-
-const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
 
 /** The head of the user's own page: who that is, and the ways to what is the user's. */
 @Component({
@@ -54,8 +52,7 @@ export class SocialMeStyleComponent {
   /** "创建交流圈" */
   @Output() readonly childEvent = new EventEmitter<void>();
 
-  private readonly authentication = inject(StateService).getState(userDetailInfoState.stateName).authentication;
-  readonly isVerified = [VerifiedEstablished, VerifiedNotEstablished].includes(Number(this.authentication));
+  readonly isVerified = isVerified(inject(StateService).getState(userDetailInfoState.stateName).authentication);
 
   get isDoctor(): boolean {
     return this.meInfo.userRoleType === 'doctor';

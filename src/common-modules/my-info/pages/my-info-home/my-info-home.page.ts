@@ -7,6 +7,7 @@ import {
   AuthenticationState,
   type UserDetailInfo,
   UserRoleType,
+  isVerified,
   userDetailInfoState,
 } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -84,8 +85,7 @@ export class MyInfoHomePage implements ViewWillEnter {
   }
 
   get isVerified(): boolean {
-    const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
-    return [VerifiedEstablished, VerifiedNotEstablished].includes(Number(this.userInfo.authentication));
+    return isVerified(this.userInfo.authentication);
   }
 
   /** Doctors and assistants earn money, and much of the app opens to them once they are verified. */

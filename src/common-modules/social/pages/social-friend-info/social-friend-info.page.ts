@@ -3,7 +3,7 @@ import type { ExpertCircle } from '@common-modules/group/communities/community';
 import { GroupListComponent } from '@common-modules/group/communities/components/group-list/group-list.component';
 import { GroupServer } from '@common-modules/group/group.server';
 import { whenPublished } from '@core/events/when-published';
-import { AuthenticationState, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
+import { UserRoleType, isVerified, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -19,8 +19,6 @@ import { type SocialUserDetail, tagLine } from '../../person';
 import { SocialServer } from '../../social.server';
 import type { SocialTopic } from '../../topic';
 import { topicTapsOfPerson } from '../../topic-taps';
-
-const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
 
 enum Tab {
   Communities = 1,
@@ -76,8 +74,7 @@ export class SocialFriendInfoPage implements ViewWillEnter {
   }
 
   kindOf({ userRoleType, doctorAuthentication }: SocialUserDetail): string | undefined {
-    const isVerified = [VerifiedEstablished, VerifiedNotEstablished].includes(Number(doctorAuthentication));
-    return isVerified ? userRoleType : UserRoleType.Patient;
+    return isVerified(doctorAuthentication) ? userRoleType : UserRoleType.Patient;
   }
 
   shownTags({ tagList }: SocialUserDetail): string {

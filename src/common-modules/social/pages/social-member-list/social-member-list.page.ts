@@ -1,7 +1,7 @@
 import { Component, ViewChild, inject } from '@angular/core';
 import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
-import { AuthenticationState, userDetailInfoState } from '@core/login/user-detail-info';
+import { isVerified, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -16,8 +16,6 @@ import { followPerson } from '../../follow';
 import { type SocialCircleUser, tagLine } from '../../person';
 import { SocialServer } from '../../social.server';
 import { SocialUser } from '../../social-user';
-
-const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
 
 export interface SocialMemberListParams {
   circleId: Id;
@@ -112,7 +110,6 @@ export class SocialMemberListPage implements ViewWillEnter {
 
   private mayEdit(): boolean {
     const { authentication } = inject(StateService).getState(userDetailInfoState.stateName);
-    const isVerified = [VerifiedEstablished, VerifiedNotEstablished].includes(Number(authentication));
-    return isCode(this.params.concerns, 1) && isVerified && inject(SocialUser).roleType !== 'patient';
+    return isCode(this.params.concerns, 1) && isVerified(authentication) && inject(SocialUser).roleType !== 'patient';
   }
 }

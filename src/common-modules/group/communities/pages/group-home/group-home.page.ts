@@ -12,6 +12,7 @@ import {
   AuthenticationState,
   type UserDetailInfo,
   UserRoleType,
+  isVerified,
   userDetailInfoState,
 } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -114,8 +115,7 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
   }
 
   get isVerified(): boolean {
-    const { VerifiedEstablished, VerifiedNotEstablished } = AuthenticationState;
-    return isCode(this.authentication, VerifiedEstablished, VerifiedNotEstablished);
+    return isVerified(this.authentication);
   }
 
   get isVerifying(): boolean {
