@@ -19,11 +19,11 @@ const isFolder = (place: string) => statSync(place).isDirectory();
 const filesOf = (place: string) =>
   isFolder(place) ? readdirSync(place, { recursive: true }).map((name) => join(place, String(name))) : [place];
 
-// The app and what runs in Node are compiled with different settings, as in the whole project.
 // It would bring the whole app.
 const routeTable = join('src', 'app', 'feature.routes.ts');
 const checked = places.filter((place) => place !== routeTable);
 if (checked.length < places.length) console.log(`The types of ${routeTable} are left to the build.`);
+// The app and what runs in Node are compiled with different settings, as in the whole project.
 const inApp = checked.filter((place) => place.startsWith('src'));
 const inNode = checked.filter((place) => !inApp.includes(place));
 const specs = inApp.flatMap(filesOf).filter((file) => file.endsWith('.spec.ts'));

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, isNotRefused, isCodeZero } from '@core/http/server-reply';
+import { type Id, type Outcome, isNotRefused, isCodeZero } from '@core/http/server-reply';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import type {
@@ -164,12 +164,7 @@ export class MdtServerApis extends ServerApis {
 
   /** Opens an account for a patient who has none, or says by `msg` why not. */
   createPatientUserByDoctor(form: MdtPatientForm) {
-    return this.dataOrRefusal<{ success: boolean; userId: Id; msg?: string }>(
-      'POST',
-      'g',
-      'mdtPatientInfo/createPatientUserByDoctor',
-      form,
-    );
+    return this.dataOrRefusal<Outcome & { userId: Id }>('POST', 'g', 'mdtPatientInfo/createPatientUserByDoctor', form);
   }
 
   // Doctors in a consultation

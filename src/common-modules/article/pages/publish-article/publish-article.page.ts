@@ -36,10 +36,7 @@ export class PublishArticlePage {
   readonly checkmarkCircle = checkmarkCircle;
 
   constructor() {
-    askBeforeLeaving(() => {
-      const { title, content, contentLink, images } = this.item;
-      return [title, content, contentLink, images];
-    });
+    askBeforeLeaving(() => ({ ...this.item, expertCircleIdString: null }));
   }
 
   toggleTXT(): void {

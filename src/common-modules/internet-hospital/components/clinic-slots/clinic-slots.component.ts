@@ -45,8 +45,7 @@ export class ClinicSlotsComponent {
   private readonly underLoading = underLoading();
   private readonly askForCardholder = askForCardholder();
 
-  private readonly entry = registrationContext.ENTRY;
-  readonly isForToday = this.entry === CampusEntry.SameDay;
+  readonly isForToday = registrationContext.ENTRY === CampusEntry.SameDay;
   readonly word = this.isForToday ? '挂号' : '预约';
   readonly slots = loaded(() => this.load(), { failure: '服务器出错啦~' });
 
@@ -80,7 +79,7 @@ export class ClinicSlotsComponent {
   private load(): Observable<ShownSlot[] | null> {
     // Where the hospital says nothing, what is on the screen stays.
     return this.ask().pipe(
-      map((list) => (list ? shownSlots(list, this.entry, this.dateUtils) : (this.slots.value ?? null))),
+      map((list) => (list ? shownSlots(list, this.isForToday, this.dateUtils) : (this.slots.value ?? null))),
     );
   }
 }

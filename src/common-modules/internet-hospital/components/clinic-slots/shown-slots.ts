@@ -1,4 +1,3 @@
-import { CampusEntry } from '../../campuses';
 import { gatewayDay } from '../../gateway-values';
 import type { HisSourceSlot } from '../../his-records';
 import type { RegistrationDateUtils } from '../../registration-date-utils';
@@ -15,10 +14,9 @@ export interface ShownSlot extends HisSourceSlot {
 /** The hospital's slots as the user reads them, the earliest first. */
 export function shownSlots(
   slots: readonly HisSourceSlot[],
-  entry: CampusEntry | undefined,
+  isForToday: boolean,
   dateUtils: RegistrationDateUtils,
 ): ShownSlot[] {
-  const isForToday = entry === CampusEntry.SameDay;
   const shown = slots.map((slot): ShownSlot => {
     const yyrq = dateUtils.formatDate(isForToday ? gatewayDay() : (slot.yyrq ?? ''));
     const zzlxmc = dateUtils.transferTime(slot.zzlxmc);

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import createOutline from '@icons/create-outline.svg';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import createOutline from '@icons/create-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';

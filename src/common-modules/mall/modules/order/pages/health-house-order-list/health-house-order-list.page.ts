@@ -7,18 +7,17 @@ import { pagedList } from '@shared/lists/paged-list';
 import { type ExamSummary, OrderCardComponent, type OrderMark } from '../../components/order-card.component';
 import { examCount } from '../../exam-texts';
 import { orderActions } from '../../order-actions';
-import { shownOrderStates } from '../../order-states';
 import { OrderServerApis, type StoreOrder } from '../../order.server';
 
 /** Of every state. The server is not told any then. */
 const ALL = 0;
 
-/** The other states have no mark. */
-const looks: Partial<Record<OrderState, string>> = {
-  [OrderState.NotPaid]: 'hue-rose',
-  [OrderState.Canceled]: 'over',
-  [OrderState.Finished]: 'hue-green',
-  [OrderState.Refunded]: 'hue-green',
+/** The other states have none. */
+const marks: Partial<Record<OrderState, OrderMark>> = {
+  [OrderState.NotPaid]: { text: '待付款', look: 'hue-rose' },
+  [OrderState.Canceled]: { text: '已取消', look: 'over' },
+  [OrderState.Finished]: { text: '已完成', look: 'hue-green' },
+  [OrderState.Refunded]: { text: '已退款', look: 'hue-green' },
 };
 
 /** Orders of the health house: memberships, vouchers and examinations. */
@@ -54,8 +53,7 @@ export class HealthHouseOrderListPage implements ViewWillEnter {
   }
 
   stateOf({ state }: StoreOrder): OrderMark | undefined {
-    const look = looks[state];
-    return look ? { text: shownOrderStates[state].text, look } : undefined;
+    return marks[state];
   }
 
   examOf(order: StoreOrder): ExamSummary {
