@@ -132,12 +132,15 @@ test('a doctor reminds several members at once, who hear of it, and invites them
 
   await choose('提醒患者');
   const letter = shownPage(page, 'send-msg-page');
-  await letter.getByRole('textbox').fill('周三请来复查。');
+  await letter.getByRole('textbox').fill('周三<b>空腹</b>来复查。');
   await letter.getByRole('button', { name: '常用语' }).click();
   await letter.locator('.phrases button').first().click();
-  await expect(letter.getByRole('textbox')).toHaveValue(/^周三请来复查。./);
+  await expect(letter.getByRole('textbox')).toHaveValue(/^周三<b>空腹<\/b>来复查。./);
   await letter.getByRole('button', { name: '发送' }).click();
-  await expect(patient.getByText(/林若溪医生提醒您：周三请来复查。/)).toBeVisible();
+  const reminder = /林若溪医生提醒您：周三<b>空腹<\/b>来复查。/;
+  await expect(patient.getByText(reminder)).toBeVisible();
+  await openPage(patient, 'message/message-home');
+  await expect(shownPage(patient, 'message-home-page').getByText(reminder)).toBeVisible();
 
   await expect(members).toBeVisible();
   await choose('关注交流圈');

@@ -3,6 +3,7 @@ import { type MessageReminder, ReadState } from '../src/common-modules/message/m
 import type { EventTopic } from '../src/core/events/app-events';
 import type { Id } from '../src/core/http/server-reply';
 import type { PageRequest } from '../src/shared/lists/paged-list';
+import { escapeMarkup } from '../src/shared/text/markup';
 import { daysAgo, now } from './framework/days';
 import { line, linesTo } from './framework/lines';
 import { Refusal, answersFor, findOrRefuse, operation, pageOf } from './framework/operation';
@@ -119,7 +120,8 @@ function inboxRow({ id, time, text, extras, isRead }: Message): MessageReminder 
     questionType: kinds[jpushType] ?? Number(jpushType),
     read: isRead ? ReadState.Read : ReadState.Unread,
     createTime: time,
-    content: text,
+    // The inbox shows markup, and people have typed the names and reminders in it.
+    content: escapeMarkup(text),
   };
 }
 
