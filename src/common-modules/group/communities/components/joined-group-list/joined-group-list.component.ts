@@ -7,7 +7,7 @@ import type { ExpertCircle } from '../../community';
   selector: 'joined-group-list-component',
   imports: [AppSharedModule],
   templateUrl: './joined-group-list.component.html',
-  styleUrl: './joined-group-list.component.css',
+  styleUrls: ['./joined-group-list.component.css', '../corner-badge.css'],
 })
 export class JoinedGroupListComponent {
   @Input() items?: ExpertCircle[] | null;

@@ -14,7 +14,7 @@ type Handler = 'itemSelected' | 'memberInfo' | 'checkSelected';
   selector: 'my-own-group-list-component',
   imports: [AppSharedModule],
   templateUrl: './my-own-group-list.component.html',
-  styleUrl: './my-own-group-list.component.css',
+  styleUrls: ['./my-own-group-list.component.css', '../corner-badge.css'],
 })
 export class MyOwnGroupListComponent {
   private readonly server = inject(CommunityServer);
