@@ -107,9 +107,14 @@ async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise
   await field.fill(text);
   const depth = () => page.evaluate(() => window.appNavCtrl!.historyStack.getStackDepth());
   const before = await depth();
-  await page.evaluate(() => window.phoneStandIn!.pressBackKey());
-  const question = page.locator('ion-alert, ion-action-sheet');
-  await expect.poll(async () => (await question.count()) > 0 || (await depth()) < before).toBe(true);
+  const question = page.locator('ion-alert, ion-action-sheet', { hasText: /放弃|不保存/ });
+  // The first step may only close what the page had to say when it opened.
+  await expect(async () => {
+    await page.evaluate(() => window.phoneStandIn!.pressBackKey());
+    await expect
+      .poll(async () => (await question.count()) > 0 || (await depth()) < before, { timeout: 3000 })
+      .toBe(true);
+  }).toPass({ timeout: 15_000 });
   if (!(await question.count())) {
     await openAgain();
     return expect(field)
