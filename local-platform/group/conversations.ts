@@ -155,12 +155,12 @@ export const conversationOperations = [
 
   answer('getQuestionDetailByPreview', 'POST', 'g', 'circle/', (query, call) => openConversation(call, query)),
 
-  /** The next one that waits in the community, in the order in which the patients came. After the last comes the first. */
+  /** The next one that waits in the community, in the order in which the patients came. */
   answer('nextConversation', 'POST', 'g', 'circle/', ({ conversationId, expertCircleId }, { world, account }) => {
     if (!isDoctorOf(communityOf(world, expertCircleId), account.userId)) return null;
     const here = talks(world).filter(({ circleId }) => String(circleId) === String(expertCircleId));
     const position = here.findIndex((talk) => String(talk.conversationId) === String(conversationId));
-    const next = [...here.slice(position + 1), ...here.slice(0, position)].find((talk) => !isTalkAnswered(talk));
+    const next = here.slice(position + 1).find((talk) => !isTalkAnswered(talk));
     return next && { conversationId: next.conversationId, currentUserId: next.patientUserId };
   }),
 
