@@ -143,20 +143,20 @@ async function timeOfFirstScreen(page: Page, selector: string, text: RegExp): Pr
  */
 function timeOf(page: Page, selector: string, text: RegExp): Promise<number> {
   return page.evaluate(
-    ([selector, text]) =>
-      new Promise<number>((resolve) => {
-        let start = 0;
-        addEventListener('click', () => (start = performance.now()), { capture: true, once: true });
-        const look = () => {
-          const isShown = [...document.querySelectorAll(selector)].some(
-            (element) =>
-              element.checkVisibility({ opacityProperty: true }) &&
-              new RegExp(text).test(element.textContent!.replaceAll('\u200b', '')),
-          );
-          requestAnimationFrame(isShown ? () => resolve(performance.now() - start) : look);
-        };
-        look();
-      }),
+    async ([selector, text]) => {
+      let start = 0;
+      addEventListener('click', () => (start = performance.now()), { capture: true, once: true });
+      while (
+        ![...document.querySelectorAll(selector)].some(
+          (element) =>
+            element.checkVisibility({ opacityProperty: true }) &&
+            new RegExp(text).test(element.textContent!.replaceAll('\u200b', '')),
+        )
+      )
+        await new Promise(requestAnimationFrame);
+      await new Promise(requestAnimationFrame);
+      return performance.now() - start;
+    },
     [selector, text.source] as const,
   );
 }
