@@ -101,7 +101,7 @@ export const records: HelpTemplates = {
   settingRemind: settingRemind(
     picture('settingRemind-1', '患者的我的页面：“常用工具”一栏里有“健康助手”', 400),
     picture('settingRemind-2', '用药提醒页面：甲泼尼龙片还没有提醒方案，右上角是“新增”', 320),
-    picture('settingRemind-3', '提醒方案页面：方案下面是“添加更多”', 360),
+    picture('settingRemind-3', '提醒方案页面：方案下面是“添加更多”', 380),
     picture('settingRemind-3-1', '选择方案：选出“2天 1次”，右上方是“确定”', 360),
     frequencyChosen,
     picture('settingRemind-5', '提醒方案页面：第一行是“开启用药提醒”的开关', 335),
@@ -111,7 +111,7 @@ export const records: HelpTemplates = {
   doctorsettingRemind: settingRemind(
     picture('settingRemind-1-1', '医生的我的页面：“常用工具”一栏里有“健康助手”', 400),
     picture('settingRemind-2-1', '用药提醒页面：甲泼尼龙片还没有提醒方案，右上角是“新增”', 320),
-    picture('settingRemind-3-1-1', '提醒方案页面：方案下面是“添加更多”', 360),
+    picture('settingRemind-3-1-1', '提醒方案页面：方案下面是“添加更多”', 380),
     frequencyChosen,
     picture('settingRemind-5-1', '用药提醒页面：时间已经选好，右上角是“保存”', 320),
     picture('settingRemind-6-1', '提醒方案页面：第一行是“开启用药提醒”的开关', 335),
