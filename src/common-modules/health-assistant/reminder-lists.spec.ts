@@ -56,6 +56,20 @@ describe('the medicines and their reminders', () => {
     await stage.enter();
     expect(stage.text.replace(/.*他克莫司 /, '')).toBe(text);
   });
+
+  it.each<[string, object, string]>([
+    [
+      'there are none, whatever is said beside them',
+      { remindSwitch: 1, treatmentList: [], msg: '操作成功' },
+      '没有数据哦',
+    ],
+    ['the platform says why they are missing', { remindSwitch: 1, msg: '请先登记用药' }, '请先登记用药'],
+    ['they are switched off', { remindSwitch: 2, msg: '用药提醒已关闭' }, '用药提醒已关闭去打开'],
+  ])('%s', async (_title, reply, text) => {
+    const stage = setStage(RemindMedicineListPage, { replies: { [`${reading}treatmentRemindDetail`]: reply } });
+    await stage.enter();
+    expect(stage.text).toBe(`用药提醒新增${text}`);
+  });
 });
 
 it('edits the doses that were tapped on, of a medicine that is taken by two treatments', async () => {
