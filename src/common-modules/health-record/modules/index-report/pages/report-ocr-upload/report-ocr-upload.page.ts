@@ -20,7 +20,6 @@ const parsingTexts = {
   selector: 'report-ocr-upload-page',
   imports: [AppSharedModule, ImagePickerDirective, PictureViewerComponent],
   templateUrl: './report-ocr-upload.page.html',
-  styleUrl: './report-ocr-upload.page.css',
 })
 export class ReportOcrUploadPage extends RecordPage {
   readonly indexReportServerApis = inject(IndexReportServerApis);
