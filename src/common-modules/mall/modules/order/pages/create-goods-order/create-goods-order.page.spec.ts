@@ -22,23 +22,31 @@ describe('the checkout', () => {
     const stage = setStage(CreateGoodsOrderPage, { params: { commodityDetail }, replies });
     await stage.enter();
     // The price that the goods page has shown is over.
-    expect(stage.text).toMatch(/滨湖路88号.*¥75.5 x 1.*合计： ¥75.5/);
+    expect(stage.text).toMatch(/滨湖路88号.*¥75.5 x 1.*合计：¥75.5/);
     isDown = true;
     await stage.tap('增加');
-    expect(stage.text).toMatch(/¥75.5 x 2.*合计： 重新计算/);
+    expect(stage.text).toMatch(/¥75.5 x 2.*合计：重新计算/);
     await stage.tap('确认支付');
     expect(stage.sent('storeOrder/createGoodsOrder')).toEqual([]);
     isDown = false;
     await stage.tap('重新计算');
-    expect(stage.text).toMatch(/合计： ¥151/);
+    expect(stage.text).toMatch(/合计：¥151/);
     // The tap that pays also ends the typing.
     const quantity = stage.element.querySelector('input')!;
     quantity.value = '3';
     quantity.dispatchEvent(new Event('change'));
     await stage.tap('确认支付');
     expect(stage.told.at(-1)).toBe('数量已修改，请核对金额后再支付');
-    expect(stage.text).toMatch(/合计： ¥226.5/);
+    expect(stage.text).toMatch(/合计：¥226.5/);
     expect(stage.sent('storeOrder/createGoodsOrder')).toEqual([]);
+  });
+
+  it('shows a price that still holds as it came', async () => {
+    const params = { commodityDetail: { ...commodityDetail, finalPrice: '75.50' } };
+    const replies = { 'storeOrder/getOrderMoney': { code: 0, money: '75.50' } };
+    const stage = setStage(CreateGoodsOrderPage, { params, replies });
+    await stage.enter();
+    expect(stage.text).toMatch(/¥75.50 x 1.*合计：¥75.50/);
   });
 
   it('sells only what is still in the cart, and nothing twice where the answer to an order was lost', async () => {
@@ -61,7 +69,7 @@ describe('the checkout', () => {
     cart = cart.slice(1);
     await stage.tap('确认支付');
     expect(stage.told).toEqual(['商品金额有变化，请核对后再支付']);
-    expect(stage.text).toMatch(/合计： ¥75/);
+    expect(stage.text).toMatch(/合计：¥75/);
     await stage.tap('确认支付');
     expect(stage.opened).toEqual([['mall/order/mall-order-list']]);
     await stage.tap('确认支付');

@@ -135,8 +135,10 @@ export class CreateGoodsOrderPage implements OnInit, ViewWillEnter {
     if (commodity) {
       const { id: commodityId, quantity } = commodity;
       // What a piece costs follows from the sum: the page that has led here may have shown another price.
-      const showPrice = (money: number | string) =>
-        (commodity.finalPrice = toYuan(Math.round(toCents(money) / quantity)));
+      const showPrice = (money: number | string) => {
+        const cents = Math.round(toCents(money) / quantity);
+        if (cents !== toCents(commodity.finalPrice)) commodity.finalPrice = toYuan(cents);
+      };
       return this.orders.calcOrderMoney({ commodity: { commodityId, quantity } }).pipe(tap(showPrice));
     }
     return this.mall.getShoppingCartList().pipe(
