@@ -86,12 +86,12 @@ test('a switch that is refused, never answered or late leaves one person on the 
 }) => {
   await openAs('patient');
   await openPage(page, 'quarnel-vtq/vtq-my');
-  for (const [mishap, told] of [
+  for (const [failure, told] of [
     ['refused', '服务繁忙，请稍后再试'],
     ['lost', '服务器出错啦~'],
   ]) {
     await tap(page, '切换账号');
-    await page.request.get(`/?${mishap}=r/subAccount/changeAccount`);
+    await page.request.get(`/?${failure}=r/subAccount/changeAccount`);
     await accounts(page).getByText('吴秀兰').click();
     await expect(page.getByText(told)).toBeVisible();
     await tap(page, '返回');

@@ -111,11 +111,11 @@ test('a switch that is refused, or never answered, leaves the own account in use
 }) => {
   await openAs('patient');
   await page.getByRole('tab', { name: '我的' }).click();
-  for (const [mishap, told] of [
+  for (const [failure, told] of [
     ['refused', '服务繁忙，请稍后再试'],
     ['lost', '切换失败，请检查网络后重试'],
   ]) {
-    await page.request.get(`/?${mishap}=h/userRelation/changeLoginUser`);
+    await page.request.get(`/?${failure}=h/userRelation/changeLoginUser`);
     await switchTo(page, '吴秀兰');
     await expect(page.getByText(told)).toBeVisible();
     await expect(list(page).locator('[aria-current]')).toContainText('周建国(当前账户)');

@@ -7,7 +7,7 @@ import { portrait } from '../people/portraits';
 import { sheetPicture } from '../sheet-reading/drawing';
 import { type StoredFile, compress, readStatic, uploadedFiles } from './files';
 import { type LineOperation, openToLines } from './lines';
-import { answerThrough, expectMishaps } from './mishaps';
+import { answerThrough, simulateFailures } from './simulated-failures';
 import { type CommonParams, MissingParameter, type Operation, Refusal, WholeReply } from './operation';
 import { type Signature, isSigned } from './signature';
 import { type World, findWorld } from './world';
@@ -80,7 +80,7 @@ function visitorOf(request: IncomingMessage): Visitor {
 function greet({ world, session, isNew }: Visitor, response: ServerResponse, address: URLSearchParams) {
   const name = address.get('world') ?? '';
   const asked = /^[\w-]{1,40}$/.test(name) ? findWorld(name) : world;
-  expectMishaps(asked, address);
+  simulateFailures(asked, address);
   asked.daysAhead += Number(address.get('days')) || 0;
   if (!isNew && asked === world) return;
   const cookies = { world: asked.id, session };
