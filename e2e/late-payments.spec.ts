@@ -169,6 +169,20 @@ for (const [what, { buy, page: selector, button = '去支付', until = '付款�
   });
 }
 
+test('a question stands in the list that its patient has opened as soon as its payment is known', async ({
+  page,
+  news,
+}) => {
+  await purchases['an inquiry'].buy(page);
+  await payAndGoBack(page);
+  await openPage(page, 'text-image-inquiry/consultation-list');
+  const list = shownPage(page, 'consultation-list-page');
+  await list.getByText('未回答', { exact: true }).click();
+  await expect(list).toContainText('无数据');
+  await news.arrives();
+  await expect(list).toContainText('头痛三天');
+});
+
 test('what was added to a question after its payment stays with the patient, and can be asked next', async ({
   page,
   news,

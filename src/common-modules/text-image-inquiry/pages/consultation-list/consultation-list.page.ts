@@ -1,4 +1,5 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
@@ -23,6 +24,10 @@ export class ConsultationListPage implements OnInit {
   readonly consultations = pagedList((page, state: number) => this.server.consultationList({ state, ...page }), {
     query: ANSWERED,
   });
+
+  constructor() {
+    whenPublished('payment:news', () => this.consultations.refresh());
+  }
 
   /** Once: on the way back from an inquiry, the patient goes on where the list was left. */
   ngOnInit(): void {

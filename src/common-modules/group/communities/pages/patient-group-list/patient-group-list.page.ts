@@ -1,4 +1,5 @@
 import { Component, ElementRef, type OnInit, ViewChild, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -46,6 +47,10 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
   focus = false;
   /** What was typed has not been searched for yet. */
   isPending = false;
+
+  constructor() {
+    whenPublished('payment:news', () => this.ionViewWillEnter());
+  }
 
   ngOnInit(): void {
     if (this.queryName) this.search();

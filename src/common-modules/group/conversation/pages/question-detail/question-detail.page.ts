@@ -1,6 +1,7 @@
 import { Component, DestroyRef, type OnInit, ViewChild, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEvents } from '@core/events/app-events';
+import { whenPublished } from '@core/events/when-published';
 import { whenTold } from '@core/events/when-told';
 import { type Id, required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -118,6 +119,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   constructor() {
     whenTold('conversation:update', () => this.load());
+    whenPublished('payment:news', () => this.load());
   }
 
   ngOnInit(): void {

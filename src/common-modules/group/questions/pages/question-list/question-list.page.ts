@@ -1,4 +1,5 @@
 import { Component, ViewChild, inject } from '@angular/core';
+import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -41,6 +42,10 @@ export class QuestionListPage implements ViewWillEnter {
     },
     { query: this.listState },
   );
+
+  constructor() {
+    whenPublished('payment:news', () => this.questions.refresh());
+  }
 
   /** Also on the way back, since a conversation may have changed what stands here. */
   async ionViewWillEnter() {
