@@ -78,6 +78,11 @@ test('the risk of major diseases follows from the answers, of which some open ot
     ['以前吸，已经戒了', '否', '1人', '没有'],
     ['以前吸，已经戒了', '否', '无', '无'],
   ]);
+
+  // The next one may be for somebody else of the family.
+  for (let pages = 0; pages < 3; pages++) await goBack(page);
+  await tap(page, '肠癌');
+  await expect(topPage(page).getByRole('spinbutton')).toHaveValue('');
 });
 
 test('a questionnaire for the user by the identity number ends in examinations', async ({ page, openAs }) => {
@@ -128,4 +133,6 @@ test('a questionnaire for the user by the identity number ends in examinations',
   await tap(page, '提交问卷');
   await expect(topPage(page).getByRole('button', { name: '精准套餐' })).toBeVisible();
   expect(sent).toMatchObject([{ gender: 2, content: [{ optionIds: [112] }, { optionIds: [1112] }, {}, {}, {}, {}] }]);
+  await openPage(page, 'health-questionnaire');
+  await expect(form.last().getByLabel('姓名')).toHaveValue('');
 });

@@ -16,6 +16,9 @@ interface QuestionnaireDict {
   user_profession?: QuestionnaireDictEntry[] | null;
 }
 
+/** Under which the basic facts are kept until the answers have been sent. */
+export const PERSON = 'who answers the health questionnaire';
+
 /** 1: male. 2: female. */
 export type GenderNumber = 1 | 2;
 

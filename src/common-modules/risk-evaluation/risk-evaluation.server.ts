@@ -8,6 +8,9 @@ export interface RiskQuestionnaire {
   name: string;
 }
 
+/** Under which age and sex are kept until the answers have been evaluated. */
+export const PERSON = 'whose risk is evaluated';
+
 interface BasicForm {
   questionnaireId: Id;
   age: number;

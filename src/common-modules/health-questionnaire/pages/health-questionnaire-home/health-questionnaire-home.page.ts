@@ -9,7 +9,7 @@ import { FormChecks } from '@shared/forms/form-checks';
 import { loaded } from '@shared/loading/loaded';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
 import { BaseInfoTipsModal } from '../../components/base-info-tips-modal.component';
-import { type GenderNumber, HealthQuestionnaireServer } from '../../health-questionnaire.server';
+import { type GenderNumber, PERSON, HealthQuestionnaireServer } from '../../health-questionnaire.server';
 
 export interface BasicFacts {
   name: string;
@@ -43,7 +43,7 @@ export class HealthQuestionnaireHomePage implements OnInit {
   private readonly idCardUtils = inject(IdCardUtils);
   private readonly healthServer = inject(HealthQuestionnaireServer);
 
-  readonly formData = inject(BegunQuestionnaires).openForm<BasicFacts>('who answers the health questionnaire', {
+  readonly formData = inject(BegunQuestionnaires).openForm<BasicFacts>(PERSON, {
     name: '',
     cardType: 1,
     cardNo: '',

@@ -10,7 +10,7 @@ import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { map } from 'rxjs';
 import { answersTo, isAnswered } from '../../answering';
 import { QuestionComponent } from '../../components/question.component';
-import { HealthQuestionnaireServer } from '../../health-questionnaire.server';
+import { HealthQuestionnaireServer, PERSON } from '../../health-questionnaire.server';
 import type { QuestionnaireGroup } from '../../questionnaire';
 
 /** The questions for the user's sex, by their kinds. */
@@ -60,7 +60,7 @@ export class HealthQuestionnairePage implements OnInit {
     const answers = JSON.stringify(history.content);
     if (this.stored?.answers !== answers) {
       const store = () => this.healthServer.updateQuestionnaireHistory(history).pipe(map(required));
-      const stored = await this.underLoading(store);
+      const stored = await this.underLoading(store, { onlySets: true });
       if (!stored) return;
       this.stored = { id: stored.id, answers };
     }
@@ -69,6 +69,7 @@ export class HealthQuestionnairePage implements OnInit {
     const result = await this.underLoading(load, { onlyReads: true });
     if (!result) return;
     this.begun.end(this.name);
+    this.begun.end(PERSON);
     // The way back leads to the answers, which can be changed: unchanged ones are not stored once more.
     await this.appNavCtrl.push('health-questionnaire/quest-result', { obj: result.physicalExamination });
   }

@@ -9,7 +9,7 @@ import { leadToMissing } from '@shared/questionnaires/question-card.component';
 import { map } from 'rxjs';
 import { riskAnswers, isItemComplete } from '../../answering';
 import { FormItemComponent } from '../../components/form-item.component';
-import { type AskedQuestionnaire, RiskEvaluationServer } from '../../risk-evaluation.server';
+import { type AskedQuestionnaire, PERSON, RiskEvaluationServer } from '../../risk-evaluation.server';
 
 export interface EvaluationFormParams extends AskedQuestionnaire {
   questionnaireName?: string;
@@ -50,6 +50,7 @@ export class EvaluationFormPage {
     const result = await this.underLoading(evaluate, { onlyReads: true });
     if (!result) return;
     this.begun.end(name);
+    this.begun.end(PERSON);
     await this.appNavCtrl.push('risk-evaluation/evaluation-result', { result });
   }
 }

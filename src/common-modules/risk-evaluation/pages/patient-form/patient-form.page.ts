@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
 import { map } from 'rxjs';
-import { RiskEvaluationServer } from '../../risk-evaluation.server';
+import { PERSON, RiskEvaluationServer } from '../../risk-evaluation.server';
 
 /** Whom the questionnaire is about: the questions depend on it. */
 @Component({
@@ -23,7 +23,7 @@ export class PatientFormPage {
 
   private readonly params = this.appNavCtrl.getParams<'risk-evaluation/patient-form'>()!;
   readonly title = `${this.params.questionnaireName ?? ''}风险评估问卷`;
-  readonly person = this.begun.openForm<{ age?: number | null; sex: string }>('whose risk is evaluated', { sex: '' });
+  readonly person = this.begun.openForm<{ age?: number | null; sex: string }>(PERSON, { sex: '' });
 
   async begin(): Promise<void> {
     const { age, sex } = this.person;
