@@ -54,7 +54,7 @@ export class HealthPlanReportPage implements OnInit {
 
   async cancelPlan(): Promise<void> {
     const { id } = this.planDetail.value!.plan;
-    if (await this.underLoading(() => this.planServer.cancelPlan(id))) this.appNavCtrl.pop();
+    if (await this.underLoading(() => this.planServer.cancelPlan(id), { onlySets: true })) this.appNavCtrl.pop();
   }
 
   /** Takes the place of the plan that goes on, once the user agrees. */
@@ -69,7 +69,7 @@ export class HealthPlanReportPage implements OnInit {
     const after = isSame ? '重新开始后，会从第1天算起。' : `开始后将会被${name}替换。`;
     const question = { header: '是否开启当前计划', message: `${doing?.name}正在进行中，${after}` };
     if (doing?.name && !(await this.alertUtils.confirm(question))) return;
-    if (await this.underLoading(() => this.managementServer.selectPlan(id))) this.appNavCtrl.pop();
+    if (await this.underLoading(() => this.managementServer.selectPlan(id), { onlySets: true })) this.appNavCtrl.pop();
   }
 
   showDays() {

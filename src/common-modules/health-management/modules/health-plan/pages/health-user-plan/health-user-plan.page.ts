@@ -80,7 +80,7 @@ export class HealthUserPlanPage implements ViewWillEnter {
   async change({ id, type }: PlanDayCard): Promise<void> {
     const change = () =>
       type === 'userPlanRecipes' ? this.planServer.changeRecipes(id!) : this.planServer.changeTask(id!);
-    if (!(await this.underLoading(change, { to: id }))) return;
+    if (!(await this.underLoading(change, { onlySets: true }))) return;
     await this.today.renew();
     this.show(this.today.value?.planList.findIndex((card) => card.type === type));
   }
@@ -90,7 +90,7 @@ export class HealthUserPlanPage implements ViewWillEnter {
       void this.toastUtils.showToast('您还没有选择睡眠质量哦');
       return;
     }
-    if (!(await this.underLoading(() => this.sendCompletion(card), { to: card.id }))) return;
+    if (!(await this.underLoading(() => this.sendCompletion(card), { onlySets: true }))) return;
     card.completeFlag = 1;
     void this.toastUtils.showToast('+5分', 1500, 'bottom');
     const today = this.today.value!;
