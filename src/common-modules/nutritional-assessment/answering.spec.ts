@@ -1,4 +1,4 @@
-import { asAnswered, chooseByText, isQuestionComplete, withChoices } from './answering';
+import { asAnswered, isQuestionComplete, withChoices, writeBeside } from './answering';
 import type { NutritionQuestion } from './nutrition-question';
 
 const question = (questionType: number | string, more: Partial<NutritionQuestion> = {}): NutritionQuestion => ({
@@ -19,8 +19,7 @@ it('keeps every option that is ticked, also after another one was unticked', () 
   const [first, second, other] = asked.optionArray!;
   second.checked = first.checked = true;
   second.checked = false;
-  other.content = '口苦';
-  chooseByText(asked, other);
+  writeBeside(asked, other, '口苦');
   expect(idsOf(asked)).toEqual([1, 3]);
   expect(asAnswered(asked).optionArray![2].answerArray).toEqual([{ optionId: '', content: '口苦' }]);
   other.checked = false;
@@ -29,9 +28,12 @@ it('keeps every option that is ticked, also after another one was unticked', () 
 
 it('chooses the one option that something is written about, and what the server has chosen', () => {
   const asked = question(1);
-  asked.optionArray![2].content = '自己写的';
-  chooseByText(asked, asked.optionArray![2]);
+  writeBeside(asked, asked.optionArray![2], '自己写的');
   expect(idsOf(asked)).toEqual([3]);
+  // Who has turned to another option deletes what is left of that one.
+  asked.optionId = 1;
+  writeBeside(asked, asked.optionArray![2], '自己');
+  expect(idsOf(asked)).toEqual([1]);
   asked.optionId = undefined;
   asked.optionArray![1].checkbox = true;
   expect(idsOf(withChoices(asked))).toEqual([2]);

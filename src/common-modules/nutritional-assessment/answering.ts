@@ -36,9 +36,11 @@ export function withChoices(question: NutritionQuestion): NutritionQuestion {
   };
 }
 
-/** What is written beside an option is about that option, which counts as chosen with it. */
-export function chooseByText(question: NutritionQuestion, option: NutritionOption): void {
-  if (!option.content?.trim()) return;
+/** What is written beside an option is about that option, which counts as chosen with it. To delete there chooses nothing. */
+export function writeBeside(question: NutritionQuestion, option: NutritionOption, content: string): void {
+  const isLonger = content.length > (option.content?.length ?? 0);
+  option.content = content;
+  if (!isLonger || !content.trim()) return;
   if (asksForOne(question)) question.optionId = option.optionId;
   else option.checked = true;
 }

@@ -2,7 +2,7 @@ import { Component, Input, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
-import { asksForAny, asksForOne, asksForText, chooseByText, hasText, isQuestionComplete } from '../answering';
+import { asksForAny, asksForOne, asksForText, hasText, isQuestionComplete, writeBeside } from '../answering';
 import type { NutritionQuestion } from '../nutrition-question';
 import { PositionGuideModal } from './position-guide-modal.component';
 
@@ -27,8 +27,8 @@ export class AssessmentExamQuestionComponent {
   readonly asksForOne = asksForOne;
   readonly asksForAny = asksForAny;
   readonly asksForText = asksForText;
-  readonly chooseByText = chooseByText;
   readonly hasText = hasText;
+  readonly writeBeside = writeBeside;
   readonly isComplete = isQuestionComplete;
 
   get label(): string {

@@ -1,9 +1,10 @@
-import { Component, type OnInit, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
@@ -21,7 +22,7 @@ const NAME = 'nutritional-assessment';
   imports: [AppSharedModule, AssessmentExamQuestionComponent],
   templateUrl: './nutritional-assessment-exam.page.html',
 })
-export class NutritionalAssessmentExamPage implements OnInit {
+export class NutritionalAssessmentExamPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly toastUtils = inject(ToastUtils);
   private readonly server = inject(NutritionalAssessmentServer);
@@ -37,9 +38,9 @@ export class NutritionalAssessmentExamPage implements OnInit {
   /** The user has tried to send, and sees what is missing. */
   isTried = false;
 
-  /** Once: another load would take away what the user has answered. */
-  ngOnInit(): void {
-    void this.questions.refresh();
+  /** Another load would take away what the user has answered. */
+  ionViewWillEnter(): void {
+    if (!this.questions.isThere) void this.questions.refresh();
   }
 
   async evaluate(): Promise<void> {
@@ -53,7 +54,7 @@ export class NutritionalAssessmentExamPage implements OnInit {
     }
     const answerContent = questions.map(asAnswered);
     const score = () => this.server.getQuestionAnswerScoreAnon({ answerContent }).pipe(map(required));
-    const result = await this.underLoading(score, { success: '保存成功', failure: '服务器出错' });
+    const result = await this.underLoading(score, { success: '保存成功', failure: '服务器出错', onlyReads: true });
     if (!result) return;
     this.begun.end(NAME);
 
@@ -61,7 +62,9 @@ export class NutritionalAssessmentExamPage implements OnInit {
     const user = () => this.server.getCurrentUserInfo().pipe(catchError(() => of(null)));
     const { name = '', faceUrl = '' } = (await this.underLoading(user, { onlyReads: true })) ?? {};
     const resultInfo = { ...result, name, faceUrl: faceUrl && settings.serverBaseAddresses.i + faceUrl };
-    // What was sent closes: the way back does not lead to it, to be sent once more.
-    await this.appNavCtrl.replace('nutritional-assessment/nutritional-assessment-result', { resultInfo });
+    await this.appNavCtrl.push('nutritional-assessment/nutritional-assessment-result', { resultInfo });
+    // The way back leads to new questions, so that nothing is sent twice.
+    this.questions.forget();
+    this.isTried = false;
   }
 }

@@ -45,7 +45,8 @@ export class NutritionalAssessmentResultPage {
   readonly resultInfo = this.appNavCtrl.getParams<'nutritional-assessment/nutritional-assessment-result'>()?.resultInfo;
   readonly hue = looks.find(([begins]) => this.resultInfo?.result.startsWith(begins))?.[1];
 
-  again() {
-    return this.appNavCtrl.replace('nutritional-assessment/nutritional-assessment-exam');
+  /** The questions below begin anew. */
+  again(): void {
+    this.appNavCtrl.pop();
   }
 }
