@@ -48,6 +48,8 @@ export class SlidesComponent implements AfterViewInit, OnDestroy {
         new Swiper(this.slider.nativeElement, {
           modules: [Autoplay, Pagination],
           pagination: { el: this.dots.nativeElement },
+          // The caller's slides come and go.
+          observer: true,
           on: {
             touchEnd: () => this.slideTouchEnd.emit(),
             slideChange: ({ realIndex }) => {

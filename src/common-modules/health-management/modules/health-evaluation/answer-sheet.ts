@@ -22,7 +22,7 @@ function chosenIds({ type, answers, answerId }: EvaluationQuestion): Id[] {
 const isFilledIn = ({ type, answerContent }: EvaluationQuestion) =>
   type.startsWith('FILL_IN_THE_BLANKS') && isFilled(answerContent) && answerContent !== 0;
 
-const isAnswered = (question: EvaluationQuestion) => isFilledIn(question) || chosenIds(question).length > 0;
+export const isAnswered = (question: EvaluationQuestion) => isFilledIn(question) || chosenIds(question).length > 0;
 
 export const isMissing = (question: EvaluationQuestion) => !question.isQuestion && !isAnswered(question);
 

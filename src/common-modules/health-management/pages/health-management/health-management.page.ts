@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { type UserDetailInfo, UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { PopoverUtils } from '@core/overlays/popover-utils';
+import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import call from '@icons/call.svg';
 import chatbubbles from '@icons/chatbubbles.svg';
@@ -16,7 +17,7 @@ import { HealthProgressBarComponent } from '@shared/health-plan/health-progress-
 import { ManagementServer } from '@shared/health-plan/management.server';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
-import { isDone, planDayCards } from '../../todays-plan';
+import { type PlanDayCard, isDone, planDayCards } from '../../todays-plan';
 
 /** How far the user has come with the own health: evaluated, with a plan, and through today's tasks. */
 @Component({
@@ -30,6 +31,7 @@ export class HealthManagementPage implements ViewWillEnter {
   private readonly popoverUtils = inject(PopoverUtils);
   private readonly managementServer = inject(ManagementServer);
   private readonly stateService = inject(StateService);
+  private readonly underLoading = underLoading();
 
   readonly icons = { call, chatbubbles, documentText, videocam };
   readonly isDone = isDone;
@@ -42,13 +44,20 @@ export class HealthManagementPage implements ViewWillEnter {
       .pipe(map((detail) => detail && { ...detail, cards: planDayCards(detail) })),
   );
 
-  async ionViewWillEnter(): Promise<void> {
+  /** What the latest entry loads. */
+  private entry?: Promise<void>;
+
+  ionViewWillEnter(): void {
+    this.entry = this.load();
+  }
+
+  private async load(): Promise<void> {
     if (!(await this.completeState.refresh())) return;
     const state = this.completeState.value;
     if (state === 'NONE') this.report.forget();
     else void this.report.refresh();
     // Nothing of a plan that was cancelled may stay.
-    if (state === 'SELECT_PLAN') void this.today.refresh();
+    if (state === 'SELECT_PLAN') await this.today.refresh();
     else this.today.forget();
   }
 
@@ -77,9 +86,13 @@ export class HealthManagementPage implements ViewWillEnter {
     return this.appNavCtrl.push('health-management/health-plan/health-my-plan');
   }
 
-  navHealthUserPlan(index: number) {
-    const { cards: planList, userPlan } = this.today.value!;
-    return this.appNavCtrl.push('health-management/health-plan/health-user-plan', { planList, userPlan, index });
+  /** Until the entry has loaded, the cards may be those of another plan, or done by now. */
+  async navHealthUserPlan({ type }: PlanDayCard): Promise<void> {
+    await this.underLoading(async () => this.entry, { onlyReads: true });
+    const { cards: planList = [], userPlan } = this.today.value ?? {};
+    const index = planList.findIndex((card) => card.type === type);
+    if (index < 0) return;
+    await this.appNavCtrl.push('health-management/health-plan/health-user-plan', { planList, userPlan, index });
   }
 
   itemSelected({ id }: HmPlan) {

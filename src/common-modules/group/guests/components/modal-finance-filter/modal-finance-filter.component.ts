@@ -28,7 +28,7 @@ import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
       color: var(--accent);
     }
     date-field {
-      display: block;
+      display: grid;
       margin-top: var(--gap-small);
       padding-inline: 12px;
       border-radius: var(--radius-small);

@@ -43,7 +43,6 @@ export class HealthEvaluationQuestionPage implements OnInit {
   /** The user has tried to send, and sees what is missing. */
   isTried = false;
 
-  readonly isMissing = isMissing;
   readonly followCondition = followCondition;
 
   /** Once: another load would take away what the user has answered. */
