@@ -16,10 +16,12 @@ import type { BranchDirectoryItem } from '../../finance';
         </ion-item>
       }
     </ion-list>
-    <more-rows [list]="list" empty="无数据" />
+    <more-rows [list]="list" [empty]="empty" />
   `,
 })
 export class DirectoryListComponent {
   @Input({ required: true }) list!: Loading & Pick<PagedList<BranchDirectoryItem>, 'rows' | 'more'>;
+  /** Shown in place of names when there are none. */
+  @Input() empty = '';
   @Output() readonly choose = new EventEmitter<BranchDirectoryItem>();
 }

@@ -19,7 +19,9 @@ import { FinanceServerApis } from '../../finance.server';
         <search-field placeholder="搜索支行名称" wait="1500" (searched)="bankBranchList.search($event)" />
       </ion-toolbar>
     </ion-header>
-    <ion-content><directory-list [list]="bankBranchList" (choose)="branchSelect($event)" /></ion-content>
+    <ion-content>
+      <directory-list [list]="bankBranchList" empty="无数据" (choose)="branchSelect($event)" />
+    </ion-content>
   `,
 })
 export class BankBranchSelectPage implements ViewWillEnter {
