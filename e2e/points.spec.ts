@@ -80,7 +80,8 @@ test('who has no address is led to a new one, and a deleted one gets no gift', a
   expect(saved).toMatchObject([{ provinceId: '10000', cityId: '10100', addressAreaId: '10102', currentUse: 2 }]);
 
   await order(page).getByText('何静').click();
-  await shownPage(page, 'address-list-page').getByRole('button', { name: '编辑', exact: true }).click();
+  const book = shownPage(page, 'address-list-page');
+  await book.getByRole('button', { name: '编辑', exact: true }).click();
   await editor(page).getByText('所在地区').click();
   await expect(areas.locator('ion-item')).toHaveText(['东湖区', '清源县']);
   await areas.getByRole('button', { name: '江东省' }).click();
@@ -89,7 +90,8 @@ test('who has no address is led to a new one, and a deleted one gets no gift', a
   await page.keyboard.press('Escape');
   await expect(editor(page)).toContainText('江东省-江州市-清源县');
   await editor(page).getByRole('button', { name: '删除收货地址' }).click();
-  await expect(shownPage(page, 'address-list-page').locator('ion-item')).toHaveCount(0);
+  await expect(book).toBeVisible();
+  await expect(book.locator('ion-item')).toHaveCount(0);
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.locator('ion-alert').getByRole('button', { name: '取消' }).click();
   await order(page).getByRole('button', { name: '确认兑换' }).click();

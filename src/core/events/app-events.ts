@@ -3,7 +3,8 @@ import type { Id, ServerReply } from '../http/server-reply';
 
 /** What pages tell one another, and the platform tells them, with what comes along. Nearly always that is nothing. */
 export interface EventTopics {
-  'address:operating': void;
+  /** An address was added, or deleted: that one's id comes along. */
+  'address:operating': { deleted?: Id };
   'badge:update': ServerReply<{ hospitalId?: Id; noReadNumber?: number }>;
   'circle:update': void;
   'comments:update': void;

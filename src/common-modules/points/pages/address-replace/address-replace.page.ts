@@ -55,12 +55,15 @@ export class AddressReplacePage {
     const area = { provinceId, cityId, addressAreaId };
     const request = { id: this.id, name, phone, address, ...area, currentUse: isDefault ? 1 : 2 } as const;
     const send = () =>
-      this.pointsServer.saveOrUpdate(request).pipe(tap(() => !this.id && this.events.publish('address:operating')));
+      this.pointsServer.saveOrUpdate(request).pipe(tap(() => !this.id && this.events.publish('address:operating', {})));
     await this.addressDetail.save(send, { success: '保存成功' });
   }
 
   async delete(): Promise<void> {
-    const deletion = () => this.pointsServer.deleteReceiptAddress(this.id!);
-    if (await this.underLoading(deletion, { success: '删除成功' })) this.appNavCtrl.pop();
+    const deletion = () =>
+      this.pointsServer
+        .deleteReceiptAddress(this.id!)
+        .pipe(tap(() => this.events.publish('address:operating', { deleted: this.id })));
+    if (await this.underLoading(deletion, { success: '删除成功', onlySets: true })) this.appNavCtrl.pop();
   }
 }

@@ -40,7 +40,9 @@ export class OrderFormPage implements ViewWillEnter {
   number = 1;
 
   constructor() {
-    whenPublished('address:operating', () => (this.chosenId = undefined));
+    whenPublished('address:operating', ({ deleted }) => {
+      if (!deleted || String(deleted) === String(this.chosenId)) this.chosenId = undefined;
+    });
   }
 
   /** The address book and other phones change addresses: none that is gone may stay here. */
@@ -55,6 +57,12 @@ export class OrderFormPage implements ViewWillEnter {
 
   get total(): number {
     return Number(this.pointsDetail.value?.giftPoints ?? 0) * this.number;
+  }
+
+  /** The total follows while the user types. An emptied field waits: a 1 would stand before what is typed next. */
+  type({ target }: Event): void {
+    const typed = Math.floor(Number((target as HTMLInputElement).value));
+    if (typed) this.number = Math.max(1, Math.min(typed, this.stock));
   }
 
   async chooseAddress(): Promise<void> {
