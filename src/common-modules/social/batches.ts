@@ -25,6 +25,8 @@ export class Batches<T> {
   /** The page that shows, and the one that is to show. */
   private pageNum = 1;
   private asked = 1;
+  /** The next ones are on their way. */
+  private isChanging = false;
 
   constructor(load: Load<T>) {
     const ask = (pageNum: number) => load({ pageNum, pageSize: 4 }).pipe(tap(() => (this.pageNum = pageNum)));
@@ -41,13 +43,15 @@ export class Batches<T> {
   }
 
   refresh(): Promise<boolean> {
-    this.asked = this.pageNum;
+    if (!this.isChanging) this.asked = this.pageNum;
     return this.batch.refresh();
   }
 
   async next(): Promise<void> {
-    if (this.batch.loading) return;
+    if (this.isChanging) return;
+    this.isChanging = true;
     this.asked = this.pageNum >= (this.batch.value?.pages ?? 1) ? 1 : this.pageNum + 1;
     await this.batch.refresh();
+    this.isChanging = false;
   }
 }

@@ -1,7 +1,7 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
 /**
- * The beginning of a post, as its card shows it: the first division of its markup that says something, without pictures.
+ * The beginning of a post, as its card shows it, without pictures: where the text begins with a division, only that one.
  * For `[innerHTML]`, where the framework cleans it.
  */
 @Pipe({ name: 'firstDivision' })
@@ -10,7 +10,7 @@ export class FirstDivisionPipe implements PipeTransform {
     // Nothing in such a document loads or runs.
     const { body } = new DOMParser().parseFromString(content ?? '', 'text/html');
     for (const picture of body.querySelectorAll('img, .img')) picture.remove();
-    const divisions = [...body.children].filter((part) => part.matches('div'));
-    return (divisions.find((part) => part.textContent.trim()) ?? body).innerHTML;
+    const first = [...body.childNodes].find((part) => part.textContent?.trim());
+    return (first instanceof HTMLDivElement ? first : body).innerHTML;
   }
 }

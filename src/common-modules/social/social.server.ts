@@ -4,7 +4,7 @@ import { ServerApis } from '@core/http/server-apis';
 import { type Id, type OutcomeTest, Refusal, type ServerReply } from '@core/http/server-reply';
 import type { UserRoleType } from '@core/login/user-detail-info';
 import type { PageRequest } from '@shared/lists/paged-list';
-import { type Observable, catchError, map, of, throwError } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 import type { CircleTag, SocialCircleInfo, SocialCircleRow } from './circle';
 import type { LetterGroup, PersonalLetter } from './letter';
 import { Likes } from './likes';
@@ -36,6 +36,9 @@ function confirmed<T>(reply: ServerReply<T>): Partial<T> {
   if (reply.msg !== '请求成功') throw new Refusal(reply);
   return reply.data ?? {};
 }
+
+/** The answer to the post stands above those to itself, whichever is the newest. */
+const depth = ({ parentId }: TopicReply) => (Number(parentId) ? 1 : 0);
 
 /** The circles ("交流圈"), in which doctors, assistants and patients write to one another. */
 @Injectable({ providedIn: 'root' })
@@ -132,8 +135,7 @@ export class SocialServer extends ServerApis {
    */
   inviteEccCircle(invitation: { expertCircleId: Id; socialCircleId: Id; userIds: string }): Observable<string> {
     return this.reply<{ msg?: string }>('POST', 't', 'me/inviteEccCircle', invitation).pipe(
-      map((reply) => confirmed(reply).msg || '邀请成功'),
-      catchError((error) => (error instanceof Refusal && error.reason ? of(error.reason) : throwError(() => error))),
+      map(({ msg, data }) => (msg === '请求成功' ? data?.msg : msg) || '邀请成功'),
     );
   }
 
@@ -231,7 +233,12 @@ export class SocialServer extends ServerApis {
       't',
       'socialTopic/findTopicReplyDetail',
       query,
-    ).pipe(map((data) => data?.topicReply ?? []));
+    ).pipe(
+      map((data) => data?.topicReply ?? []),
+      tap((groups) => {
+        for (const { topicReplyDetail } of groups) topicReplyDetail?.sort((one, other) => depth(one) - depth(other));
+      }),
+    );
   }
 
   /** An answer with all that belong to it. */

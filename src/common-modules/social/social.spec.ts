@@ -24,8 +24,8 @@ it('"换一批" goes through the pages, and begins again where the server has fe
   await circles.refresh();
   for (let step = 0; step < 4; step++) await circles.next();
   expect(asked).toEqual([1, 2, 3, 1, 2]);
-  // A second tap while the first is under way.
-  await Promise.all([circles.next(), circles.next()]);
+  // A second tap while the first is under way, and the page that loads again by itself.
+  await Promise.all([circles.refresh(), circles.next(), circles.next(), circles.refresh()]);
   expect(circles.items).toEqual(['circle 3']);
   pages = 1;
   await circles.refresh();
@@ -45,6 +45,8 @@ it('takes for done only what the social server says it has done', async () => {
   // Of several patients, some may have been invited.
   const invitation = { expertCircleId: 5, socialCircleId: 6, userIds: '7,8' };
   await expect(firstValueFrom(server.inviteEccCircle(invitation))).resolves.toBe('您已被禁言');
+  request.mockReturnValue(of({ httpCode: 200 }));
+  await expect(firstValueFrom(server.inviteEccCircle(invitation))).resolves.toBe('邀请成功');
 });
 
 it.each([
@@ -92,14 +94,15 @@ it.each([
   [['social-home', 'social-write-post'], 'social-home', 'opens above'],
   [['social-home', 'social-write-post', 'social-me'], 'social-home', 'opens above'],
   [['social-home', 'social-write-post', 'social-home'], 'social-write-post', 'switches'],
-] as const)('with %j open, the tab of %s %s, and no post that is being written goes', (pages, tab, way) => {
+  [['social-home', 'social-post-info', 'social-me'], 'social-home', 'opens above'],
+] as const)('with %j open, the tab of %s %s, and nothing that is being written goes', (pages, tab, way) => {
   const historyStack = new HistoryStack();
   for (const page of pages) historyStack.pushState({ url: `/social/${page}` });
   const ways: string[] = [];
   const useValue = { historyStack, push: () => ways.push('opens above'), switchTo: () => ways.push('switches') };
   TestBed.configureTestingModule({ providers: [{ provide: AppNavController, useValue }] });
   const tabs = TestBed.createComponent(SocialFooterTabsComponent).componentInstance;
-  tabs.current = pages.at(-1)!;
+  tabs.current = pages.at(-1) as 'social-home';
   tabs.open(`social/${tab}`);
   expect(ways).toEqual([way]);
 });
@@ -108,6 +111,7 @@ it.each([
   ['<div>a&lt;b</div><div>第二行</div>', 'a&lt;b'],
   ['<div><img src="x"></div><div class="img">图</div><div>字 <b>重</b></div>', '字 <b>重</b>'],
   ['没有分段 <i>的</i>', '没有分段 <i>的</i>'],
+  ['第一行<div>第二行</div>', '第一行<div>第二行</div>'],
   [null, ''],
 ])('a card shows of %j its first division', (content, shown) => {
   expect(new FirstDivisionPipe().transform(content)).toBe(shown);

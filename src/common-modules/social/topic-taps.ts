@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { CircleName } from './circle';
 import { openPerson } from './open-person';
+import { SocialUser } from './social-user';
 import { type SocialTopic, TopicType } from './topic';
 
 /** What was tapped on a post's card. */
@@ -23,9 +24,11 @@ export type TopicTap =
 export function topicTaps(own: TapHandlers = {}): (tap: TopicTap) => void {
   const appNavCtrl = inject(AppNavController);
   const open = openPerson();
+  const user = inject(SocialUser);
   const handlers: Required<TapHandlers> = {
     ItemSelected: (item) => appNavCtrl.push('social/social-post-info', { item }),
-    Info: ({ userId, topicType }) => Number(topicType) !== TopicType.WithoutProfile && open(userId),
+    Info: ({ userId, topicType }) =>
+      (user.is(userId) || Number(topicType) !== TopicType.WithoutProfile) && open(userId),
     Circle: ({ id }) => appNavCtrl.push('social/social-info', { socialCircleId: id }),
     ...own,
   };

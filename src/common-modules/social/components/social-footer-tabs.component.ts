@@ -38,13 +38,18 @@ export class SocialFooterTabsComponent {
   /** The tab of the page itself. */
   @Input() current: keyof typeof tabs = 'social-home';
 
-  /** Each page stays as the user has left it. A post that is being written must not go: what lies below it opens anew. */
+  /**
+   * Each page stays as the user has left it. What lies below a post that is being written, or below a page without these
+   * tabs, opens anew: nothing that was begun there must go.
+   */
   open(address: string): void {
     if (address === tabs[this.current].address) return this.beginAnew();
     const open = this.appNavCtrl.historyStack.entries.map(({ url }) => url);
-    const isBelow = open.lastIndexOf(`/${address}`) < open.lastIndexOf(`/${WRITE_POST}`);
-    if (isBelow) void this.appNavCtrl.push(address, undefined, { animated: false });
-    else this.appNavCtrl.switchTo(address);
+    const above = open.slice(open.lastIndexOf(`/${address}`) + 1);
+    const mayClose = (url?: string) => url !== `/${WRITE_POST}` && this.all.some((tab) => url === `/${tab.address}`);
+    if (address !== WRITE_POST && !above.every(mayClose)) {
+      void this.appNavCtrl.push(address, undefined, { animated: false });
+    } else this.appNavCtrl.switchTo(address);
   }
 
   /** The page's own tab leads to its top, and to what is new there. */

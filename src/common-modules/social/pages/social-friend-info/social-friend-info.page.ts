@@ -48,6 +48,7 @@ export class SocialFriendInfoPage implements ViewWillEnter {
 
   readonly detail = loaded(() => this.server.baseInfo(this.userId));
   readonly topics = pagedList((page) => this.server.myList({ ...page, userId: this.userId }), {
+    end: 'empty page',
     idOf: ({ socialTopicId }: SocialTopic) => socialTopicId,
   });
   readonly communities = loaded(() =>

@@ -50,8 +50,8 @@ export class SocialInfoPage implements ViewWillEnter {
     void this.items.refresh();
   }
 
-  async follow({ id, concerns }: SocialCircleInfo): Promise<void> {
-    if (!Number(concerns) && (await this.followCircle(id, true))) await this.item.refresh();
+  async follow(circle: SocialCircleInfo): Promise<void> {
+    if (await this.followCircle(circle.id, true)) circle.concerns = 1;
   }
 
   openMembers({ concerns }: SocialCircleInfo) {

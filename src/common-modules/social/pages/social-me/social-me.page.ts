@@ -21,7 +21,7 @@ export class SocialMePage implements ViewWillEnter {
   private readonly server = inject(SocialServer);
 
   readonly meInfo = loaded(() => this.server.baseInfo());
-  readonly topics = pagedList((page) => this.server.myList(page), { pageSize: 30 });
+  readonly topics = pagedList((page) => this.server.myList(page), { pageSize: 30, end: 'empty page' });
   readonly open = topicTapsOfPerson();
 
   ionViewWillEnter(): void {

@@ -5,6 +5,7 @@ it.each([
   ['a verified doctor who follows the circle', 1, 1, 'doctor', true],
   ['a verified assistant who follows it', 1, 2, 'assistant', true],
   ['a doctor who does not follow it', 0, 1, 'doctor', false],
+  ['a doctor of whom that is said in text', '1', 1, 'doctor', false],
   ['a doctor whose verification is under way', 1, 3, 'doctor', false],
   ['a patient', 1, 1, 'patient', false],
 ])('%s: %o %o %s, looks after its patients: %s', async (_who, concerns, authentication, roleType, looksAfter) => {
@@ -35,4 +36,17 @@ it('keeps its rows when a reply brings no data, and says that there are none whe
     await stage.enter();
     expect(stage.text).toContain(shown);
   }
+});
+
+it('goes on to the next page after one that brought no data', async () => {
+  const members = ({ roleType, pageNum }: { roleType: string; pageNum: number }) =>
+    roleType === 'patient' && pageNum !== 2
+      ? Array.from({ length: 10 }, (_, index) => ({ userId: pageNum * 10 + index, name: '患者' }))
+      : null;
+  const replies = { 'socialCircleUser/socialCircleUserList': members };
+  const stage = setStage(SocialMemberListPage, { params: { circleId: 61 }, replies });
+  await stage.enter();
+  await stage.page.patients.more();
+  await stage.page.patients.more();
+  expect(stage.page.patients.rows).toHaveLength(20);
 });

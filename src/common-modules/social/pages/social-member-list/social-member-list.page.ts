@@ -1,5 +1,4 @@
 import { Component, ViewChild, inject } from '@angular/core';
-import { isCode } from '@core/http/codes';
 import type { Id } from '@core/http/server-reply';
 import { isVerified, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
@@ -93,7 +92,7 @@ export class SocialMemberListPage implements ViewWillEnter {
     void this.patients.refresh();
   }
 
-  /** A reply without data changes nothing: those who show stay. */
+  /** A reply without data changes nothing: those who show stay, and there may be more. */
   private members(roleType: 'doctor' | 'patient') {
     const { circleId } = this.params;
     const list: PagedList<SocialCircleUser, string> = pagedList(
@@ -101,7 +100,9 @@ export class SocialMemberListPage implements ViewWillEnter {
         const end = page.pageNum * page.pageSize;
         return this.server
           .socialCircleUserList({ circleId, roleType, keyword, ...page })
-          .pipe(map((members) => members ?? list.rows.slice(end - page.pageSize, end)));
+          .pipe(
+            map((members) => members ?? { rows: list.rows.slice(end - page.pageSize, end), pages: page.pageNum + 1 }),
+          );
       },
       { query: '', idOf: ({ userId }) => userId },
     );
@@ -110,6 +111,6 @@ export class SocialMemberListPage implements ViewWillEnter {
 
   private mayEdit(): boolean {
     const { authentication } = inject(StateService).getState(userDetailInfoState.stateName);
-    return isCode(this.params.concerns, 1) && isVerified(authentication) && inject(SocialUser).roleType !== 'patient';
+    return this.params.concerns === 1 && isVerified(authentication) && inject(SocialUser).roleType !== 'patient';
   }
 }

@@ -59,7 +59,7 @@ export class SocialPatientManagementPage implements ViewWillEnter {
         map((data) => data?.list ?? []),
       );
     },
-    { pageSize: 30, idOf: ({ userId }: CirclePatient) => userId },
+    { pageSize: 30, end: 'empty page', idOf: ({ userId }: CirclePatient) => userId },
   );
 
   ionViewWillEnter(): void {
