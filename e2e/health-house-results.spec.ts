@@ -31,8 +31,8 @@ test('what the machines measure is read with its interpretation, for oneself and
 
   await test.step('the own bones', async () => {
     await beMeasured(page, '健康监测B', '确认取号');
-    await expect(report(page)).toContainText('当前账户：周建国');
     await expect(report(page)).toContainText(/T值 : -\d/);
+    await expect(report(page)).not.toContainText('当前账户');
     await tap(page, '查看健康解读');
     // He has never answered the health assessment.
     await expect(page.locator('ion-modal').last()).toContainText('需要您填写健康评估问卷');

@@ -55,7 +55,6 @@ test('two people queue for the same machines, one of them for a relative, and bo
     await tap(other, '保存信息');
     await examination(other).getByText('开始体检', { exact: true }).click();
     await tap(other, '确认开始');
-    await expect(examination(other)).toContainText('当前账户：陈思远');
     // The first one has been called, and has not come to the machine yet.
     await expect(examination(other)).toContainText(/您前面还排有\s*1\s*人/);
     await tap(other, '填写问卷');

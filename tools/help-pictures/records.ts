@@ -42,7 +42,7 @@ async function setReminder(phone: Phone, userId: number, names: Partial<Record<S
   await phone.tap('保存');
   await show('toggle', '开启用药提醒');
   await phone.tap('返回');
-  await show('result', phone.page.locator('remind-medicine-list-page .card').first());
+  await show('result', phone.page.locator('remind-medicine-list-page .card', { hasText: '甲泼尼龙片' }));
 }
 
 export const records: Walks = {

@@ -26,7 +26,11 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   template: `
     <div #groupColumn class="groups">
       @for (group of groups; track group) {
-        <button type="button" [attr.aria-pressed]="group === selected" (click)="selectedChange.emit(group)">
+        <button
+          type="button"
+          [attr.aria-pressed]="group === selected"
+          (click)="selectedChange.emit(group); rowColumn.scrollTop = 0"
+        >
           @if (icon) {
             <ion-icon [icon]="icon" aria-hidden="true" />
           }

@@ -43,6 +43,7 @@ export class CodeRowComponent {
 
   readonly getVerifyCode = async (): Promise<boolean> => {
     if (!this.formChecks.pass([[this.phone, this.withoutPhone]])) return false;
-    return !!(await this.underLoading(() => this.server.sendVerificationAnon(this.phone), { success: '发送成功' }));
+    const send = () => this.server.sendVerificationAnon(this.phone);
+    return !!(await this.underLoading(send, { success: '发送成功', onlyReads: true }));
   };
 }

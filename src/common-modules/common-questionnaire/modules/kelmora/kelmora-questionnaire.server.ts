@@ -60,12 +60,9 @@ export class KelmoraQuestionnaireServer extends QuestionnaireServer {
   }
 
   getPlainTextQuestionnaireContentByHistoryId(historyId: Id) {
-    return this.dataOrRefusal<{ questionList?: { questionContent: string; textAnswer?: string | null }[] | null }>(
-      'GET',
-      'o',
-      'questionnaire/getPlainTextQuestionnaireContentByHistoryId',
-      { historyId },
-    );
+    return this.dataOrRefusal<{
+      questionList?: { questionContent: string; textAnswer?: string | number | null }[] | null;
+    }>('GET', 'o', 'questionnaire/getPlainTextQuestionnaireContentByHistoryId', { historyId });
   }
 
   findDiagnosisCodeOfPage(filter: PageRequest & { type: string; name: string }) {

@@ -1,6 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { RequestFailure } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { setStage } from '@core/testing/stage';
+import { throwError } from 'rxjs';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
 import type { Registered } from '../../questionnaire/same-person';
 import type { QuestionnaireContent } from '../../questionnaire/template';
@@ -34,6 +37,15 @@ describe('the registration of a resident, after one whose questionnaire was not 
     const stage = setStage(UserInfoHomePage, scene);
     await stage.page.next();
     expect(stage.sent(registered)).toEqual([last]);
+  });
+
+  it('registers the same person again without a question, where no answer has come', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const lost = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const stage = setStage(UserInfoHomePage, { ...scene, replies: { [registered]: lost }, confirms: false });
+    await stage.page.next();
+    await stage.page.next();
+    expect(stage.sent(registered)).toEqual([last, last]);
   });
 
   it('keeps nothing of the last one for the next', async () => {

@@ -59,7 +59,10 @@ export class UserInfoHomePage {
     }
     // The form stays open to the user meanwhile.
     const respondent = { ...this.form };
-    const stored = await this.underLoading(() => this.server.updateUserInfo(respondent), { overlay: false });
+    const stored = await this.underLoading(() => this.server.updateUserInfo(respondent), {
+      overlay: false,
+      onlySets: true,
+    });
     if (!stored) return;
     if (last && whose === 'last') this.drafts.correct(SCREENING_DRAFT, last, respondent);
     // What follows asks about this person, and must not find the one before.

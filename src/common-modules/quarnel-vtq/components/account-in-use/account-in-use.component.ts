@@ -1,12 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { userDetailInfoState } from '@core/login/user-detail-info';
-import { StateService } from '@core/state/state.service';
+import { OwnAccount } from '@core/login/own-account';
 
-/** Says who is examined or asked here, and whose results these are. */
+/** Says which relative is examined here, or whose results these are, where no footer does. */
 @Component({
   selector: 'account-in-use',
-  template: `<p class="muted">当前账户：{{ name || 'xxxx' }}</p>`,
+  template: `
+    @if (ownAccount.relative; as name) {
+      <p class="muted">当前账户：{{ name }}</p>
+    }
+  `,
   styles: `
     p {
       margin: 12px var(--gap) 0;
@@ -14,12 +16,5 @@ import { StateService } from '@core/state/state.service';
   `,
 })
 export class AccountInUseComponent {
-  name?: string;
-
-  constructor() {
-    inject(StateService)
-      .subscribeState(userDetailInfoState.stateName)
-      .pipe(takeUntilDestroyed())
-      .subscribe(({ name }) => (this.name = name));
-  }
+  readonly ownAccount = inject(OwnAccount);
 }

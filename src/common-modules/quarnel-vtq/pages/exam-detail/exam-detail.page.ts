@@ -9,7 +9,6 @@ import { unitText } from '@shared/components/lab-value/unit-text';
 import type { Facts } from '@shared/lists/fact-list.component';
 import { loaded } from '@shared/loading/loaded';
 import { askForAssessment } from '../../ask-for-assessment';
-import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { VtqConfirmation } from '../../components/modal-confirm/modal-confirm.component';
 import { type VtqExamRecordItem, VtqPageType, valueText } from '../../examinations';
 import { QuarnelVtqServerApis } from '../../quarnel-vtq.server';
@@ -25,7 +24,7 @@ export interface ExamDetailParams {
 /** What was measured in one examination. */
 @Component({
   selector: 'exam-detail-page',
-  imports: [AppSharedModule, AccountInUseComponent],
+  imports: [AppSharedModule],
   templateUrl: './exam-detail.page.html',
 })
 export class VtqExamDetailPage implements ViewWillEnter {

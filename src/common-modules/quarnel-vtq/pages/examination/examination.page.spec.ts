@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
+import { OwnAccount } from '@core/login/own-account';
 import { Session } from '@core/login/session';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
@@ -84,7 +85,7 @@ describe('the way through an examination', () => {
 
   it('queues under the id of the queue, and leads to the report', async () => {
     const stage = await open(ExaminationA);
-    expect(stage.text).toContain('当前账户：周建国');
+    expect(stage.text).not.toContain('当前账户');
     expect(about).toHaveBeenLastCalledWith(ExaminationA, 507);
     place = { examQueueId: 31, orderNumber: 'A31', waitingNumber: 2, state: '01' };
     await stage.tap('开始体检');
@@ -219,6 +220,44 @@ describe('the way through an examination', () => {
     expect([stage.sent(finish).length, stage.told]).toEqual([1, []]);
   });
 
+  it('can be closed while news comes faster than the list', async () => {
+    const lists: Subject<unknown>[] = [];
+    const stage = await open(ExaminationA, {
+      'vtqExaminationItem/getList': () => {
+        lists.push(new Subject());
+        return lists.at(-1);
+      },
+    });
+    await hear(stage, '03');
+    void stage.tap('完成体检');
+    await stage.settle();
+    await hear(stage, '03');
+    await hear(stage, '03');
+    for (const list of lists) {
+      list.next(items);
+      list.complete();
+    }
+    await vi.waitFor(() => expect(stage.sent(finish)).toHaveLength(1));
+  });
+
+  it('starts also where the place comes while the vouchers are looked up', async () => {
+    const looks: Subject<unknown>[] = [];
+    const stage = await open(ExaminationB, {
+      'vtqQueue/preQueue': () => {
+        looks.push(new Subject());
+        return looks.at(-1);
+      },
+    });
+    void stage.tap('开始体检');
+    await stage.settle();
+    await hear(stage, '00');
+    for (const look of looks) {
+      look.next({ code: 0, noFreeVoucherNumber: 1 });
+      look.complete();
+    }
+    await vi.waitFor(() => expect(openDialog).toHaveBeenCalled());
+  });
+
   it('closes no examination without a value', async () => {
     const stage = await open(ExaminationA, { 'vtqExaminationItem/getList': [items[1]] });
     await hear(stage, '03');
@@ -275,6 +314,29 @@ describe('the way through an examination', () => {
     expect(stage.text).toContain('0815');
   });
 
+  it('hears of the turn while the queue moves faster than the line', async () => {
+    const waiting: Subject<unknown>[] = [];
+    const stage = await open(ExaminationA, {
+      'vtqQueue/myQueueInfo': () => {
+        const answer = new Subject();
+        waiting.push(answer);
+        return answer;
+      },
+    });
+    const called = { examQueueId: 31, orderNumber: 'A31', waitingNumber: 0, state: '02', accessCode: '0815' };
+    news.next();
+    await stage.settle();
+    for (let frame = 0; frame < 3; frame++) {
+      news.next();
+      await stage.settle();
+      const answer = waiting.shift()!;
+      answer.next(called);
+      answer.complete();
+      await stage.settle();
+    }
+    expect(stage.text).toContain('0815');
+  });
+
   it('has no way into queue A without the authorisation, and offers another try', async () => {
     const answer = { code: 0, quarnelUserFlag: true, examUserId: 507 };
     const replies = [{ code: -1, msg: '暂不可用' }, answer];
@@ -289,6 +351,7 @@ describe('the way through an examination', () => {
   it('shows nothing of an account that is no longer in use', async () => {
     const stage = await open(ExaminationB);
     await hear(stage, '02', { accessCode: '0815' });
+    TestBed.inject(OwnAccount).leave(8);
     TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { userId: 8, name: '吴秀兰' });
     TestBed.inject(Session).changeOwner();
     // The other one is called as well, which is for the page that shows it.

@@ -20,8 +20,10 @@ import {
   Subject,
   catchError,
   defer,
+  filter,
   finalize,
   merge,
+  mergeMap,
   startWith,
   switchMap,
   tap,
@@ -78,7 +80,7 @@ export class VtqExaminationPage implements ViewWillEnter {
   /** What has come of a change without an answer is seen by the place. */
   private readonly lastChange = new LastSent();
   private readonly adding = underLoading(this.lastChange);
-  private readonly quitting = underLoading(this.lastChange);
+  private readonly quitting = underLoading();
   private readonly finishing = underLoading(this.lastChange);
 
   readonly queueType = this.appNavCtrl.getParams<'quarnel-vtq/examination'>()!.queueType;
@@ -98,6 +100,8 @@ export class VtqExaminationPage implements ViewWillEnter {
 
   /** What changes the place is on its way: answers say how it was before. */
   private isChanging = false;
+  private asked = 0;
+  private heard = 0;
 
   private readonly userIds = new Subject<Id | undefined>();
   private readonly questions = new Subject<void>();
@@ -171,7 +175,7 @@ export class VtqExaminationPage implements ViewWillEnter {
         this.place = new QueuePlace();
       }),
     );
-    const texts = { success: '放弃体检成功', failure: '放弃体检错误' };
+    const texts = { success: '放弃体检成功', failure: '放弃体检错误', onlySets: true } as const;
     if (await this.quitting(() => this.changePlace(quit), texts)) this.appNavCtrl.back(HOME);
   }
 
@@ -216,6 +220,7 @@ export class VtqExaminationPage implements ViewWillEnter {
     }).pipe(
       finalize(() => {
         this.isChanging = false;
+        this.heard = this.asked;
         this.dataInit();
       }),
     );
@@ -233,7 +238,14 @@ export class VtqExaminationPage implements ViewWillEnter {
   private answersFor(userId: Id): Observable<VtqQueueInfo | null> {
     return merge(this.questions, this.queueNews.about(this.queueType, userId)).pipe(
       startWith(undefined),
-      switchMap(() => this.server.myQueueInfo(this.queueType).pipe(catchError(() => EMPTY))),
+      mergeMap(() => {
+        const turn = ++this.asked;
+        return this.server.myQueueInfo(this.queueType).pipe(
+          catchError(() => EMPTY),
+          filter(() => turn > this.heard),
+          tap(() => (this.heard = turn)),
+        );
+      }),
     );
   }
 
@@ -257,7 +269,7 @@ export class VtqExaminationPage implements ViewWillEnter {
       const options = { isOfApp: true };
       void this.modalUtils.openDialog(ModalLineUpConfirmComponent, { place, turnOver: this.turnOver }, options);
     } else if (panel === 'examination') {
-      void this.list.refresh();
+      if (!this.list.loading) void this.list.refresh();
       if (state !== Measured) {
         this.endDate = this.examEndTimes.of(examQueueId!);
         return;
@@ -268,7 +280,7 @@ export class VtqExaminationPage implements ViewWillEnter {
         .subscribe(() => place === this.place && void this.done());
     } else {
       this.list.forget();
-      if (!this.isQueueA) void this.vouchers.refresh();
+      if (!this.isQueueA && !this.vouchers.loading) void this.vouchers.refresh();
     }
   }
 

@@ -12,7 +12,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
-import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { HealthQuestionnarieComponent } from '../../components/health-questionnarie/health-questionnarie.component';
 import {
   type HqSelection,
@@ -37,7 +36,7 @@ export interface MasterParams {
 /** The health assessment: a page for each of its sections, one above the other. */
 @Component({
   selector: 'health-questionnarie-master-page',
-  imports: [AccountInUseComponent, AppSharedModule, HealthQuestionnarieComponent],
+  imports: [AppSharedModule, HealthQuestionnarieComponent],
   templateUrl: './health-questionnarie-master.page.html',
 })
 export class HealthQuestionnarieMasterPage implements ViewWillEnter {
@@ -114,7 +113,7 @@ export class HealthQuestionnarieMasterPage implements ViewWillEnter {
     const content = JSON.stringify(assessmentAnswers(questions));
     this.answers.hurry();
     const send = () => this.server.updateQuestionnaireHistory({ content }).pipe(tap(() => this.drafts.remove(DRAFT)));
-    if (!(await this.underLoading(send))) return;
+    if (!(await this.underLoading(send, { onlySets: true }))) return;
     const { backPage } = this.params;
     void this.appNavCtrl.push('quarnel-vtq/hq-result-list', { canEdit: true, backPage });
   }

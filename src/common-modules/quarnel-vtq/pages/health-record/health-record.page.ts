@@ -47,8 +47,8 @@ export class VtqHealthRecordPage implements ViewWillEnter {
 
   /** The button "一键解读". */
   async analyze(): Promise<void> {
-    // Without the record, nobody knows which examination is the latest.
-    if (!this.record.isThere && !(await this.record.renew())) return;
+    // It knows which examination is the latest. Where it does not come, the interpretation looks for itself.
+    if (!this.record.isThere) await this.record.renew();
     const choice = await this.askForAssessment();
     if (choice === VtqConfirmation.Done) {
       const params = { examMainId: this.record.value?.examMainId, pageType: VtqPageType.Init };

@@ -11,8 +11,13 @@ export type AnsweredQuestion = InvestigationQuestion & Partial<InvestigationAnsw
 
 const { Text, LongText, Any } = InvestigationQuestionType;
 
-export const isTyped = ({ questionType }: InvestigationQuestion) => [Text, LongText].includes(questionType);
-export const isAnyOf = ({ questionType }: InvestigationQuestion) => questionType === Any;
+const isOfType =
+  (...types: string[]) =>
+  ({ questionType }: InvestigationQuestion) =>
+    types.includes(String(questionType));
+
+export const isTyped = isOfType(Text, LongText);
+export const isAnyOf = isOfType(Any);
 
 export const isInvestigationAnswered = (question: AnsweredQuestion): boolean =>
   isTyped(question) ? !!question.answerContent?.trim() : (question.answerIds ?? '') !== '';

@@ -12,7 +12,6 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { QuestionCardComponent, leadToMissing } from '@shared/questionnaires/question-card.component';
 import { type Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
-import { AccountInUseComponent } from '../../components/account-in-use/account-in-use.component';
 import { ModalHistoryComponent } from '../../components/modal-history/modal-history.component';
 import { VtqPageType } from '../../examinations';
 import { OwnDrafts } from '../../own-drafts';
@@ -46,7 +45,7 @@ let opened = 0;
 /** An investigation questionnaire, on one page. */
 @Component({
   selector: 'vtq-questionnaire-page',
-  imports: [AccountInUseComponent, AppSharedModule, QuestionCardComponent],
+  imports: [AppSharedModule, QuestionCardComponent],
   templateUrl: './vtq-questionnaire.page.html',
   styleUrls: ['../../../../shared/questionnaires/option-row.css', './vtq-questionnaire.page.css'],
 })
@@ -102,7 +101,6 @@ export class VtqQuestionnairePage implements ViewWillEnter {
     if (answers.length) {
       const isKept = this.drafts.write(this.draft, answers);
       void this.toastUtils.showToast(isKept ? '保存成功' : '保存失败');
-      if (!isKept) return;
     }
     this.answers.drop();
     this.drafts.endFilling(this.draft);

@@ -47,6 +47,7 @@ describe('the registration of a domestic worker', () => {
     await stage.page.next();
     expect([stage.told, stage.opened]).toEqual([['请完整填写'], []]);
 
+    stage.page.setPhone('139 0000 2222');
     stage.page.form.code = '246810';
     await stage.page.next();
     const list = { levelId: 3, levelName: '三级健康资质体检居家家政' };

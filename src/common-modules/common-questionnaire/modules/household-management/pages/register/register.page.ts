@@ -47,6 +47,11 @@ export class RegisterPage {
     whenPublished('hmRegisterData:update', () => (this.form = this.storedForm()));
   }
 
+  /** Phones fill it in with blanks. */
+  setPhone(entered: string): void {
+    this.form.phone = entered.replace(/\D/g, '');
+  }
+
   async hospitalSelected(): Promise<void> {
     const { result } = await this.appNavCtrl.push(`${pages}/hospital-list`);
     const chosen = await result;
@@ -92,7 +97,7 @@ export class RegisterPage {
       return this.formChecks.pass([[this.form.name, '请完整填写']]);
     }
     const send = () => this.sendRegistration(whose === 'last' ? last : null);
-    return !!(await this.underLoading(send, { refused: '服务器正在维护中......' }));
+    return !!(await this.underLoading(send, { refused: '服务器正在维护中......', onlySets: true }));
   }
 
   private sendRegistration(former: Registration | null) {

@@ -67,6 +67,7 @@ export class KelmoraHomePage implements ViewWillEnter {
   private async presentAlert(template: QuestionnaireTemplate): Promise<void> {
     const message = '请输入您的工号';
     await this.alertUtils.showAlert({
+      header: '',
       message,
       inputs: [{ name: 'staffNo', placeholder: message }],
       buttons: [

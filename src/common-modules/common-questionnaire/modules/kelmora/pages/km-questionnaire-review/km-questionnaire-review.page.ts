@@ -27,7 +27,8 @@ export class KmQuestionnaireReviewPage {
   }
 
   /** The server writes some missing answers as a word. */
-  textOf(answer?: string | null): string {
-    return answer && answer !== 'null' ? answer : '未填写';
+  textOf(answer?: string | number | null): string {
+    const text = String(answer ?? '');
+    return text && text !== 'null' ? text : '未填写';
   }
 }
