@@ -39,4 +39,19 @@ describe('the community operations whose callers do not get the reply as it came
     if (Array.isArray(expected)) expect(result).toEqual(expected);
     else expect(result).toMatchObject(expected as object);
   });
+
+  it.each([
+    ['done', '200'],
+    ['refused', 500],
+  ])('an answer that the `code` beside `data` says to be %s', async (outcome, code) => {
+    const request = () => of({ httpCode: 200, code, msg: '该问题已被撤回' });
+    TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: { request } }] });
+    const answer = { questionId: 34, answerContent: '三天后复查' };
+    const sent = firstValueFrom(TestBed.inject(ConversationServer).answerQuestion(answer));
+    const told = sent.then(
+      () => 'done',
+      ({ isRefused, reason }) => isRefused && reason === '该问题已被撤回' && 'refused',
+    );
+    expect(await told).toBe(outcome);
+  });
 });

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
+import { type Code, isCode } from '@core/http/codes';
 import { ServerApis } from '@core/http/server-apis';
-import { type Id, type Outcome, type Sent, isCodeZero } from '@core/http/server-reply';
+import { type Id, type Outcome, Refusal, type Sent, type ServerReply, isCodeZero } from '@core/http/server-reply';
 import type { Conversation, Mark } from '@shared/conversation/conversation';
 import type { PageRequest } from '@shared/lists/paged-list';
 import { type Observable, map } from 'rxjs';
@@ -93,9 +94,13 @@ export class ConversationServer extends ServerApis {
     return this.reply('POST', 'g', 'circle/updateUserTypeCircle', label);
   }
 
+  /** A `code` beside `data` can refuse what was asked, though the request itself has succeeded. */
   private coded<T extends Sent<T>>(operation: string, params: object): Observable<CodedReply<T>> {
     return this.reply<T>('POST', 'g', `circle/${operation}`, params).pipe(
-      map((reply) => ({ ...reply, code: reply.httpCode })),
+      map((reply: ServerReply<T> & { code?: Code }) => {
+        if (!isCode(reply.code ?? reply.httpCode, 200)) throw new Refusal(reply);
+        return { ...reply, code: 200 };
+      }),
     );
   }
 }

@@ -13,14 +13,42 @@ const recommended = '当前的治疗方案为：\n降尿酸药物：非布司他
 it.each<[string, (form: InquiryForm) => void, text: string, isSent: boolean]>([
   ['as it was recommended', () => undefined, recommended, true],
   ['as the doctor has revised it', (form) => (form.treatmentText += '多喝水'), `${recommended}多喝水`, true],
+  [
+    'also after the disease was corrected below what the doctor has added',
+    (form) => {
+      form.treatmentText += '多喝水';
+      form.diagnose({ disease: anaemia });
+    },
+    `${recommended}多喝水`,
+    true,
+  ],
+  [
+    'also when it was cut and pasted back',
+    (form) => {
+      form.treatmentText = '';
+      form.treatmentText = recommended;
+    },
+    recommended,
+    true,
+  ],
   ['not in the place of which another one has come', (form) => form.treat(urgent), '请当天来院', false],
   [
     'not once the doctor has erased it for own words',
     (form) => {
       form.treatmentText = ' \n';
-      form.treatmentText = '停用非布司他';
+      form.treatmentText = '停用非布司他，复查\n尿酸';
     },
-    '停用非布司他',
+    '停用非布司他，复查\n尿酸',
+    false,
+  ],
+  [
+    'not for another disease, once only the doctor’s own words are left',
+    (form) => {
+      form.treatmentText += '多喝水';
+      form.diagnose({ disease: anaemia });
+      form.treatmentText = '多喝水';
+    },
+    '多喝水',
     false,
   ],
   ['not for another disease', (form) => form.diagnose({ disease: anaemia }), '', false],

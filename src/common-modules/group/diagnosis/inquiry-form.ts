@@ -35,9 +35,10 @@ export class InquiryForm {
     const [former, present] = [this.diagnosis, diagnosis].map(({ disease }) => String(disease?.diseaseId));
     this.diagnosis = diagnosis;
     if (former === present) return;
-    // The doctor's own words stay.
+    // The doctor's own words stay, and the plan as long as lines of it stand among them.
     if (this.treatment === this.recommended) this.treatment = '';
-    this.plan = undefined;
+    this.followsPlan = false;
+    if (!this.holdsPlan) this.plan = undefined;
   }
 
   remove(kind: keyof Diagnosis): void {
@@ -56,10 +57,18 @@ export class InquiryForm {
     this.treatmentText = this.recommended;
   }
 
+  /** A line of the plan stands in the text. A mere name of an index may as well be the doctor's own. */
+  private get holdsPlan(): boolean {
+    if (!this.plan) return false;
+    const written = new Set(this.treatment.split('\n'));
+    const lines = treatmentText({ ...this.plan.step, indexNames: '', indexNames2: '' }).split('\n');
+    return lines.some((line) => line && written.has(line));
+  }
+
   /** Made anew with every press, so that a refused answer leaves nothing behind. */
   answer() {
     const { disease, tumor, hepatitis } = this.diagnosis;
-    const { step, modeList }: TreatmentPlan = (this.followsPlan && this.plan) || { step: {} };
+    const { step, modeList }: TreatmentPlan = ((this.followsPlan || this.holdsPlan) && this.plan) || { step: {} };
     const { indexList, isSettled } = askedIndexes(step);
     return {
       definitionContent: typedText(this.treatment),
