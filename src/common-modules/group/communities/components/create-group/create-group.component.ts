@@ -118,8 +118,8 @@ export class CreateGroupComponent implements OnInit, OnChanges {
       return;
     }
     if (!(await this.alertUtils.confirm({ header: '提醒', message: '您确定要删除此智慧社区吗' }))) return;
-    const deleted = await this.underLoading(() => this.communityServer.deleteExpertCircle(this.item.expertCircleId!));
-    if (deleted) this.childEvent.emit('delete');
+    const deletion = () => this.communityServer.deleteExpertCircle(this.item.expertCircleId!);
+    if (await this.underLoading(deletion, { onlySets: true })) this.childEvent.emit('delete');
   }
 
   /** A community that has no fee yet begins with the one that its doctor usually asks, unless the doctor says another. */

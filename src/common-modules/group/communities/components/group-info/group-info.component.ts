@@ -45,6 +45,7 @@ export class GroupInfoComponent {
     if (!(await this.alertUtils.confirm(question))) return;
     const left = await this.underLoading(() => this.server.outCircle(expertCircleId), {
       success: '退出成功',
+      onlySets: true,
     });
     if (left) this.update.emit();
   }

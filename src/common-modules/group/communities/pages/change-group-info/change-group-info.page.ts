@@ -74,7 +74,7 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
       return void this.data.renew();
     }
     const call = () => this.server.rejectChangeCircle(this.changeCircleRecordId);
-    if (await this.underLoading(call, { success: '已拒绝' })) this.appNavCtrl.pop();
+    if (await this.underLoading(call, { success: '已拒绝', onlySets: true })) this.appNavCtrl.pop();
   }
 
   async pay({ afterCircleId = '', diffMoney: money = 0 }: ChangeCircleRecord): Promise<void> {
@@ -88,6 +88,8 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
       failure: '加入社区失败',
     });
     if (outcome === 'paid') this.appNavCtrl.pop();
+    // Nothing has been done with the move, so it stays, even if it cannot be loaded again.
+    else if (outcome === 'refused' || outcome === 'unpaid') void this.data.refresh();
     else void this.data.renew();
   }
 }

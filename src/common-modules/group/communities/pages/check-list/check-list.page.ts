@@ -87,7 +87,7 @@ export class CheckListPage implements ViewWillEnter {
       onlySets: true,
     });
     if (done?.msg) void this.toastUtils.showToast(done.msg);
-    if (!done) await this.checkList.renew();
+    if (!done) await this.checkList.refresh();
     return !!done;
   }
 }

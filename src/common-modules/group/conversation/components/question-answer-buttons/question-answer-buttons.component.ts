@@ -164,7 +164,7 @@ export class QuestionAnswerButtonsComponent {
 
   async rejectAnswer(): Promise<void> {
     const { questionId } = this.questionDetail;
-    const texts = { success: '操作成功', ...failed };
+    const texts = { success: '操作成功', onlySets: true, ...failed } as const;
     if (await this.underLoading(() => this.server.rejectAnswer(questionId), texts)) this.appNavCtrl.pop();
   }
 

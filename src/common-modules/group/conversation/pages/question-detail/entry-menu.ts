@@ -33,7 +33,7 @@ export function entryMenu(): (entry: ConversationEntry, isDoctor: boolean) => Pr
     if (action === 'keep') {
       await run(() => server.saveOrUpdateCommonLanguage({ content: text! }), { success: '保存成功' });
     } else if (action === 'withdraw') {
-      return !!(await run(() => server.withdrawAnswer(answerId!), { success: '已撤回' }));
+      return !!(await run(() => server.withdrawAnswer(answerId!), { success: '已撤回', onlySets: true }));
     }
     return false;
   };

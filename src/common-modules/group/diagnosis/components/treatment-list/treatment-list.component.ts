@@ -38,7 +38,8 @@ export class TreatmentListComponent {
     const { diseaseId, diseaseName } = disease;
     if (!(await this.alertUtils.confirm({ header: '提醒', message: `是否确诊为${diseaseName}` }))) return;
     const diagnosis = { diseaseId, patientUserId: this.patientUserId! };
-    if (await this.underLoading(() => this.server.doctorDiagnosis(diagnosis))) this.backEvent.emit(disease);
+    const confirmed = () => this.server.doctorDiagnosis(diagnosis);
+    if (await this.underLoading(confirmed, { onlySets: true })) this.backEvent.emit(disease);
   }
 
   diseaseSelected({ diseaseId, diseaseName }: Disease): void {

@@ -73,7 +73,7 @@ export class AssistDiagnosePage implements ViewWillEnter {
     const suggested = this.diagnosis.value!;
     const disease = chosenDisease(suggested.disease);
     const confirm = () => this.server.doctorDiagnosis({ diseaseId: disease!.id, patientUserId: this.patientUserId! });
-    if (disease && !(await this.underLoading(confirm))) return;
+    if (disease && !(await this.underLoading(confirm, { onlySets: true }))) return;
     this.appNavCtrl.pop(suggested.applied(this.params?.disease));
   }
 }
