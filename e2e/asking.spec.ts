@@ -32,7 +32,7 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
     await asking(page).getByRole('button', { name: '添加图片' }).click();
     await page.getByRole('button', { name: '拍照' }).click();
     await asking(page).getByText('建议您勾选保存至健康档案').click();
-    await asking(page).getByRole('button', { name: '提交' }).last().dblclick();
+    await asking(page).getByRole('button', { name: '提交' }).dblclick();
     await expect(page.getByText('问题提交成功')).toBeVisible();
     const questionImages = expect.stringContaining('uploads');
     expect(orders).toMatchObject([{ questionContent: '这张化验单要紧吗？', money: 0, remark: 'ocr', questionImages }]);
@@ -42,13 +42,13 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
     await newQuestion.click();
     await expect(asking(page).locator('.offer')).toHaveText(/本次提问需支付\s*￥20.00/);
     await asking(page).getByRole('textbox').fill('  ');
-    await expect(asking(page).getByRole('button', { name: '提交' })).toBeDisabled();
+    await expect(asking(page).getByRole('button', { name: '提交' })).toHaveCount(0);
     await asking(page).getByRole('textbox').fill('肌酐又高了，要加药吗？');
     const payment = page.locator('payment-select-page');
-    await asking(page).getByRole('button', { name: '提交' }).last().click();
+    await asking(page).getByRole('button', { name: '提交' }).click();
     await payment.getByRole('button', { name: '取消' }).click();
     await expect(page.getByText('支付失败')).toBeVisible();
-    await asking(page).getByRole('button', { name: '提交' }).last().click();
+    await asking(page).getByRole('button', { name: '提交' }).click();
     await payment.getByRole('button', { name: '确认支付' }).click();
     await expect(page.getByText('支付成功')).toBeVisible();
     await expect(asking(page)).toHaveCount(0);
@@ -107,7 +107,7 @@ test('a patient asks for free and for a fee, and supplies what the doctor’s sm
       await expectOpened(page, 'group/submit-question', { freeAgainQuestions: String(left), money: 0 });
       await expect(asking(page).locator('.offer')).toHaveText(new RegExp(`免费追问\\s*${left}\\s*次`));
       await asking(page).getByRole('textbox').fill(`还要忌口吗？还能问${left}次`);
-      await asking(page).getByRole('button', { name: '提交' }).last().click();
+      await asking(page).getByRole('button', { name: '提交' }).click();
       await expect(conversation(page).getByText(`还能问${left}次`)).toBeVisible();
     }
   });

@@ -35,6 +35,8 @@ test('a patient applies, the doctor agrees, and the patient pays and is in', asy
   await dialog.getByRole('button', { name: '提交申请' }).click();
   await expect(page.getByText('请输入申请原因')).toBeVisible();
   await dialog.getByRole('textbox').fill('三月做了移植手术，想按时复查。');
+  // It arrives; only the word of it is lost.
+  await page.request.get('/?lost=g/circle/applyCircleByPatient');
   await dialog.getByRole('button', { name: '提交申请' }).click();
   await expect(community(page).getByRole('button', { name: '等待审核中' })).toBeDisabled();
   expect(applications).toMatchObject([{ applyReason: '三月做了移植手术，想按时复查。', money: 500, ownerId: 2001 }]);

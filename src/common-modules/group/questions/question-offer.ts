@@ -20,3 +20,12 @@ export function questionOffer(terms: AskFreeCondition): QuestionOffer | undefine
   if (price) return { kind: 'paid', money: price };
   return moneyText(extraFeePerQuestion) ? { kind: 'free', money: 0 } : undefined;
 }
+
+/** The terms as the page that asks takes them from its opener. */
+export const termsToAsk = (terms: AskFreeCondition): AskFreeCondition => ({
+  expertCircleId: terms.expertCircleId,
+  askFreeTime: terms.askFreeTime,
+  freeNewQuestions: String(terms.freeNewQuestions ?? 0),
+  freeAgainQuestions: String(terms.freeAgainQuestions ?? 0),
+  money: questionOffer(terms)?.money,
+});

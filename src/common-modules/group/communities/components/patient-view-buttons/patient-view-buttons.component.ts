@@ -1,10 +1,14 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
+import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { map } from 'rxjs';
+import { termsToAsk } from '../../../questions/question-offer';
+import { QuestionServer } from '../../../questions/question.server';
 import { buyMembership } from '../../buy-membership';
 import { type ExpertCircle, needsReview } from '../../community';
 import { ApplyState } from '../../membership';
@@ -31,6 +35,7 @@ const applicationLabels: Record<number, string> = {
 })
 export class PatientViewButtonsComponent {
   private readonly membershipServer = inject(MembershipServer);
+  private readonly questionServer = inject(QuestionServer);
   private readonly appNavCtrl = inject(AppNavController);
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
@@ -40,7 +45,7 @@ export class PatientViewButtonsComponent {
 
   @Input({ required: true }) groupInfo!: ExpertCircle;
   @Output() readonly update = new EventEmitter<void>();
-  /** The community sells no membership as it is shown here. */
+  /** The community may not be as it is shown here. */
   @Output() readonly refused = new EventEmitter<void>();
 
   /** To the rules of the communities. */
@@ -78,7 +83,12 @@ export class PatientViewButtonsComponent {
     const { expertCircleId, feePerYear: money, userId: ownerId } = groupInfo;
     const application = { applyReason, expertCircleId, money, ownerId, state: ApplyState.Pending };
     const apply = () => this.membershipServer.applyCircleByPatient(application);
-    const reply = await this.underLoading(apply, { refused: '申请失败' });
+    // Where no answer says how the application stands, the community does.
+    const look = async () => {
+      this.refused.emit();
+      return true;
+    };
+    const reply = await this.underLoading(apply, { refused: '申请失败', look });
     if (!reply) return;
     groupInfo.applyState = ApplyState.Pending;
     if (reply.msg) await this.toastUtils.showToast(reply.msg);
@@ -89,9 +99,11 @@ export class PatientViewButtonsComponent {
     if (outcome !== 'refused') this.update.emit();
   }
 
-  routerSubmitQuestion() {
+  async routerSubmitQuestion() {
     const { expertCircleId } = this.groupInfo;
-    return this.appNavCtrl.push('group/submit-question', { expertCircleId });
+    const ask = () => this.questionServer.getAskFreeCondition(expertCircleId).pipe(map(({ data }) => required(data)));
+    const terms = await this.underLoading(ask, { failure: '获取提问参数失败', onlyReads: true });
+    if (terms) await this.appNavCtrl.push('group/submit-question', termsToAsk({ ...terms, expertCircleId }));
   }
 
   routerQuestionDetail() {

@@ -27,7 +27,7 @@ import { type PageRequest, pagedList } from '@shared/lists/paged-list';
 import { firstValueFrom } from 'rxjs';
 import { CircleIdentity } from '../../../communities/community';
 import { GuestServer } from '../../../guests/guest.server';
-import { questionOffer } from '../../../questions/question-offer';
+import { termsToAsk } from '../../../questions/question-offer';
 import { AutoAnswerComponent } from '../../components/auto-answer/auto-answer.component';
 import { PatientTypeComponent } from '../../components/patient-type/patient-type.component';
 import { QuestionAnswerButtonsComponent } from '../../components/question-answer-buttons/question-answer-buttons.component';
@@ -270,19 +270,13 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   async routerSubmit(): Promise<void> {
     const detail = this.questionDetail!;
-    const { expertCircleId, circleType, askFreeTime, freeNewQuestions, freeAgainQuestions } = detail;
-    if (Number(circleType) === CircleType.InquiryRoom) {
-      await this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId: expertCircleId });
+    if (Number(detail.circleType) === CircleType.InquiryRoom) {
+      const { expertCircleId: circleId } = detail;
+      await this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId });
     } else if (detail.memberExpiredFlag) {
       await this.presentWarning(detail);
     } else {
-      await this.appNavCtrl.push('group/submit-question', {
-        expertCircleId,
-        askFreeTime,
-        freeNewQuestions: String(freeNewQuestions ?? 0),
-        freeAgainQuestions: String(freeAgainQuestions ?? 0),
-        money: questionOffer(detail)?.money,
-      });
+      await this.appNavCtrl.push('group/submit-question', termsToAsk(detail));
     }
   }
 
