@@ -52,7 +52,7 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
   await expect(entries(doctor).filter({ hasText: '今早 142/88。' })).toBeInViewport();
 });
 
-test('an answer shows while it is sent, comes back when it fails, and never reaches the next patient', async ({
+test('a draft stays while it is sent and where that fails, and never reaches the next patient', async ({
   page,
   openAs,
 }) => {
@@ -68,21 +68,21 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
 
   await draft(page).fill('三天后复查');
   await send(page);
-  await expect(conversation(page).getByText('发送中')).toBeInViewport();
-  await expect(entries(page).last()).toContainText('三天后复查');
-  await expect(draft(page)).toHaveValue('');
-  await (await nextAnswer()).abort();
+  const failing = await nextAnswer();
+  // The keyboard is still open.
+  await draft(page).focus();
+  await page.keyboard.type('好的');
+  await failing.abort();
   await expect(page.getByText('没有收到答复')).toBeVisible();
   await expect(draft(page)).toHaveValue('三天后复查');
   await expect(entries(page).last()).not.toContainText('三天后复查');
 
   await send(page);
-  await expect(conversation(page).getByText('发送中')).toBeVisible();
   // It is sent, even if the conversation cannot be loaded again.
   await page.route('**/getQuestionDetailByState', (route) => route.abort(), { times: 1 });
   await (await nextAnswer()).continue();
-  await expect(conversation(page).getByText('发送中')).toHaveCount(0);
   await expect(entries(page).last()).toContainText('三天后复查');
+  await expect(draft(page)).toHaveValue('');
 
   await draft(page).fill('只给周建国的话：二甲双胍先减半，三天后再量空腹血糖');
   await page.route('**/getQuestionDetailByState', (route) => route.fulfill({ json: { httpCode: 200, data: {} } }), {
@@ -103,7 +103,6 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await expect(draft(page)).toHaveValue(/建议检查尿常规/);
   await send(page);
   await (await nextAnswer()).continue();
-  await expect(conversation(page).getByText('发送中')).toHaveCount(0);
   await expect(entries(page).last()).toContainText('建议检查尿常规');
 
   // This one arrives, and only the word of it is lost: it stands where the doctor looks for it, and nowhere to be sent again.
@@ -111,7 +110,6 @@ test('an answer shows while it is sent, comes back when it fails, and never reac
   await draft(page).fill('少吃盐');
   await send(page);
   await (await nextAnswer()).continue();
-  await expect(conversation(page).getByText('发送中')).toHaveCount(0);
   await expect(entries(page).last()).toContainText('少吃盐');
   await expect(draft(page)).toHaveValue('');
   expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132, 132, 132]);

@@ -14,7 +14,7 @@ import type { ConversationEntry } from './conversation';
       }
       @if (item.imageList?.length) {
         @if (showContent) {
-          <picture-viewer-component [srcList]="item.imageList" />
+          <picture-viewer-component [srcList]="item.imageList" [style.grid-template-columns]="columns" />
         } @else {
           <small class="muted">
             由于涉及患者隐私，{{ item.type === 'question' ? '患者提问图片' : '医生图片回复' }}屏蔽
@@ -37,4 +37,9 @@ export class ConversationContentComponent {
   @Input() item?: ConversationEntry;
   @Input() showContent = false;
   @Input() roleType = 0;
+
+  /** Its bubble is no wider than the pictures. */
+  get columns(): string {
+    return `repeat(${Math.min(3, this.item?.imageList?.length ?? 0)}, var(--side))`;
+  }
 }

@@ -51,10 +51,6 @@ import { AvatarPickerDirective, ImagePickerDirective } from './image-picker.dire
       color: var(--text-muted);
       font-size: 28px;
     }
-    /* Further pictures can be added without scrolling to the last one. */
-    .strip > button {
-      order: -1;
-    }
   `,
 })
 export class PicturesToSendComponent {

@@ -45,7 +45,7 @@ export class PatientTypeComponent implements OnChanges {
   }
 
   async getPatientTypeDic(): Promise<void> {
-    const reply = await this.untilClosed(this.server.userTypes(), { failure: '服务器出错啦~' });
+    const reply = await this.underLoading(() => this.server.userTypes(), { overlay: false, onlyReads: true });
     if (!reply) return;
     this.userTypeDic = reply.data ?? this.userTypeDic;
     await this.alertUtils.showAlert({

@@ -66,13 +66,12 @@ export class QuestionAnswerButtonsComponent {
   @Input() patientId?: Id;
   @Input() currentUserId?: Id;
   @Input() transferState = false;
-  @Output() readonly update = new EventEmitter<void>();
+  /** Tells the answer where one was sent. */
+  @Output() readonly update = new EventEmitter<ConversationEntry | void>();
   @Output() readonly changed = new EventEmitter<void>();
   @Output() readonly focused = new EventEmitter<void>();
   @Output() readonly transferChildEvent = new EventEmitter<void>();
   @Output() readonly fabSelected = new EventEmitter<{ handleName: string }>();
-  /** The answer on its way, and nothing when it has failed. */
-  @Output() readonly sending = new EventEmitter<ConversationEntry | undefined>();
 
   readonly icons = icons;
   readonly Mark = Mark;
@@ -85,7 +84,7 @@ export class QuestionAnswerButtonsComponent {
   commonLanguageList: ShownPhrase[] = [];
   showCommonLanguage = false;
   showTools = false;
-  /** The draft is out of the field, in case it has to come back. */
+  /** What is typed meanwhile would go with the draft. */
   isSending = false;
 
   /** Whoever turns to another conversation is asked as well. */
@@ -110,8 +109,8 @@ export class QuestionAnswerButtonsComponent {
       audioFileUrl: audioFileUrl || null,
       ...(answerImages.length && { imageList: answerImages.join(',') }),
     };
+    const entry = this.entryOf(answer);
     this.isSending = true;
-    this.sending.emit(this.entryOf(answer));
     // The doctor may have left the page by then: what is sent must not wait there as a draft.
     const clear = () => {
       this.answerContent = '';
@@ -124,8 +123,7 @@ export class QuestionAnswerButtonsComponent {
     const sent = await this.underLoading(() => this.server.answerQuestion(answer).pipe(tap(clear)), texts);
     if (arrival.hasCome) clear();
     this.isSending = false;
-    if (sent) this.update.emit();
-    else this.sending.emit(undefined);
+    if (sent) this.update.emit(entry);
   }
 
   private entryOf({ questionId, answerContent, audioFileUrl }: Answer): ConversationEntry {

@@ -102,8 +102,6 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   nextCurrentUserId?: Id;
   /** Replies to the newest question, for the doctor to choose from. */
   suggested?: ConversationEntry;
-  /** An answer on its way. */
-  sending?: ConversationEntry;
   keyboardHeight = 0;
 
   readonly entries = pagedList((page, thread: Thread) => this.getQuestionDetail(page, thread), {
@@ -232,27 +230,17 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     this.thread?.showNewest();
   }
 
-  /** The answer stands in the conversation until the server's own list brings it. */
-  showSending(entry: ConversationEntry | undefined): void {
-    this.sending = entry;
-    this.showNewest();
-  }
-
-  /** The doctor has sent or changed something. */
-  async updated(): Promise<void> {
-    const { sending } = this;
+  /** The doctor has changed something, or has answered. */
+  async updated(answer?: ConversationEntry | void): Promise<void> {
     const { rows } = this.entries;
     await this.questionDetailInit();
-    // The next one may be on its way by now.
-    if (!sending || sending !== this.sending) return;
     // Sent it is, also where the list could not be loaded again.
-    if (rows === this.entries.rows) this.entries.rows = [...rows, sending];
-    this.sending = undefined;
+    if (answer && rows === this.entries.rows) this.entries.rows = [...rows, answer];
   }
 
   async next(): Promise<void> {
     if (this.answerBar && !(await this.answerBar.mayLeave())) return;
-    this.questionDetail = this.suggested = this.sending = undefined;
+    this.questionDetail = this.suggested = undefined;
     this.conversationId = this.nextConversationId;
     this.currentUserId = this.nextCurrentUserId;
     this.nextConversationId = this.nextCurrentUserId = undefined;
