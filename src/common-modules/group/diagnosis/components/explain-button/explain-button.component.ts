@@ -1,12 +1,12 @@
 import { Component, Input } from '@angular/core';
-import informationCircleOutline from '@icons/information-circle-outline.svg';
+import helpCircleOutline from '@icons/help-circle-outline.svg';
 import { IconButtonComponent } from '@shared/components/icon-button/icon-button.component';
 
 /** Leads to what the bot knows of something: `<explain-button [name]="drug.drugName" (click)="explain(drug)" />` */
 @Component({
   selector: 'explain-button',
   imports: [IconButtonComponent],
-  template: `<button [icon]="informationCircleOutline" [label]="name + '的说明'" class="quiet"></button>`,
+  template: `<button [icon]="helpCircleOutline" [label]="name + '的说明'" class="quiet"></button>`,
   styles: `
     /* The icon ends where the rows do. */
     :host {
@@ -16,7 +16,7 @@ import { IconButtonComponent } from '@shared/components/icon-button/icon-button.
   `,
 })
 export class ExplainButtonComponent {
-  readonly informationCircleOutline = informationCircleOutline;
+  readonly helpCircleOutline = helpCircleOutline;
 
   @Input({ required: true }) name!: string;
 }

@@ -32,6 +32,11 @@ import type { InquiryInfo } from '../../inquiry';
       border-radius: 50%;
       object-fit: cover;
     }
+    h3,
+    p {
+      display: inline;
+      padding-inline-end: 12px;
+    }
   `,
 })
 export class PatientCardComponent {

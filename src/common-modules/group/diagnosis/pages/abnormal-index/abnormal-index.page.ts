@@ -36,7 +36,7 @@ export class AbnormalIndexPage implements ViewWillEnter {
         ? of(item)
         : this.server.getIndexAnomalyList({ patientUserId: this.patientUserId! }).pipe(map(({ data }) => data));
       return found.pipe(
-        map((record) => (record?.indexAnomalyShowList?.length ? withIndexTitles(record as IndexAnomalyList) : null)),
+        map((record) => (record?.indexAnomalyShowList ? withIndexTitles(record as IndexAnomalyList) : null)),
       );
     },
     { mayBeClosed: true },

@@ -9,7 +9,6 @@ import {
 import { templateTree } from '@shared/components/template-index-tree/template-tree';
 import type { ConversationInquiry } from '@shared/conversation/conversation';
 import { loaded } from '@shared/loading/loaded';
-import { matchesName } from '@shared/text/matches-name';
 import { map } from 'rxjs';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
 import { DiagnosisServer } from '../../diagnosis.server';
@@ -36,7 +35,7 @@ export class AddIndexPage implements OnInit {
   roots: TemplateNode[] = [];
   /** Decides between the tree and what was found; the latter follows every key. */
   searchText = '';
-  found: TemplateNode[] = [];
+  private lastText = '';
 
   readonly nodes = loaded(() =>
     this.server
@@ -50,11 +49,14 @@ export class AddIndexPage implements OnInit {
   }
 
   search(text: string): void {
-    if (!text.trim()) return;
-    this.found = (this.nodes.value ?? []).filter(
-      ({ level, parentId, reportName }) =>
-        Number(level) === 3 && Number(parentId) !== DAILY_RECORDS && matchesName(reportName, text),
-    );
+    if (text.trim()) this.lastText = text.toLowerCase();
+  }
+
+  get found(): TemplateNode[] {
+    const { nodes, lastText } = this;
+    const isFound = ({ level, parentId, reportName }: TemplateNode) =>
+      Number(level) === 3 && Number(parentId) !== DAILY_RECORDS && reportName?.toLowerCase().includes(lastText);
+    return (lastText && nodes.value?.filter(isFound)) || [];
   }
 
   toggle({ reportId }: TemplateNode): void {

@@ -4,7 +4,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
-import { matchesName } from '@shared/text/matches-name';
 import { map } from 'rxjs';
 import { TreatmentListComponent } from '../../components/treatment-list/treatment-list.component';
 import { DiagnosisServer } from '../../diagnosis.server';
@@ -28,8 +27,8 @@ export class AssistDiagnoseDiseasePage implements ViewWillEnter {
   searchText = '';
 
   get found(): Disease[] {
-    const text = this.searchText.trim() && this.searchText;
-    return this.diseases.value?.filter(({ diseaseName }) => matchesName(diseaseName, text)) ?? [];
+    const text = this.searchText.trim() && this.searchText.toLowerCase();
+    return this.diseases.value?.filter(({ diseaseName }) => diseaseName?.toLowerCase().includes(text)) ?? [];
   }
 
   ionViewWillEnter(): void {

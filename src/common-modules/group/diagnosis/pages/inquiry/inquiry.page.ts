@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { dataOrRefusal } from '@core/http/server-reply';
+import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -140,7 +141,10 @@ export class InquiryPage implements ViewWillEnter {
   }
 
   healthRecord(): void {
-    void this.openPatientRecord(this.inquiry!.patientUserId);
+    const { patientUserId: healthRecordUserId } = this.inquiry!;
+    if (!this.healthPermission) return void this.openPatientRecord(healthRecordUserId);
+    const healthRecordPageState = { healthRecordUserId, viewerRoleType: UserRoleType.Doctor };
+    void this.appNavCtrl.push('health-record/health-record-overview', { healthRecordPageState });
   }
 
   abnormalSelected(index: KeywordLinkItem): void {
