@@ -62,13 +62,15 @@ export class MyOwnGroupListComponent {
     });
   }
 
-  private async rename(item: ExpertCircle, circleName: string): Promise<void> {
+  private async rename({ expertCircleId }: ExpertCircle, circleName: string): Promise<void> {
     if (!circleName.trim()) {
       await this.toastUtils.showToast('请输入内容');
       return;
     }
-    const { expertCircleId } = item;
     const save = () => this.server.updateCircleName({ expertCircleId, circleName });
-    if (await this.underLoading(save, { success: '修改成功', onlySets: true })) item.name = circleName;
+    if (!(await this.underLoading(save, { success: '修改成功', onlySets: true }))) return;
+    // The list may have come anew while the doctor was typing.
+    const renamed = this.ownerCircleList?.find((circle) => String(circle.expertCircleId) === String(expertCircleId));
+    if (renamed) renamed.name = circleName;
   }
 }

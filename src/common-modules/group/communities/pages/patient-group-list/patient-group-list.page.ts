@@ -1,4 +1,4 @@
-import { Component, ElementRef, type OnInit, ViewChild, inject } from '@angular/core';
+import { Component, ElementRef, ViewChild, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -24,13 +24,17 @@ import { PatientGroupsComponent } from '../../components/patient-groups/patient-
   templateUrl: './patient-group-list.page.html',
   styleUrl: '../../../../../shared/dialogs/corner-menu.css',
 })
-export class PatientGroupListPage implements OnInit, ViewWillEnter {
+export class PatientGroupListPage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly groupServer = inject(GroupServer);
   readonly communityServer = inject(CommunityServer);
 
   @ViewChild(IonContent) private readonly content?: IonContent;
   @ViewChild(SearchFieldComponent, { read: ElementRef }) private readonly searchField!: ElementRef<HTMLElement>;
+
+  queryName = this.appNavCtrl.getParams<'group/patient-group-list'>()?.queryName ?? '';
+  /** The page shows what was searched for. */
+  focus = !!this.queryName;
 
   readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => data ?? {})));
   readonly recommendList = loaded(
@@ -40,20 +44,13 @@ export class PatientGroupListPage implements OnInit, ViewWillEnter {
   readonly searchList = pagedList(
     (page, keyword: string) =>
       this.communityServer.queryCircle({ keyword, ...page }).pipe(map(({ data }) => data?.expertCircles)),
-    { query: '' },
+    { query: this.queryName },
   );
-  queryName = this.appNavCtrl.getParams<'group/patient-group-list'>()?.queryName ?? '';
-  /** The page shows what was searched for. */
-  focus = false;
   /** What was typed has not been searched for yet. */
   isPending = false;
 
   constructor() {
     whenPublished('payment:news', () => this.ionViewWillEnter());
-  }
-
-  ngOnInit(): void {
-    if (this.queryName) this.search();
   }
 
   ionViewWillEnter(): void {

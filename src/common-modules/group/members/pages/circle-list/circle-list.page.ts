@@ -15,6 +15,18 @@ import { MemberServer } from '../../member.server';
   selector: 'circle-list-page',
   imports: [AppSharedModule, ChoiceButtonsComponent],
   templateUrl: './circle-list.page.html',
+  styles: `
+    .circle {
+      display: flex;
+      gap: 12px;
+      align-items: center;
+    }
+    ion-avatar {
+      flex: none;
+      width: 48px;
+      height: 48px;
+    }
+  `,
 })
 export class CircleListPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);

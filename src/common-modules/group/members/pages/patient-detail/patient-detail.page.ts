@@ -17,6 +17,11 @@ import { MemberServer } from '../../member.server';
   imports: [AppSharedModule],
   templateUrl: './patient-detail.page.html',
   styles: `
+    ion-avatar {
+      width: 48px;
+      height: 48px;
+      margin-block: 10px;
+    }
     p > span {
       white-space: nowrap;
     }

@@ -49,8 +49,7 @@ export class QuestionListPage implements ViewWillEnter {
 
   /** Also on the way back, since a conversation may have changed what stands here. */
   async ionViewWillEnter() {
-    await this.questions.refresh();
-    await this.content?.scrollToTop();
+    if (await this.questions.refresh()) await this.content?.scrollToTop();
   }
 
   async stateChanged() {
