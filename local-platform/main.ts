@@ -1,3 +1,5 @@
+import { mkdirSync, watch } from 'node:fs';
+import { reloadPages } from './framework/lines';
 import { createPlatform } from './framework/server';
 import { operations } from './operations';
 import { SAMPLE_PASSWORD, sampleLogins } from './people/accounts';
@@ -21,3 +23,13 @@ server.listen(port, '127.0.0.1', () => {
   for (const { name, phone, roleType } of sampleLogins) console.log(`  ${phone}  ${roles[roleType]}  ${name}`);
   console.log(`\n  Password ${SAMPLE_PASSWORD}, SMS code ${SMS_CODE}\n`);
 });
+
+// For `npm run dev`: a build writes one file after the other.
+if (process.argv.includes('--reload-pages')) {
+  let last: NodeJS.Timeout | undefined;
+  mkdirSync('dist', { recursive: true });
+  watch('dist', () => {
+    clearTimeout(last);
+    last = setTimeout(reloadPages, 500);
+  });
+}

@@ -1,9 +1,9 @@
-/** For work on the code: builds on every save and restarts the platform when its own files change. */
+/** For work on the code: builds on every save, has open pages load again, and restarts the platform when its files change. */
 import { spawn } from 'node:child_process';
 
 const commands = [
   'ng build --configuration development --watch',
-  'tsx watch --clear-screen=false local-platform/main.ts',
+  'tsx watch --clear-screen=false local-platform/main.ts --reload-pages',
 ];
 
 /** Both collect their garbage late unless told otherwise: a watching build kept a gigabyte more than it needs. */

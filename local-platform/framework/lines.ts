@@ -46,13 +46,19 @@ export function linesTo(world: World, key: ServerKey, path: string): Line[] {
   return [...openLines(world)].filter(([, address]) => address === `${key}/${path}`).map(([item]) => item);
 }
 
+const sockets = new WebSocketServer({ noServer: true });
+
+/** Has the open pages load anew. The phone's line takes this code for a word that the app was built again. */
+export function reloadPages() {
+  for (const socket of sockets.clients) socket.close(1012);
+}
+
 /** Puts the lines on the server beside its requests. Nothing that a caller sends may end the platform, and every world with it. */
 export function openToLines(
   server: Server,
   find: (address: string) => LineOperation | undefined,
   visitorOf: (request: IncomingMessage) => Pick<Line, 'world' | 'account'>,
 ) {
-  const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
     // Whoever hangs up before the answer.
     connection.on('error', () => undefined);

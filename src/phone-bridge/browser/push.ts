@@ -66,11 +66,13 @@ export class BrowserPush implements PushPlugin {
     const line = new WebSocket(`${location.origin.replace('http', 'ws')}/api/h/phone?${encodeURIComponent(alias)}`);
     line.addEventListener('message', ({ data }) => this.receive(JSON.parse(data)));
     line.addEventListener('open', () =>
-      line.addEventListener('close', () =>
+      line.addEventListener('close', ({ code }) => {
+        // `npm run dev` has built the app anew.
+        if (code === 1012) return location.reload();
         setTimeout(() => {
           if (this.line === line) this.line = this.listen(alias);
-        }, 2000),
-      ),
+        }, 2000);
+      }),
     );
     return line;
   }
