@@ -61,7 +61,7 @@ export function accepted<T extends Outcome>(
   test: (outcome: T & Outcome) => boolean = isDone,
   { inEnvelope = !reply.data } = {},
 ): T {
-  const data = reply.data ?? ({} as T);
+  const data = reply.data || ({} as T);
   if (test(data)) return data;
   const { msg, message, resultMsg } = data;
   throw new Refusal({ msg: msg || message || resultMsg || (inEnvelope ? reasonOf(reply) : undefined) });

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
 import { type Scene, setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
@@ -89,11 +90,16 @@ describe('the report form', () => {
     expect(stage.sent('healthApp/saveExam')).toEqual([expect.objectContaining({ ocrId: 9, fromType: 0 })]);
   });
 
-  it('saves a changed report over the old one', async () => {
-    const stage = await open({ reportId: 7 });
+  it('saves a changed report over the old one, and once more where the answer was lost', async () => {
+    const answers = [throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))), ''];
+    const replies = { 'recExam/updateExam': () => answers.shift() };
+    const stage = await open({ reportId: 7 }, { replies, confirms: false });
+    await stage.tap('保存');
+    expect(stage.closedWith).toEqual([]);
     await stage.tap('保存');
     const body = { newPatientUserId: 1001, examId: 7, checkTime: '2026-12-01', hospitalId: 301 };
-    expect(stage.sent('recExam/updateExam')).toEqual([expect.objectContaining(body)]);
+    expect(stage.sent('recExam/updateExam')).toEqual(Array(2).fill(expect.objectContaining(body)));
+    expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作成功', [undefined]]);
   });
 
   it.each([true, false])('deletes the report where the user says so: %s', async (confirms) => {
