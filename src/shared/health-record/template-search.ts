@@ -1,5 +1,4 @@
 import type { Id } from '@core/http/server-reply';
-import { matchesName } from '@shared/text/matches-name';
 import { type Observable, map, of } from 'rxjs';
 import type { IndexHit, ReportTreeNode } from './server/report.server';
 
@@ -34,7 +33,8 @@ export function findTemplates(
   query: string,
   searchIndexes: (query: string) => Observable<IndexHit[]>,
 ): Observable<FoundTemplate[]> {
-  const named = nodes.filter((node) => isTemplate(node) && matchesName(node.reportName, query));
+  const text = query.toLowerCase();
+  const named = nodes.filter((node) => isTemplate(node) && node.reportName?.toLowerCase().includes(text));
   if (named.length >= enough) return of(join(named, []));
   return searchIndexes(query).pipe(map((hits) => join(named, hits)));
 }

@@ -30,7 +30,7 @@ export class IndexReportAddIndexPage<T extends IndexInput> {
   }
 
   get isNothingFound(): boolean {
-    return !this.indexList.some((index) => this.isFound(index));
+    return !!this.indexList.length && !this.indexList.some((index) => this.isFound(index));
   }
 
   closeWithoutSaving(): void {

@@ -53,7 +53,7 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
   timeFrame?: DateRange;
   chartData: IndexChartData & { normal?: ValueRange } = { series: [] };
   /** What the chart says, one sentence an index; none where the time frame holds no value. */
-  descriptions: string[][] = [];
+  descriptions: string[] = [];
 
   private tappedDate = '';
   readonly treatments = loaded(
@@ -119,6 +119,6 @@ export class IndexDetailPage extends RecordPage<{ indexIds: Id; pageMode: PageMo
     // Each of several has a range of its own.
     if (indexes.length === 1) this.chartData.normal = valueRange(indexes[0]!.referenceValue);
     const since = this.chartData.series[0]?.dataValue[0]?.date ?? '';
-    this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(({ length }) => length);
+    this.descriptions = indexes.map((index) => courseInWords(index, since)).filter(Boolean);
   }
 }

@@ -32,8 +32,6 @@ it('puts the values of several indexes into one table, the newest day first', ()
   expect(mergeIndexDataList([])).toEqual([]);
 });
 
-const asRead = (parts: string[]) => parts.join('，').replaceAll('\u2060', '').replaceAll('\u00a0', ' ');
-
 it.each([
   [
     index('肌酐', 'μmol/L', ['2026-01-09', '92'], ['2026-01-08', '103'], ['2026-01-07', '88'], ['2025-12-31', '300']),
@@ -41,4 +39,4 @@ it.each([
   ],
   [index('尿蛋白', '', ['2026-01-09', 0, '阴性']), '尿蛋白共 1 次记录，最近一次 阴性（2026-01-09）'],
   [index('肌酐', 'μmol/L', ['2025-12-31', '92']), ''],
-])('tells the course of %o in words', (values, text) => expect(asRead(courseInWords(values, '2026-01-01'))).toBe(text));
+])('tells the course of %o in words', (values, text) => expect(courseInWords(values, '2026-01-01')).toBe(text));

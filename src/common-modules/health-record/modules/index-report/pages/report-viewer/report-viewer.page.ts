@@ -186,7 +186,7 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
     this.openForm({ reportId, checkTime, examTemplateIdList: templateIdsOf(report) });
   }
 
-  private loadedReport(): ReportDetail | undefined {
+  loadedReport(): ReportDetail | undefined {
     return this.reportList[this.currentSlideIndex]?.loaded ? this.detailAt(this.currentSlideIndex) : undefined;
   }
 
