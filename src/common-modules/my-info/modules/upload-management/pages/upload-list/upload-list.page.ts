@@ -5,6 +5,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
+import arrowDown from '@icons/arrow-down.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { type OcrBatchItem, OcrState } from '@shared/health-record/ocr-records';
@@ -31,6 +32,7 @@ export class UploadListPage implements ViewWillEnter {
   private readonly stateService = inject(StateService);
   private readonly underLoading = underLoading();
 
+  readonly arrowDown = arrowDown;
   readonly uploadList = pagedList(() => this.serverApis.getEcOcrList(), { end: 'first page' });
 
   ionViewWillEnter(): void {
