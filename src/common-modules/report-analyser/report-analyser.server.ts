@@ -1,5 +1,8 @@
+import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { type Id, isNotRefused, required, isCodeZero } from '@core/http/server-reply';
+import { settings } from '@core/environment/settings';
+import { TIME_LIMIT } from '@core/http/request-marks';
+import { type Id, type Outcome, accepted, isCodeZero, isNotRefused, required } from '@core/http/server-reply';
 import { ServerApis } from '@core/http/server-apis';
 import type { OcrBatchItem, OcrResult } from '@shared/health-record/ocr-records';
 import type { ReportInterpretation } from '@shared/health-record/report-interpretation';
@@ -169,7 +172,11 @@ export class ReportAnalyserServerApis extends ServerApis {
   }
 
   ocrBatchAnalysisImagesAnon(sheets: AnonymousSheets) {
-    return this.outcome<AnonymousReading>('POST', 'b', 'ocrWebReport/ocrBatchAnalysisImagesAnon', sheets, isCodeZero);
+    const context = new HttpContext().set(TIME_LIMIT, settings.timeLimits.upload);
+    const url = 'ocrWebReport/ocrBatchAnalysisImagesAnon';
+    return this.reply<AnonymousReading & Outcome>('POST', 'b', url, sheets, context).pipe(
+      map((reply) => accepted(reply, isCodeZero)),
+    );
   }
 
   ocrInterpretationAnon(values: AnonymousValues) {

@@ -44,7 +44,9 @@ export class BasicInformationEditorComponent {
 
   async saveForm(): Promise<void> {
     const { form, stored } = this.information;
-    const [name, ...others] = basicInformationChecks(form, this.idCardUtils);
+    // Without a field for them, other documents could not be corrected.
+    const shown = this.withDocumentTypes ? form : { ...form, passport: '', pass: '', otherpass: '' };
+    const [name, ...others] = basicInformationChecks(shown, this.idCardUtils);
     const idCode = [this.withDocumentTypes || form.idCode, '请输入身份证号'] as const;
     if (!this.formChecks.pass([name, idCode, ...others])) return;
     const fields = fieldsToSend(form, stored.value ?? {});

@@ -12,7 +12,11 @@ import type { LabItemResult } from '../../report-analyser.server';
       <div>
         <span>{{ result.xmmc }}</span>
         <span class="value">
-          <lab-value [value]="result.xmjg" [unit]="result.xmdw" [anomaly]="result.indexAnomaly" />
+          <lab-value
+            [value]="result.xmjg"
+            [unit]="result.xmdw"
+            [anomaly]="result.xmdw && result.prompt ? '' : result.indexAnomaly"
+          />
           @if (result.xmdw) {
             &ngsp;
             <span class="index-value" [attr.data-anomaly]="result.indexAnomaly">{{ result.prompt }}</span>

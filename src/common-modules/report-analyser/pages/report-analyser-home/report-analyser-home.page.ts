@@ -56,7 +56,7 @@ export class ReportAnalyserHomePage implements ViewWillEnter {
     this.hasReports = String(state?.reportState) !== '0';
     if (!this.hasReports) return;
     const count = await this.untilClosed(this.reportAnalyserServerApis.getLastOcrReportCount(), texts);
-    if (count) this.latelyReportNum = String(count.ocrReportCount);
+    if (count) this.latelyReportNum = String(count.ocrReportCount ?? '');
   }
 
   appOCRRecentBatch(type: RecentBatch) {

@@ -29,6 +29,7 @@ export class OcrConfirmStepComponent {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
+  private readonly deleting = underLoading();
   private readonly openInterpretation = openInterpretation();
 
   @Input({ required: true }) uploadList!: OcrBatchItem[];
@@ -81,14 +82,14 @@ export class OcrConfirmStepComponent {
     }
     const { healthRecordUserId } = this;
     const ocrData = await this.underLoading(() => this.server.ocrDetail(ocrId), { overlay: false, onlyReads: true });
-    if (!ocrData) return;
+    if (!ocrData || this.deleted.has(ocrId)) return;
     const extras: ReportUpdateExtras = { dataType: 1, ocrData, ocrId, examMainId, fromType: 1, isConfirm: true };
     await this.appNavCtrl.push('report-update/report-update-home', { healthRecordUserId, extras });
   }
 
   async deleteOcrById(sheet: OcrBatchItem): Promise<void> {
     const remove = () => this.server.deleteOcrById(sheet.ocrId);
-    if (!(await this.underLoading(remove, { success: '删除成功', onlySets: true }))) return;
+    if (!(await this.deleting(remove, { success: '删除成功', onlySets: true }))) return;
     this.deleted.add(sheet.ocrId);
     if (!this.sheets.length) this.changeStep.emit(UploadStep.Confirmation);
   }

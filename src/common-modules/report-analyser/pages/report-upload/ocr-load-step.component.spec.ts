@@ -4,7 +4,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { OwnStorage } from '@core/state/own-storage';
 import { StateService } from '@core/state/state.service';
-import { type Observable, of, throwError } from 'rxjs';
+import { type Observable, delay, of, throwError } from 'rxjs';
 import { ReportAnalyserServerApis } from '../../report-analyser.server';
 import { OcrLoadStepComponent } from './ocr-load-step.component';
 
@@ -56,6 +56,13 @@ describe('the recognition of photographed sheets', () => {
     { name: 'one sheet is still missing', ids: '12,13', list: [listing(12)], after: 60_000, steps: [] },
     { name: 'one sheet never comes', ids: '12,13', list: [listing(12)], after: 71_000, steps: [1], text: failed },
     { name: 'the second comes later', ids: '12,13', list: [listing(12), listing(12, 13)], after: 12_000, steps: [3] },
+    {
+      name: 'an answer was held back while another page was open',
+      ids: '12',
+      list: [listing().pipe(delay(61_000)), listing(12)],
+      after: 73_000,
+      steps: [3],
+    },
     {
       name: 'requests fail for longer than the wait',
       ids: '12',

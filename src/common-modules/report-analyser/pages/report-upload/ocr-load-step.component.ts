@@ -44,11 +44,13 @@ export class OcrLoadStepComponent implements OnInit {
   }
 
   private async poll(): Promise<void> {
+    // While another page covers this one, an answer waits, and says nothing of the sheets by now.
+    const asked = Date.now();
     const batch = await this.untilClosed(this.server.ocrList());
     if (this.isOver) return;
     if (batch && this.isComplete(batch.list ?? [])) {
       this.progress.finish(() => this.changeStep.emit(UploadStep.Confirmation));
-    } else if (batch !== undefined && this.hasWaitedTooLong()) {
+    } else if (batch !== undefined && this.hasWaitedTooLong(asked)) {
       void this.toastUtils.showToast('解析失败，请重新上传..');
       this.changeStep.emit(UploadStep.Upload);
     } else {
@@ -62,7 +64,7 @@ export class OcrLoadStepComponent implements OnInit {
     return awaited.length > 0 && awaited.every((ocrId) => listed.has(ocrId.trim()));
   }
 
-  private hasWaitedTooLong(): boolean {
-    return Date.now() - (this.storage.getItem<number>(UPLOAD_TIME) ?? 0) > LONGEST_WAIT;
+  private hasWaitedTooLong(asked: number): boolean {
+    return asked - (this.storage.getItem<number>(UPLOAD_TIME) ?? 0) > LONGEST_WAIT;
   }
 }

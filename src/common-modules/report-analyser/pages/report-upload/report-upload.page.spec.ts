@@ -110,6 +110,19 @@ describe('the way from photographed sheets to their interpretation', () => {
     expect([stage.opened.length, stage.sent('ocrAPPReport/deleteOcrById').length]).toEqual([opens, deletes]);
   });
 
+  it('deletes a sheet while its values load, and does not open it then', async () => {
+    const values = new Subject<object>();
+    const { stage } = await open([sheet(1, 1), sheet(2, 1)], {
+      'ocrAPPReport/ocrDetail': values,
+      'ocrAPPReport/deleteOcrById': { code: 0 },
+    });
+    stage.element.querySelector<HTMLElement>('ion-item')!.click();
+    await stage.tap('删除');
+    values.next({ hospitalId: 3 });
+    await stage.settle();
+    expect([stage.told, stage.opened]).toEqual([['删除成功'], []]);
+  });
+
   it('shows nothing that may have been saved meanwhile where the present batch does not come', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     const failure = throwError(() => new RequestFailure());

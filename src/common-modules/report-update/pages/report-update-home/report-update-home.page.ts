@@ -13,7 +13,7 @@ import { ReportProvider } from '@shared/health-record/server/report.server';
 import { LabSheets } from '@shared/sheet-editor/lab-sheets';
 import { sheetEditor } from '@shared/sheet-editor/sheet-editor';
 import { SheetFormComponent } from '@shared/sheet-editor/sheet-form.component';
-import { tap } from 'rxjs';
+import { ReplaySubject, delayWhen, tap } from 'rxjs';
 
 /** Tells the server that the user keeps a sheet out of the health record and only wants it interpreted. */
 const ONLY_INTERPRETED = 'baoGaoJieDu';
@@ -44,6 +44,7 @@ export class OcrReportEditorBase implements ViewWillEnter {
     load: () =>
       this.whenShown(this.labSheets.photographed(this.extras.ocrData)).pipe(
         tap({ error: () => this.appNavCtrl.pop() }),
+        delayWhen(() => this.isNoticeDecided),
       ),
     judge: (...sheet) => this.reportProvider.checkIndexAnomaly(this.healthRecordUserId, ...sheet),
     isOneSheet: true,
@@ -53,8 +54,15 @@ export class OcrReportEditorBase implements ViewWillEnter {
 
   /** Nothing is asked for that may be on file. */
   shouldUpdateBasicUserInfo = false;
+  /** The notice stands above the rows: it would push them from under the finger. */
+  private readonly isNoticeDecided = new ReplaySubject<void>(1);
 
   async ionViewWillEnter(): Promise<void> {
+    await this.decideNotice();
+    this.isNoticeDecided.next();
+  }
+
+  private async decideNotice(): Promise<void> {
     if (this.globalProvider.shouldUpdateBasicUserInfo()) {
       const info = await this.untilClosed(this.serverApis.getBasicUserInfo(this.healthRecordUserId));
       if (!info) return;
