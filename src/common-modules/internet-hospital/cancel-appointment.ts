@@ -6,22 +6,20 @@ import { map } from 'rxjs';
 import { carriedOut } from './his-answers';
 import { HisGatewayServer, type HisPatient } from './his-gateway.server';
 
-/**
- * Cancels an appointment once the user has said yes. Says whether to look at it again: it may also be cancelled where the
- * answer was lost.
- */
+/** Cancels an appointment once the user has said yes, and has the page load again where that was done, or may have been. */
 export function cancelAppointment(): (
   appointment: HisPatient & { yyxh: Id },
   day: string,
-  campus?: string,
-) => Promise<boolean> {
+  campus: string | undefined,
+  renew: () => Promise<boolean>,
+) => Promise<void> {
   const alertUtils = inject(AlertUtils);
   const registrationServer = inject(HisGatewayServer);
   const run = underLoading();
 
-  return async (appointment, day, campus) => {
-    if (!(await alertUtils.confirm({ message: `确认取消${day}当天的挂号预约吗?` }))) return false;
-    await run(() => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut)), { onlySets: true });
-    return true;
+  return async (appointment, day, campus, renew) => {
+    if (!(await alertUtils.confirm({ message: `确认取消${day}当天的挂号预约吗?` }))) return;
+    const cancel = () => registrationServer.putMzyyqx(appointment, campus).pipe(map(carriedOut));
+    if (await run(cancel, { onlySets: true, look: renew })) await renew();
   };
 }

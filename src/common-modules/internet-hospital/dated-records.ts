@@ -18,10 +18,15 @@ export type Dated<T> = T & {
   isToday: boolean;
 };
 
-export function dated<T>(record: T, date: string, hours: string, dateUtils: RegistrationDateUtils): Dated<T> {
+export function dated<T>(
+  record: T,
+  date: string,
+  hours: string | null | undefined,
+  dateUtils: RegistrationDateUtils,
+): Dated<T> {
   const day = dateUtils.formatDate(date);
   const [enable, isToday] = [!dateUtils.isPastDay(day), dateUtils.isToday(day)];
-  return { ...record, hours, seq: `${day} ${hours}`, day, enable, isToday };
+  return { ...record, hours: hours ?? '', seq: `${day} ${hours}`, day, enable, isToday };
 }
 
 const appointmentStates: Record<string, ShownState | undefined> = {

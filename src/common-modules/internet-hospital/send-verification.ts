@@ -26,7 +26,7 @@ export function sendVerification({ closesWhenRefused = false } = {}) {
   });
 
   return async (verify: () => Observable<{ message?: string }>): Promise<void> => {
-    const answer = await sending(() => verify().pipe(refusalAsAnswer), { failure });
+    const answer = await sending(() => verify().pipe(refusalAsAnswer), { failure, onlyReads: true });
     if (!answer) return;
     void toastUtils.showToast(answer.message || '已提交认证信息');
     appNavCtrl.pop();

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import type { Type } from '@angular/core';
 import { settings } from '@core/environment/settings';
 import { strDecode, strEncode } from '@core/http/block-cipher';
@@ -11,7 +12,7 @@ import { AuthenticationByPhonePage } from './pages/authentication-by-phone/authe
 import { IdentityAuthenticationModePage } from './pages/identity-authentication-mode/identity-authentication-mode.page';
 
 const encipher = (data: unknown) => strEncode(JSON.stringify(data), ...settings.signatureKeys);
-const noAnswer = () => throwError(() => new RequestFailure());
+const noAnswer = () => throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
 
 interface FormPage {
   authenticationForm: object;

@@ -1,7 +1,8 @@
-import { Component, Input } from '@angular/core';
+import { Component, Input, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import notifications from '@icons/notifications.svg';
 import { DialogCardComponent } from '@shared/dialogs/dialog-card.component';
 
@@ -48,4 +49,9 @@ export class WaitingRemindModalComponent {
   @Input() isPassed = false;
 
   readonly bell = notifications;
+
+  constructor() {
+    // It opens by itself, and only once: the tap may have been meant for the page.
+    inject(IonModalToken).backdropDismiss = false;
+  }
 }

@@ -30,6 +30,7 @@ export class HealthCardDetailPage implements ViewWillEnter {
   });
   /** The last load has brought no card. */
   errorReq = false;
+  private latest?: Promise<boolean>;
 
   readonly icons = { call, qrCode };
 
@@ -46,14 +47,14 @@ export class HealthCardDetailPage implements ViewWillEnter {
     void this.healthCardDetail();
   }
 
-  /** One at a time: a late answer to an earlier tap would hide the card again. */
   async refresh(): Promise<void> {
     await this.underLoading(() => this.healthCardDetail());
   }
 
   private async healthCardDetail(): Promise<void> {
-    const isAnswered = await this.cardDetail.refresh();
-    this.errorReq = !isAnswered || this.cardDetail.isEmpty;
+    const load = (this.latest = this.cardDetail.refresh());
+    const isAnswered = await load;
+    if (load === this.latest) this.errorReq = !isAnswered || this.cardDetail.isEmpty;
   }
 
   async getHealthCardQrCode(): Promise<void> {

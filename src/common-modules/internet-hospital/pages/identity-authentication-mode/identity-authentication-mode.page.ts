@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { underLoading } from '@core/overlays/under-loading';
 import card from '@icons/card.svg';
 import idCard from '@icons/id-card.svg';
 import phonePortrait from '@icons/phone-portrait.svg';
@@ -42,11 +43,14 @@ export class IdentityAuthenticationModePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly internetHospitalServer = inject(InternetHospitalServer);
 
+  private readonly underLoading = underLoading();
+
   readonly modes = modes;
   readonly authenticationDetail = loaded(() => this.internetHospitalServer.realNameInfo(), { failure: '服务器出错啦' });
 
   ionViewWillEnter(): void {
-    void this.authenticationDetail.refresh();
+    const load = () => this.authenticationDetail.refresh();
+    void (this.authenticationDetail.isThere ? this.underLoading(load, { onlyReads: true }) : load());
   }
 
   stateOf({ field }: Mode, info: RealNameInfo) {

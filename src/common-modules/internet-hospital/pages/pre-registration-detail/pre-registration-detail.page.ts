@@ -68,7 +68,7 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
 
   async cancel({ day }: Dated<HisAppointmentRecord>): Promise<void> {
     const { patid, hzxm, yyxh, yqdm } = this.params;
-    if (await this.cancelAppointment({ patid, yyxh, hzxm }, day, yqdm)) await this.appointment.renew();
+    await this.cancelAppointment({ patid, yyxh, hzxm }, day, yqdm, () => this.appointment.renew());
   }
 
   private load(): Observable<Dated<HisAppointmentRecord> | null> {

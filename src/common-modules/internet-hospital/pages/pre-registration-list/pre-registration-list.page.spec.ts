@@ -27,9 +27,9 @@ beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 5, 12), toFake: ['Dat
 afterEach(() => vi.useRealTimers());
 
 describe('PreRegistrationListPage', () => {
-  /** The hospital answers plain requests, which are cancellations, with success. */
-  function stageWith(holders: unknown[], answers: unknown[]) {
-    const answer = (body: object) => ('encodeString' in body ? encipher(answers.shift()) : { success: true });
+  /** Plain requests are cancellations. */
+  function stageWith(holders: unknown[], answers: unknown[], cancelled: object = { success: true }) {
+    const answer = (body: object) => ('encodeString' in body ? encipher(answers.shift()) : cancelled);
     const replies = { [gateway]: answer, 'recMedicalCardholder/read/list': () => encipher(holders) };
     return setStage(PreRegistrationListPage, { replies });
   }
@@ -63,6 +63,18 @@ describe('PreRegistrationListPage', () => {
     expect(stage.sent(gateway)[1]).toEqual({ action: 'PUTMZYYQX', yydm: branch.code, params });
     expect(stage.sent('recMedicalCardholder/read/list')).toHaveLength(1);
     expect(stage.text).toContain('没有查询到相关预约信息');
+  });
+
+  it('keeps the appointments where the hospital refuses to cancel one', async () => {
+    const stage = stageWith([holder], [{ success: true, mzyyxxs: [record(1, '20240306')] }], {
+      success: false,
+      message: '已过取消时间',
+    });
+    await stage.enter();
+    await stage.page.cancel(stage.page.showList[0]);
+    expect(stage.told).toEqual(['已过取消时间']);
+    expect(stage.sent(gateway)).toHaveLength(2);
+    expect(stage.text).toContain('科室1');
   });
 
   it('asks the hospital nothing where there is no cardholder', async () => {

@@ -30,7 +30,7 @@ export class PreRegistrationListPage extends ClinicRecordsPage<HisAppointmentRec
 
   override async cancel({ yyxh, yqdm, day }: Dated<HisAppointmentRecord>): Promise<void> {
     const appointment = { ...this.patient!, yyxh };
-    if (await this.cancelAppointment(appointment, day, campusCodeOf(yqdm))) await this.records.renew();
+    await this.cancelAppointment(appointment, day, campusCodeOf(yqdm), () => this.records.renew());
   }
 
   protected ask(patient: HisPatient) {

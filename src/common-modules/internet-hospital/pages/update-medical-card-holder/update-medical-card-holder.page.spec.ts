@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { settings } from '@core/environment/settings';
 import { strDecode, strEncode } from '@core/http/block-cipher';
 import { RequestFailure } from '@core/http/server-reply';
@@ -143,6 +144,16 @@ describe('UpdateMedicalCardHolderPage', () => {
       const { hzxm, lxdh } = zhou;
       expect(actions()).toEqual([{ action: 'PUTHZXXGX', params: { patid: 'P1', hzxm, lxdh } }]);
       expect(stage.told).toEqual(['保存成功']);
+    });
+
+    it('is saved once more without a question where the answer was lost', async () => {
+      const answers = [throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))), {}];
+      const { stage } = stageWith({ PUTHZXXGX: done }, { ...scene(), confirms: false }, () => answers.shift());
+      await stage.enter();
+      await stage.tap('保存');
+      expect(stage.closedWith).toEqual([]);
+      await stage.tap('保存');
+      expect([stage.told.at(-1), stage.closedWith.length]).toEqual(['保存成功', 1]);
     });
 
     it.each([

@@ -100,7 +100,8 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     if (!isComplete) return;
     // The tap may come while the cursor is still in the field.
     if (!this.isPersonKnown) this.readIdCard();
-    if (await this.underLoading(() => this.save(), { success: '保存成功' })) this.appNavCtrl.pop();
+    const options = { success: '保存成功', onlySets: !!this.holderId || undefined };
+    if (await this.underLoading(() => this.save(), options)) this.appNavCtrl.pop();
   }
 
   /** Asks the hospital for the number of the visit card, and keeps it with the cardholder. */
@@ -116,7 +117,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
       // The stored phone number goes with it, not one that is being typed.
       const record = { ...this.cardholder.value!, patientIdCard: bxh };
       const store = () => this.medicalCardServer.updateMedicalCardholder(record);
-      if (await this.underLoading(store, { success: '绑定成功' })) this.bxh = bxh;
+      if (await this.underLoading(store, { success: '绑定成功', onlySets: true })) this.bxh = bxh;
     }
   }
 
