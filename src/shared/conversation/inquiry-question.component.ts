@@ -10,9 +10,7 @@ const captions = ['主要症状', '发病经过', '会诊目的'];
   template: `
     @for (text of texts; track $index) {
       <p>
-        @if (text) {
-          <small class="muted">{{ captions[$index] }}</small>
-        }
+        <small class="muted">{{ captions[$index] }}</small>
         <span [innerHTML]="text | typedToHtml"></span>
       </p>
     }

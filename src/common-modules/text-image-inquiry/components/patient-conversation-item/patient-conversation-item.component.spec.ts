@@ -8,15 +8,15 @@ const asked = (more: object) => ({ id: 1, type: 'question', ...more }) as Conver
 
 describe('an entry of an inquiry', () => {
   const privacy = '由于涉及患者隐私，患者提问图片屏蔽';
-  const noTexts = '图文问诊';
+  const noTexts = '图文问诊主要症状发病经过会诊目的';
   const questionnaire = { answerType: 5, questionnaireTemplateName: '复诊', questionnaireState: 1 };
 
   it.each<[string, ConversationEntry, forPatient: string, forOthers: string]>([
     [
       'a question in one text',
       asked({ content: '头痛', imageList: ['a.png'] }),
-      '图文问诊主要症状头痛',
-      `图文问诊主要症状头痛${privacy}`,
+      '图文问诊主要症状头痛发病经过会诊目的',
+      `图文问诊主要症状头痛发病经过会诊目的${privacy}`,
     ],
     ['a plain answer', answered({ content: '多喝水' }), '多喝水', '多喝水'],
     ['a recommended reply', answered({ answerType: 2, content: '多喝水' }), 'output2多喝水', 'output2多喝水'],
