@@ -36,7 +36,7 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   await shownPage(page, 'article-group-page').getByRole('checkbox', { name: '肾友之家' }).click();
   await button(page, 'article-group-page', '确认').click();
   await expect(editor(page)).toContainText('您已选择，点击可查看并修改');
-  await button(page, 'publish-article-page', '发表').last().dblclick();
+  await button(page, 'publish-article-page', '发表').dblclick();
   await expect(page.getByText('发表成功')).toBeVisible();
   await expect(home(page).locator('ion-item').first()).toContainText(title);
   expect(sent).toMatchObject([{ title, content, images: '', expertCircleIdString: '501' }]);
@@ -67,7 +67,7 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   await expect(editor(page).getByRole('textbox', { name: '文章内容' })).toHaveValue(content);
   await editor(page).getByText('切换超链接').click();
   await editor(page).getByRole('textbox', { name: '超链接' }).fill('www.example.com/report');
-  await button(page, 'publish-article-page', '发表').last().click();
+  await button(page, 'publish-article-page', '发表').click();
   await expect(page.getByText('编辑成功')).toBeVisible();
   await expect(article(page)).toContainText('点击下方的地址查看：');
 

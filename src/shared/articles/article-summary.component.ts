@@ -54,14 +54,10 @@ import type { ArticleItem } from './article-item';
       justify-content: space-between;
       margin-top: var(--gap-small);
     }
-    /* Where few words fit in a line, two lines would not tell one article from another. */
     @container (max-width: 16.5rem) {
       img {
         width: 56px;
         height: 56px;
-      }
-      h3 {
-        -webkit-line-clamp: 6;
       }
     }
   `,

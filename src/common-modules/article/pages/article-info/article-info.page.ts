@@ -70,7 +70,8 @@ export class ArticleInfoPage implements ViewWillEnter {
   async articleDelete(): Promise<void> {
     const message = '请问您是否确定删除改文章？删除后无法还原';
     if (!(await this.alertUtils.confirm({ message, okText: '删除' }))) return;
-    const outcome = await this.underLoading(() => this.articleServer.deleteArticle(this.articleId));
+    const remove = () => this.articleServer.deleteArticle(this.articleId);
+    const outcome = await this.underLoading(remove, { onlySets: true });
     if (outcome === undefined) return;
     const isDeleted = outcome?.success === true;
     if (isDeleted) this.appNavCtrl.pop();

@@ -12,7 +12,7 @@ import { MoreOfCardComponent } from './more-of-card.component';
     <div class="rows">
       @for (entry of item.list; track entry) {
         <button type="button" (click)="childEvent.emit({ name: 'itemSelected', data: entry })">
-          <span>{{ entry[title] }}</span>
+          <span [class.one-line]="item.type === 'drug'">{{ entry[title] }}</span>
           @if (entry[detail]; as text) {
             <small>{{ text }}</small>
           }
@@ -39,6 +39,8 @@ import { MoreOfCardComponent } from './more-of-card.component';
     }
     :is(span, small) {
       display: block;
+    }
+    .one-line {
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;

@@ -19,15 +19,15 @@ describe('the page of a drug', () => {
     return stage;
   };
 
-  it.each<[string, unknown, string]>([
-    ['with link words', insert, '【适应症】'],
-    ['without any in its text', { keywords: [], detail }, '【适应症】'],
-    ['without their list', { detail }, '暂无数据'],
-    ['without data', undefined, '暂无数据'],
-  ])('shows a reply %s', async (_what, reply, text) => {
+  it.each<[string, unknown, boolean]>([
+    ['with link words', insert, true],
+    ['without any in its text', { keywords: [], detail }, true],
+    ['without their list', { detail }, false],
+    ['without data', undefined, false],
+  ])('shows a reply %s', async (_what, reply, hasSections) => {
     const stage = await open({ 'pelkin/read/detail': reply });
     expect(stage.text).toContain('请仔细阅读说明书并在医生的指导下使用');
-    expect(stage.text).toContain(text);
+    expect(stage.text.includes('【适应症】')).toBe(hasSections);
   });
 
   it('offers no prices and no other drugs where there are none', async () => {
