@@ -79,6 +79,34 @@ describe('AlertUtils', () => {
     },
   );
 
+  it.each([
+    { title: 'where the first one was', at: 10, beside: false, isAnswer: false },
+    { title: 'elsewhere', at: 90, beside: false, isAnswer: true },
+    { title: 'beside it', at: 90, beside: true, isAnswer: false },
+  ])('takes a quick second tap $title for an answer: $isAnswer', async ({ at, beside, isAnswer }) => {
+    const alert = Object.assign(document.createElement('ion-alert'), createAlert());
+    const part = document.createElement(beside ? 'ion-backdrop' : 'button');
+    alert.append(part);
+    document.body.append(alert);
+    create.mockReset().mockResolvedValue(alert);
+    const answered = vi.fn();
+    // The framework's own backdrop lets nobody behind it hear of a tap.
+    part.addEventListener('click', answered, { capture: true });
+    const tap = (touched: HTMLElement, clientX: number) =>
+      touched.dispatchEvent(new MouseEvent('click', { clientX, bubbles: true, composed: true }));
+
+    tap(document.body, 10);
+    void alertUtils.confirm({ message });
+    await turn();
+    tap(part, at);
+    expect(answered).toHaveBeenCalledTimes(isAnswer ? 1 : 0);
+    await new Promise((resolve) => setTimeout(resolve, 510));
+    tap(part, at);
+    expect(answered).toHaveBeenCalledTimes(isAnswer ? 2 : 1);
+    alert.replaceWith();
+    seen.length = 0;
+  });
+
   it('gives no answer to whoever asked a user who has left', async () => {
     create.mockReset().mockImplementation(async () => createAlert());
     const answered = vi.fn();

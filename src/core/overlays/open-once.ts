@@ -23,12 +23,20 @@ interface Opened {
   closed: Promise<OverlayEventDetail>;
 }
 
+/** A tap so soon after the one that has opened an overlay, and so close to it, was not meant for the overlay. */
+const SECOND_TAP = { milliseconds: 500, pixels: 30 };
+/** Nobody closes, by a tap beside it, what has appeared less than these many milliseconds ago. */
+const UNREAD = 300;
+
+let latestTap: MouseEvent | undefined;
+document.addEventListener('click', (tap) => (latestTap = tap), { capture: true });
+
 type Open = (kind: unknown, create: () => Promise<Overlay>, options?: OpenOptions) => Promise<Opened | undefined>;
 
 /**
  * Shows overlays, each to the user who is in: none stays for the next one. No second one of a kind opens while the first is
- * on its way: the second tap comes before the first overlay covers the page. Resolves once the overlay is shown, and gives
- * nothing to the second tap.
+ * on its way: the second tap comes before the first overlay covers the page. One that comes later does not answer, unread,
+ * what the first has opened. Resolves once the overlay is shown, and gives nothing to the second tap.
  */
 export function openOnce(): Open {
   const pageOnScreen = inject(PageOnScreen);
@@ -45,6 +53,7 @@ export function openOnce(): Open {
   return async (kind, create, { goesWithPage } = {}) => {
     if (opening.has(kind)) return undefined;
     opening.add(kind);
+    const openedBy = latestTap;
     const uncover = coverPages();
     let close: (() => void) | undefined;
     let gone: string | undefined;
@@ -61,11 +70,21 @@ export function openOnce(): Open {
         overlay.remove();
         return undefined;
       }
+      let appearedAt = Infinity;
+      watch.add(
+        fromEvent<MouseEvent>(document, 'click', { capture: true }).subscribe((tap) => {
+          const touched = tap.composedPath() as Partial<Element>[];
+          const isBeside = touched.some(({ localName }) => localName === 'ion-backdrop');
+          const isHasty = isSecondTap(tap, openedBy) || (isBeside && performance.now() < appearedAt + UNREAD);
+          if (isHasty && touched.includes(overlay as Partial<Element>)) tap.stopImmediatePropagation();
+        }),
+      );
       const closed = overlay.onDidDismiss().then((detail) => {
         watch.unsubscribe();
         return gone === 'user' ? new Promise<never>(() => undefined) : detail;
       });
       await overlay.present();
+      appearedAt = performance.now();
       return { closed };
     } catch (error) {
       watch.unsubscribe();
@@ -75,4 +94,9 @@ export function openOnce(): Open {
       opening.delete(kind);
     }
   };
+}
+
+function isSecondTap(tap: MouseEvent, first?: MouseEvent): boolean {
+  if (!first || tap.timeStamp - first.timeStamp > SECOND_TAP.milliseconds) return false;
+  return Math.hypot(tap.clientX - first.clientX, tap.clientY - first.clientY) < SECOND_TAP.pixels;
 }
