@@ -1,10 +1,11 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { wayBack } from '@core/navigation/way-back';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { setStage } from '@core/testing/stage';
-import { NEVER, Subject, defer, of, throwError } from 'rxjs';
+import { NEVER, type Observable, Subject, defer, of, throwError } from 'rxjs';
 import { storedForm } from './stored-form';
 
 describe('storedForm', () => {
@@ -116,5 +117,24 @@ describe('storedForm', () => {
     await dose.save(send);
     expect([send.mock.calls.length, stage.closedWith]).toEqual(isSent ? [1, ['saved']] : [0, []]);
     if (!isSent) expect([dose.isReady, dose.form]).toMatchObject([!!now, now ?? {}]);
+  });
+
+  it('takes a dose that was corrected after a save without an answer, and asks nothing', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    let stored = { dose: 20 };
+    @Component({ template: '' })
+    class SharedEditor {
+      readonly dose = storedForm({ dose: 0 }, () => of(stored), { isShared: true });
+    }
+    const stage = setStage(SharedEditor);
+    await stage.enter();
+    const confirm = vi.spyOn(TestBed.inject(AlertUtils), 'confirm');
+    const { dose } = stage.page;
+    const save = (answer: Observable<unknown>) => dose.save((form) => ((stored = { ...form }), answer));
+    dose.form.dose = 30;
+    await save(throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))));
+    dose.form.dose = 40;
+    await save(of('saved'));
+    expect([stored, stage.closedWith, confirm.mock.calls]).toEqual([{ dose: 40 }, ['saved'], []]);
   });
 });

@@ -64,6 +64,8 @@ export class StoredForm<Form extends object> {
   private isNew = false;
   /** The form as it was before the user filled in anything. */
   untouched: string;
+  /** The form as it was sent last: without an answer, it may be on file. */
+  private sent?: string;
 
   constructor(
     private readonly begin: Form,
@@ -104,8 +106,10 @@ export class StoredForm<Form extends object> {
     send: (form: Form) => Observable<T>,
     options?: UnderLoadingOptions,
   ): Promise<{ answer: T } | undefined> {
-    const texts = { message: '保存中...', ...options };
+    // What is on file already is only set once more.
+    const texts = { message: '保存中...', onlySets: !this.isNew || undefined, ...options };
     if (!this.isReady || !(await this.isStillOnFile(texts))) return undefined;
+    this.sent = JSON.stringify(this.form);
     const saved = await this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);
     if (saved) this.untouched = JSON.stringify(this.form);
     return saved;
@@ -121,8 +125,8 @@ export class StoredForm<Form extends object> {
       );
     const onFile = await this.underLoading(look, { message, onlyReads: true });
     if (onFile === undefined) return false;
-    // It is as the form wants it where a save has gone through, and only its answer was lost.
-    if (onFile === this.untouched || onFile === JSON.stringify(this.form)) return true;
+    // It is as the form wanted it where a save has gone through, and only its answer was lost.
+    if ([this.untouched, this.sent, JSON.stringify(this.form)].some((form) => form === onFile)) return true;
     const question = '您填写期间，这条记录已被修改，您的填写尚未保存。请先查看最新内容，再重新填写。';
     if (await this.alertUtils.confirm({ message: question, okText: '查看最新内容' })) await this.stored.renew();
     return false;
