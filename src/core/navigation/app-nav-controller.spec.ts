@@ -1,11 +1,15 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ChildrenOutletContexts, PRIMARY_OUTLET, Router, type Routes } from '@angular/router';
+import { Changes } from '@core/http/changes';
+import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 import { AppNavController } from './app-nav-controller';
+import { PageOnScreen } from './page-on-screen';
 import { provideAppNavigation } from './provide-app-navigation';
 
 @Component({ template: '' })
@@ -121,6 +125,28 @@ describe('AppNavController', () => {
     nav.backPages(2, 'chosen for 1');
     await settled();
     expect([answers, nav.getParams()]).toEqual([['chosen for 2', 'chosen for 1'], { of: 1 }]);
+  });
+
+  it('tells the page below an editor that has saved, or may have, and no page that the user goes back to', async () => {
+    const changes = TestBed.inject(Changes);
+    const told = vi.fn();
+    vi.spyOn(TestBed.inject(PageOnScreen), 'element', 'get').mockReturnValue(document.body);
+    changes.leftBehind.subscribe(told);
+    const lost = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    for (const [answer, close, isTold] of [
+      [of('saved'), () => nav.pop('saved'), true],
+      [of('liked'), () => nav.goBack(), false],
+      [lost, () => nav.goBack(), true],
+    ] as const) {
+      await nav.push('mall/cart');
+      await nav.push('mall/order');
+      changes.make(() => answer).subscribe({ error: () => undefined });
+      close();
+      await settled();
+      nav.goBack();
+      await settled();
+      expect(told.mock.calls.splice(0)).toHaveLength(isTold ? 1 : 0);
+    }
   });
 
   it('follows a step back that came from elsewhere, and answers with nothing', async () => {

@@ -1,6 +1,7 @@
 import { Location } from '@angular/common';
 import { Injectable, NgZone, inject, untracked } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { Changes } from '@core/http/changes';
 import { userChanges } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { inTurn } from '@core/timing/in-turn';
@@ -45,6 +46,7 @@ export class AppNavController {
   private readonly pageOnScreen = inject(PageOnScreen);
   private readonly toastUtils = inject(ToastUtils);
   private readonly waysBack = inject(WaysBack);
+  private readonly changes = inject(Changes);
   private readonly changesInTurn = inTurn();
 
   readonly historyStack = new HistoryStack();
@@ -53,6 +55,8 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
+  /** Where the user has last had the server change something, and whether that has been answered. */
+  private lastChange?: { entry?: NavigationEntry; isAnswered: boolean };
   /** Resolves when the pages stand still. */
   private pagesMoved?: Promise<void>;
 
@@ -63,6 +67,9 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
+    this.changes.ended.subscribe((isAnswered) => {
+      this.lastChange = { entry: this.historyStack.getCurrentState(), isAnswered };
+    });
     loadRoutesLazily();
     userChanges().subscribe(() => this.forgetTabs());
   }
@@ -143,8 +150,11 @@ export class AppNavController {
   /** The user wants to go back: the page closes, unless it has a way back of its own (`wayBack`). */
   goBack(): void {
     const ownWay = this.waysBack.of(this.pageOnScreen.element);
-    if (ownWay) ownWay();
-    else this.pop();
+    if (ownWay) return void ownWay();
+    // Who has saved is led back; who goes back without an answer wants to see what has come of it.
+    const { entry, isAnswered } = this.lastChange ?? {};
+    if (isAnswered && entry === this.historyStack.getCurrentState()) this.lastChange = undefined;
+    this.pop();
   }
 
   /** Closes the current page and answers its opener. The page at the bottom answers too, but stays. */
@@ -256,6 +266,10 @@ export class AppNavController {
   private showTop(slides = true): Promise<void> {
     this.stopForgottenOpening();
     const entry = this.historyStack.getCurrentState()!;
+    if (this.lastChange?.entry && !this.historyStack.entries.includes(this.lastChange.entry)) {
+      this.lastChange = undefined;
+      if (entry.page?.element) this.changes.leftBehind.next(entry.page.element);
+    }
     return this.inTurn(async () => {
       if (!this.historyStack.entries.includes(entry) || entry.address === this.router.url) return;
       // A page that is left for the next one at once need not slide in.

@@ -129,6 +129,18 @@ describe('underLoading', () => {
     expect(confirm).toHaveBeenCalledTimes(4);
   });
 
+  it('sends to another row of a list meanwhile, where nothing covers the page', async () => {
+    const reply = new Subject<string>();
+    const sent: number[] = [];
+    const invite = (to: number) => run(() => (sent.push(to), reply), { to, overlay: false });
+    const answers = Promise.all([invite(1), invite(2), invite(1)]);
+    reply.next('invited');
+    expect([await answers, sent]).toEqual([
+      ['invited', 'invited', undefined],
+      [1, 2],
+    ]);
+  });
+
   it('takes a send to another row of a list for another one', async () => {
     let reply: Observable<unknown> = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
     const confirm = vi.fn(async () => false);

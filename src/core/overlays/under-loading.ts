@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
+import { Changes } from '@core/http/changes';
 import { type Id, RequestFailure } from '@core/http/server-reply';
 import { UserHasLeft } from '@core/login/session';
 import { whenShown } from '@core/navigation/until-closed';
-import { type Observable, firstValueFrom, from, tap } from 'rxjs';
+import { type Observable, firstValueFrom, tap } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { type LoadingTexts, pageOverlay, screenOverlay } from './loading-overlay';
 import { LastSent } from './order-in-doubt';
@@ -62,24 +63,27 @@ export function underLoading(order?: LastSent): UnderLoading {
   const openOverlay = pageOverlay();
   const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
+  const changes = inject(Changes);
   const tell = tellFailure();
   const shown = whenShown();
   const lastOfPage = lastOfEach();
-  let running = false;
+  const running = new Set<Id | undefined>();
   /** The page may have been closed by then. */
   const tellCutOff = (error: unknown) => {
     if (error instanceof UserHasLeft) void toastUtils.showToast(CUT_OFF, READING_TIME);
   };
 
   return async (work, { message, laterMessages, success, overlay, onlyReads, onlySets, to, look, ...texts } = {}) => {
-    if (running) return undefined;
-    running = true;
+    // Nothing covers the other rows of a list, and a tap on one of them is no second tap.
+    const turn = overlay === false ? to : undefined;
+    if (running.has(turn)) return undefined;
+    running.add(turn);
     const lastSent = onlyReads || onlySets ? undefined : (order ?? lastOfPage(work, to));
     let closeOverlay: (() => void) | undefined;
     try {
       if (lastSent?.isOpen && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' }))) return undefined;
       if (overlay !== false) closeOverlay = openOverlay({ message, laterMessages });
-      const answer = onlyReads ? work() : from(work()).pipe(tap({ error: tellCutOff }));
+      const answer = onlyReads ? work() : changes.make(work).pipe(tap({ error: tellCutOff }));
       const sent = lastSent ? lastSent.follow(answer) : answer;
       const result = await firstValueFrom(shown(sent), { defaultValue: undefined });
       if (lastSent) lastSent.isOpen = false;
@@ -97,7 +101,7 @@ export function underLoading(order?: LastSent): UnderLoading {
       if (lastSent) lastSent.isOpen = !isSeen;
       return undefined;
     } finally {
-      running = false;
+      running.delete(turn);
       closeOverlay?.();
     }
   };

@@ -34,6 +34,9 @@ export interface Scene {
   providers?: Provider[];
 }
 
+/** Also where a spec has timers of its own. */
+const wait = setTimeout;
+
 const TAPPABLE = 'button, a, ion-button, ion-item, ion-item-option, [role=button]';
 
 /**
@@ -148,6 +151,7 @@ export class Stage<T> {
   /** Waits for what the page has begun, except for replies that a spec holds back. */
   async settle(): Promise<void> {
     await this.fixture.whenStable();
+    await new Promise((resolve) => wait(resolve));
     this.fixture.detectChanges();
   }
 }

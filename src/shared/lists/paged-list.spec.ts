@@ -1,9 +1,10 @@
 import { TestBed } from '@angular/core/testing';
+import { Changes } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { pageWith } from '@core/navigation/testing/page-life';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { Subject } from 'rxjs';
+import { Subject, of } from 'rxjs';
 import { type Page, type PageRequest, type PagedListOptions, pagedList } from './paged-list';
 
 type Reply = Subject<Page<number>>;
@@ -202,6 +203,24 @@ describe('PagedList', () => {
     void list.refresh();
     await answer([1, 2]);
     void list.renew();
+    await fail();
+    await fail();
+    expect([list.rows, list.failed]).toEqual([[], true]);
+  });
+
+  it('shows no row as it was before the user changed it, here or in an editor', async () => {
+    const list = listOf();
+    void list.refresh();
+    await turn();
+    const changes = TestBed.inject(Changes);
+    changes.make(() => of('done')).subscribe();
+    await answer([1], requests[0]);
+    expect(list.rows).toEqual([]);
+    await answer([2]);
+    expect([list.rows, requests.length]).toEqual([[2], 2]);
+
+    changes.leftBehind.next(document.documentElement);
+    void list.refresh();
     await fail();
     await fail();
     expect([list.rows, list.failed]).toEqual([[], true]);

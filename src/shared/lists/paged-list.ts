@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { Changes, editorHasSaved } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
@@ -6,7 +7,7 @@ import { type TellFailure, tellFailure } from '@core/overlays/tell-failure';
 import type { Loading } from '@shared/loading/load-state.component';
 import type { LoadedOptions } from '@shared/loading/loaded';
 import { whyFailed } from '@shared/loading/why-failed';
-import { type Observable, firstValueFrom, from } from 'rxjs';
+import { type Observable, Subject, firstValueFrom, from, takeUntil } from 'rxjs';
 
 /** What a request for a page sends. */
 export interface PageRequest {
@@ -71,7 +72,8 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  * Make it where fields are set up, since it ends with the page.
  */
 export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q, T>): PagedList<T, Q> {
-  const list = new PagedList(load, options, tellFailure(), userHasChanged(), pageOverlay());
+  const changes = inject(Changes);
+  const list = new PagedList(load, options, tellFailure(), userHasChanged(), changes, editorHasSaved(), pageOverlay());
   inject(DestroyRef).onDestroy(() => list.drop());
   return list;
 }
@@ -91,8 +93,8 @@ export class PagedList<T, Q = void> implements Loading {
   /** Those that have brought something or that the server announces further ones after, and the first. */
   private loadedPages = 0;
   private query: Q;
-  /** Grows with every load: replies to what was asked before are late. */
-  private turn = 0;
+  /** Ends with the next load: replies to what was asked before are late. */
+  private turn = new Subject<void>();
   /** The rows are known to hold no longer. */
   private isOutdated = false;
   /** Rows have gone: those of the next page have moved up into the ones before it. */
@@ -103,6 +105,8 @@ export class PagedList<T, Q = void> implements Loading {
     private readonly options: PagedListOptions<Q, T>,
     private readonly tell: TellFailure,
     private readonly userHasChanged: () => boolean,
+    private readonly changes: Changes,
+    private readonly editorHasSaved: () => boolean,
     private readonly openOverlay: OpenOverlay,
   ) {
     this.query = options.query as Q;
@@ -130,13 +134,13 @@ export class PagedList<T, Q = void> implements Loading {
 
   /**
    * Loads at first, or again as far as the user has scrolled: all rows change at once, and the place stays. They stay, too,
-   * when it fails. May be given the event of a pull, which it ends. Says whether the rows have come.
+   * when it fails, unless an editor above this page has saved something: then it goes the way of `renew`. May be given the
+   * event of a pull, which it ends. Says whether the rows have come.
    */
   async refresh(event?: Event): Promise<boolean> {
-    if (this.userHasChanged()) this.forget();
-    const { newestAtBottom, idOf } = this.options;
-    const addsNewest = newestAtBottom && idOf && this.isThere && !this.isOutdated;
-    const hasCome = await (addsNewest ? this.loadNewest(idOf) : this.loadPages(1, Math.max(1, this.loadedPages)));
+    // The entries of a conversation stay as they are.
+    const isOutdated = this.editorHasSaved() && this.isThere && !this.options.newestAtBottom;
+    const hasCome = await (isOutdated ? this.renew() : this.loadAgain());
     complete(event);
     return hasCome;
   }
@@ -145,10 +149,10 @@ export class PagedList<T, Q = void> implements Loading {
    * Loads again after the user has changed something here. No former row passes for a present one: none can be tapped
    * meanwhile, and when it fails, they go.
    */
-  async renew(): Promise<void> {
+  async renew(): Promise<boolean> {
     const closeOverlay = this.openOverlay();
     this.isOutdated = true;
-    await this.refresh().finally(closeOverlay);
+    return this.loadAgain().finally(closeOverlay);
   }
 
   /** Loads the next page, or the one that failed. May be given the event of a scroll or a pull, which it ends. */
@@ -171,7 +175,8 @@ export class PagedList<T, Q = void> implements Loading {
 
   /** Lets go of replies that are still on their way. */
   drop(): void {
-    this.turn++;
+    this.turn.next();
+    this.turn = new Subject();
   }
 
   /** For rows that no longer hold: they must not stand there until the next ones come, or fail to. */
@@ -182,6 +187,13 @@ export class PagedList<T, Q = void> implements Loading {
     this.loading = this.failed = this.hasMore = this.isOutdated = this.hasMovedUp = false;
   }
 
+  private async loadAgain(): Promise<boolean> {
+    if (this.userHasChanged()) this.forget();
+    const { newestAtBottom, idOf } = this.options;
+    const addsNewest = newestAtBottom && idOf && this.isThere && !this.isOutdated;
+    return addsNewest ? this.loadNewest(idOf) : this.loadPages(1, Math.max(1, this.loadedPages));
+  }
+
   private loadPages(first: number, last: number): Promise<boolean> {
     return this.load(last, async (isWanted) => {
       const pages: Page<T>[] = [];
@@ -189,11 +201,11 @@ export class PagedList<T, Q = void> implements Loading {
       do {
         const count = Math.min(AT_ONCE, last - next + 1);
         pages.push(...(await Promise.all(Array.from({ length: count }, (_, index) => this.page(next + index)))));
-        if (!isWanted()) return;
+        if (!isWanted()) return undefined;
         next += count;
         // The list may have become shorter meanwhile.
       } while (next <= last && this.hasMoreAfter(pages.at(-1), next - 1));
-      this.take(pages, first);
+      return () => this.take(pages, first);
     });
   }
 
@@ -205,21 +217,26 @@ export class PagedList<T, Q = void> implements Loading {
       let mayBeMore = true;
       for (let pageNum = 1; mayBeMore && !newest.some((row) => known.has(idOf(row))); pageNum++) {
         const page = await this.page(pageNum);
-        if (!isWanted()) return;
+        if (!isWanted()) return undefined;
         newest.push(...rowsOf(page));
         mayBeMore = this.hasMoreAfter(page, pageNum);
       }
-      const fresh = new Set(newest.map(idOf));
-      const firstFresh = this.rows.findIndex((row) => fresh.has(idOf(row)));
-      const older = this.rows.slice(0, Math.max(0, firstFresh));
-      this.rows = [...older, ...newest.reverse()];
-      this.loadedPages = Math.max(1, Math.floor(this.rows.length / this.pageSize));
-      if (!older.length) this.hasMore = mayBeMore;
+      return () => {
+        const fresh = new Set(newest.map(idOf));
+        const firstFresh = this.rows.findIndex((row) => fresh.has(idOf(row)));
+        const older = this.rows.slice(0, Math.max(0, firstFresh));
+        this.rows = [...older, ...newest.reverse()];
+        this.loadedPages = Math.max(1, Math.floor(this.rows.length / this.pageSize));
+        if (!older.length) this.hasMore = mayBeMore;
+      };
     });
   }
 
-  /** Says whether what was asked for, up to this page, has come, and is still wanted. */
-  private async load(last: number, work: (isWanted: () => boolean) => Promise<void>): Promise<boolean> {
+  /** Says whether what was asked for, up to this page, has come, and is still wanted. The work gives what shows it. */
+  private async load(
+    last: number,
+    work: (isWanted: () => boolean) => Promise<(() => void) | undefined>,
+  ): Promise<boolean> {
     this.drop();
     const { turn, failed: wasMissing } = this;
     const isWanted = () => turn === this.turn;
@@ -227,7 +244,8 @@ export class PagedList<T, Q = void> implements Loading {
     this.failed = false;
     let hasCome = true;
     try {
-      await work(isWanted);
+      const answer = this.changes.follow(() => work(isWanted)).pipe(takeUntil(turn));
+      (await firstValueFrom(answer, { defaultValue: undefined }))?.();
     } catch (error) {
       hasCome = false;
       if (isWanted()) this.failed = this.fail(last, error) || wasMissing;

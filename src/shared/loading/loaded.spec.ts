@@ -1,9 +1,12 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Changes } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { enterPage, leavePage, pageWith } from '@core/navigation/testing/page-life';
+import { isLoading } from '@core/overlays/open-dialog';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { Subject } from 'rxjs';
+import { Subject, of, tap } from 'rxjs';
 import { type LoadedOptions, loaded } from './loaded';
 
 describe('the record that a page is about', () => {
@@ -21,10 +24,11 @@ describe('the record that a page is about', () => {
     return { page, record: page.componentInstance.has };
   }
 
+  const turn = () => new Promise((resolve) => setTimeout(resolve));
   const answer = async (value: Answer, request = requests.at(-1)!) => {
     if (value instanceof Error) request.error(value);
     else request.next(value);
-    await new Promise((resolve) => setTimeout(resolve));
+    await turn();
   };
 
   it.each<[string, Answer[], object, string[]]>([
@@ -92,6 +96,83 @@ describe('the record that a page is about', () => {
     expect([await covered, record.value, record.loading]).toEqual([false, undefined, true]);
     await answer('新');
     expect(record.value).toBe('新');
+  });
+
+  it('lets go of what a late answer would do to the page', async () => {
+    const form = { phone: '' };
+    const answers: Subject<string>[] = [];
+    const load = () => answers[answers.push(new Subject()) - 1].pipe(tap((phone) => (form.phone = phone)));
+    const record = pageWith(() => loaded(load)).componentInstance.has;
+    void record.refresh();
+    void record.refresh();
+    answers[1].next('139');
+    form.phone = '138';
+    answers[0].next('139');
+    expect(form.phone).toBe('138');
+  });
+
+  it.each<[string, (make: () => Subject<string>) => Promise<void>]>([
+    [
+      'before it came',
+      async (make) => {
+        make().next('done');
+        await answer('旧', requests[0]);
+      },
+    ],
+    [
+      'while it came',
+      async (make) => {
+        const change = make();
+        await answer('旧', requests[0]);
+        change.next('done');
+      },
+    ],
+    ['without an answer', async (make) => make().error(new RequestFailure({}, new HttpErrorResponse({ status: 0 })))],
+  ])('asks again for what the user has changed %s', async (_title, change) => {
+    const { record } = recordPage();
+    const refreshed = record.refresh();
+    await turn();
+    const changes = TestBed.inject(Changes);
+    await change(() => {
+      const reply = new Subject<string>();
+      changes.make(() => reply).subscribe({ error: () => undefined });
+      return reply;
+    });
+    await turn();
+    expect([record.value, requests.length]).toEqual([undefined, 2]);
+    await answer('新');
+    expect([await refreshed, record.value]).toEqual([true, '新']);
+  });
+
+  it('asks once where it loads after the change itself, or within it', async () => {
+    const { record } = recordPage();
+    void record.refresh();
+    await turn();
+    const changes = TestBed.inject(Changes);
+    changes.make(() => of('done')).subscribe();
+    void record.refresh();
+    await turn();
+    expect(requests).toHaveLength(2);
+
+    changes.make(() => record.refresh()).subscribe();
+    await answer('新');
+    expect([record.value, requests.length]).toEqual(['新', 3]);
+  });
+
+  it('cannot be tapped as it was before an editor has saved it', async () => {
+    const { page, record } = recordPage();
+    void record.refresh();
+    await answer('旧');
+    TestBed.inject(Changes).leftBehind.next(page.nativeElement);
+    for (const [isCovered, result, shown] of [
+      [true, new Error(), undefined],
+      [false, '新', '新'],
+    ] as const) {
+      void record.refresh();
+      expect(isLoading()).toBe(isCovered);
+      await answer(result);
+      expect([record.value, isLoading()]).toEqual([shown, false]);
+    }
   });
 
   it('has failed where the load ends without an answer', async () => {

@@ -1,9 +1,11 @@
+import { inject } from '@angular/core';
+import { Changes, editorHasSaved } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { type WhenShown, whenShown } from '@core/navigation/until-closed';
 import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
 import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
-import { type Observable, firstValueFrom, from, map } from 'rxjs';
+import { type Observable, Subject, firstValueFrom, map, takeUntil } from 'rxjs';
 import type { Loading } from './load-state.component';
 import { whyFailed } from './why-failed';
 
@@ -41,7 +43,16 @@ export function loaded<T>(
   load: Load<T>,
   { given, ...options }: LoadedOptions & { given?: NoInfer<T> | null } = {},
 ): Loaded<T> {
-  const record = new Loaded(load, whenShown(), tellFailure(), userHasChanged(), pageOverlay(), options);
+  const changes = inject(Changes);
+  const record = new Loaded(
+    () => changes.follow(load),
+    whenShown(),
+    tellFailure(),
+    userHasChanged(),
+    editorHasSaved(),
+    pageOverlay(),
+    options,
+  );
   record.value = given ?? undefined;
   return record;
 }
@@ -56,15 +67,17 @@ export class Loaded<T> implements Loading {
   /** The server has answered, and has found nothing. */
   isEmpty = false;
 
-  private latest?: symbol;
+  /** Ends what was asked for last: a late answer would also fill a form that the user has changed since. */
+  private latest = new Subject<void>();
   /** The value is known to hold no longer. */
   private isOutdated = false;
 
   constructor(
-    private readonly load: Load<T>,
+    private readonly load: () => Observable<T | null | undefined>,
     private readonly whenShown: WhenShown,
     private readonly tell: TellFailure,
     private readonly userHasChanged: () => boolean,
+    private readonly editorHasSaved: () => boolean,
     private readonly openOverlay: OpenOverlay,
     private readonly options: LoadedOptions = {},
   ) {}
@@ -74,25 +87,13 @@ export class Loaded<T> implements Loading {
   }
 
   /**
-   * Asks the server again. Says whether the answer has come, and is still wanted, for what the page does next:
+   * Asks the server again, in the way of `renew` when an editor above this page has saved something. Says whether the answer
+   * has come, and is still wanted, for what the page does next:
    *
    *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
    */
-  async refresh(): Promise<boolean> {
-    if (this.userHasChanged()) this.forget();
-    const turn = (this.latest = Symbol());
-    // The page may ask again meanwhile, or turn to another record.
-    const isWanted = () => turn === this.latest;
-    this.loading = true;
-    this.failed = false;
-    try {
-      const answer = from(this.load()).pipe(map((value) => value ?? null));
-      const value = await firstValueFrom(this.whenShown(answer), { defaultValue: undefined });
-      return isWanted() && this.take(value);
-    } catch (error) {
-      if (isWanted()) this.fail(error);
-      return false;
-    }
+  refresh(): Promise<boolean> {
+    return this.editorHasSaved() && this.isThere ? this.renew() : this.ask();
   }
 
   /**
@@ -102,7 +103,7 @@ export class Loaded<T> implements Loading {
   async renew({ overlay, ...texts }: LoadingTexts & { overlay?: false } = {}): Promise<boolean> {
     const closeOverlay = overlay === false ? undefined : this.openOverlay(texts);
     this.isOutdated = true;
-    return this.refresh().finally(closeOverlay);
+    return this.ask().finally(closeOverlay);
   }
 
   /** Takes out of a list what the user has just deleted: `cards.remove(({ id }) => id === deleted)`. */
@@ -117,9 +118,34 @@ export class Loaded<T> implements Loading {
 
   /** For a page that turns to another record: nothing of the former one may stay, or come late. */
   forget(): void {
-    this.latest = undefined;
+    this.begin();
     this.value = undefined;
     this.loading = this.failed = this.isEmpty = this.isOutdated = false;
+  }
+
+  private begin(): Subject<void> {
+    this.latest.next();
+    return (this.latest = new Subject());
+  }
+
+  private async ask(): Promise<boolean> {
+    if (this.userHasChanged()) this.forget();
+    const turn = this.begin();
+    // The page may ask again meanwhile, or turn to another record.
+    const isWanted = () => turn === this.latest;
+    this.loading = true;
+    this.failed = false;
+    try {
+      const answer = this.load().pipe(
+        takeUntil(turn),
+        map((value) => value ?? null),
+      );
+      const value = await firstValueFrom(this.whenShown(answer), { defaultValue: undefined });
+      return isWanted() && this.take(value);
+    } catch (error) {
+      if (isWanted()) this.fail(error);
+      return false;
+    }
   }
 
   /** Null says that there is no such record; without an answer, as after a failure, only what is outdated goes. */

@@ -41,12 +41,13 @@ export class MyPointsComponent {
   }
 
   async signIn(): Promise<void> {
-    const { summary } = this;
+    const { summary, days } = this;
     if (!summary || summary.signInTodayFlag) return;
     const reply = await this.underLoading(() => this.server.signIn(), { overlay: false, onlySets: true });
     const { code, msg, points } = reply?.data ?? {};
     if (String(code) === '0') {
-      Object.assign(summary, { signContinueCount: this.days + 1, signInTodayFlag: true, userPoints: points });
+      // Another one may have come meanwhile.
+      Object.assign(this.summary ?? {}, { signContinueCount: days + 1, signInTodayFlag: true, userPoints: points });
       this.tell(msg);
     } else {
       if (reply) this.tell(reasonOf(reply) ?? msg);

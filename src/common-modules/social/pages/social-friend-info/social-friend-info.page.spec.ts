@@ -46,8 +46,11 @@ it.each<[viewer: UserRoleType | undefined, role: string, authentication: number 
 it('shows that the viewer follows the person, whatever was asked for before', async () => {
   const detail = (followFlag: boolean) => ({ detail: { userId: 7, username: '秦川', followFlag } });
   const late = new Subject<object>();
-  const answers = [of(detail(false)), late, of(detail(true))];
-  const replies = { 'me/baseInfo': () => answers.shift(), 'socialFriendRelation/addFriend': { success: true } };
+  const answers = [of(detail(false)), late];
+  const replies = {
+    'me/baseInfo': () => answers.shift() ?? detail(true),
+    'socialFriendRelation/addFriend': { success: true },
+  };
   const stage = setStage(SocialFriendInfoPage, { params: { userId: 7 }, replies });
   await stage.enter();
   await stage.leave();

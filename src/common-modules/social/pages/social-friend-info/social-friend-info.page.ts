@@ -88,10 +88,7 @@ export class SocialFriendInfoPage implements ViewWillEnter {
 
   async follow(detail: SocialUserDetail): Promise<void> {
     const followFlag = !detail.followFlag;
-    if (!(await this.followPerson(this.userId, followFlag))) return;
-    detail.followFlag = followFlag;
-    // What is still on its way was asked for before.
-    await this.detail.refresh();
+    if (await this.followPerson(this.userId, followFlag)) detail.followFlag = followFlag;
   }
 
   write({ username: name }: SocialUserDetail) {

@@ -78,8 +78,6 @@ export class DoctorHomePage implements ViewWillEnter {
     const change = () => (isFollowed ? server.delFollow(userId) : server.followDoctor(userId));
     if (!(await this.underLoading(change, { onlySets: true }))) return;
     this.doctor.value!.doctorInfo.followFlag = !isFollowed;
-    // What was asked for before would still tell how it was.
-    if (this.doctor.loading) void this.doctor.refresh();
   }
 
   routerInquiry({ consultationCircleId: circleId }: InquiryDoctorDetail) {

@@ -1,0 +1,83 @@
+import { ElementRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  NEVER,
+  type Observable,
+  Subject,
+  asapScheduler,
+  concatWith,
+  defer,
+  dematerialize,
+  filter,
+  finalize,
+  from,
+  materialize,
+  repeat,
+  skipUntil,
+  take,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
+import { RequestFailure } from './server-reply';
+
+type Ask<T> = () => Observable<T> | Promise<T>;
+
+/**
+ * What the user has had the server change, so that no page shows how it was before. `underLoading` and all that is built on
+ * it make their changes here; a page only does so for what it sends by itself.
+ */
+@Injectable({ providedIn: 'root' })
+export class Changes {
+  /** Emits whether an answer has come. Without one, the change may have been made. */
+  readonly ended = new Subject<boolean>();
+  /** An editor has closed itself after a change. Emits the page that shows next, which still shows how it was. */
+  readonly leftBehind = new Subject<Element>();
+
+  private latest = 0;
+  private readonly underWay = new Set<number>();
+
+  make<T>(work: Ask<T>): Observable<T> {
+    return defer(() => {
+      const change = ++this.latest;
+      const end = (isAnswered: boolean) => {
+        if (this.underWay.delete(change)) this.ended.next(isAnswered);
+      };
+      this.underWay.add(change);
+      return from(work()).pipe(
+        tap({ next: () => end(true), error: (error) => end(!RequestFailure.of(error).isUnanswered) }),
+        finalize(() => end(true)),
+      );
+    });
+  }
+
+  /**
+   * Asks again where something is changed before the answer comes: that would tell how it was. A change from before the
+   * question is not waited for, since it may itself wait for the answer.
+   */
+  follow<T>(ask: Ask<T>): Observable<T> {
+    const answer = defer(() => {
+      const { latest } = this;
+      const isPresent = () => ![...this.underWay].some((change) => change > latest);
+      // What is asked for in the very moment that a change has been answered tells what has come of it.
+      const outdated = this.ended.pipe(skipUntil(timer(0, asapScheduler)));
+      return from(ask()).pipe(materialize(), filter(isPresent), concatWith(NEVER), takeUntil(outdated));
+    });
+    // A page that loads again by itself after its change lets go of this question first.
+    return answer.pipe(repeat({ delay: 0 }), take(1), dematerialize());
+  }
+}
+
+/** Says whether an editor that this page had opened has changed something since this was last asked. */
+export function editorHasSaved(): () => boolean {
+  const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  let hasSaved = false;
+  inject(Changes)
+    .leftBehind.pipe(takeUntilDestroyed())
+    .subscribe((page) => (hasSaved ||= page.contains(host)));
+  return () => {
+    const had = hasSaved;
+    hasSaved = false;
+    return had;
+  };
+}
