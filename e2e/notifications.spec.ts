@@ -29,10 +29,15 @@ const notices: Partial<Record<Person, Notice[]>> = {
     },
     {
       about: 'an answer to another question, while the first is on the screen',
-      extras: { jpushType: '1', type: 'patient', expertCircleId: '501', item: '{"conversationId":33,"questionId":34}' },
+      extras: {
+        jpushType: '1',
+        type: 'patient',
+        expertCircleId: '501',
+        item: '{"conversationId":33,"questionId":12345678901234567}',
+      },
       opens: [
         'group/question-detail',
-        { conversationId: 33, questionId: 34, expertCircleId: '501', viewerRole: 'patient' },
+        { conversationId: 33, questionId: '12345678901234567', expertCircleId: '501', viewerRole: 'patient' },
       ],
     },
     {

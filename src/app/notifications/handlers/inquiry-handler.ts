@@ -1,14 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { GroupServer } from '@common-modules/group/group.server';
+import { readJson } from '@core/http/read-json';
+import type { Id } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
 import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
 
 interface InquiryRecord {
-  patientUserId?: number;
-  messageId?: number;
-  messageReminderId?: number;
+  patientUserId?: Id;
+  messageId?: Id;
+  messageReminderId?: Id;
   /** Set when the notification brings a whole conversation. */
   inquiry?: object;
 }
@@ -27,7 +29,7 @@ export class InquiryHandler {
   private readonly whileLoading = whileLoading();
 
   async showInquiryDetail({ item, type, expertCircleId = '' }: PushExtras): Promise<void> {
-    const record = JSON.parse(item ?? '') as InquiryRecord;
+    const record = readJson<InquiryRecord>(item ?? '');
     const page = pages.get(type ?? '');
     if (!page) return this.toastUtils.showToast('找不到角色');
     const reply = await this.whileLoading(this.groupServer.getCircleDetail(expertCircleId));

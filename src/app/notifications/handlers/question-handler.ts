@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { noticePages } from '@common-modules/message/notice-pages';
+import { readJson } from '@core/http/read-json';
+import type { Id } from '@core/http/server-reply';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NoticeOpener } from '../notice-opener';
 import type { PushExtras } from '../push-extras';
@@ -11,7 +13,7 @@ export class QuestionHandler {
   private readonly toastUtils = inject(ToastUtils);
 
   async showQuestionDetail({ item, type, expertCircleId }: PushExtras): Promise<void> {
-    const { conversationId, questionId } = JSON.parse(item ?? '') as { conversationId: number; questionId: number };
+    const { conversationId, questionId } = readJson<{ conversationId: Id; questionId: Id }>(item ?? '');
     if (type !== 'patient' && type !== 'doctor') return this.toastUtils.showToast('找不到角色');
     const question = { conversationId, expertCircleId, questionId, viewerRole: type };
     await this.noticeOpener.openPage(...noticePages.question(question));

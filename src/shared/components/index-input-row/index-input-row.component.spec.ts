@@ -111,7 +111,8 @@ describe('index input row', () => {
     ['3.9-6.1', 'decimal'],
     ['-3-3', 'text'],
     ['(－2.3)~2.3', 'text'],
-    [undefined, 'decimal'],
+    ['0±3', 'text'],
+    [undefined, 'text'],
   ])('brings up the keys for a value that is normal at %s: %s', async (referenceValue, inputMode) => {
     const { element } = await show({ indexType: 'digital', indexValue: '', referenceValue });
     expect(element.querySelector('input')!.getAttribute('inputmode')).toBe(inputMode);

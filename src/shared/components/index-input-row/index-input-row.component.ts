@@ -54,10 +54,14 @@ export class IndexInputRowComponent<T extends IndexInput> implements OnInit, OnD
   private changeTimer?: ReturnType<typeof setTimeout>;
   private startTimer?: ReturnType<typeof setTimeout>;
 
-  /** The keys for numbers have no minus sign on some phones, and a base excess of -3 is a value like any other. */
+  /**
+   * The keys for numbers have no minus sign on some phones, and a base excess of -3 is a value like any other. They save a
+   * tap where all values are known to be positive.
+   */
   get inputMode(): string {
     const { referenceValue, indexValue } = this.indexRow ?? {};
-    return [referenceValue, indexValue].some((text) => /^\W*[-−－±]/.test(text ?? '')) ? 'text' : 'decimal';
+    const mayBeNegative = (text = '') => /^\W*[-−－]|±/.test(text);
+    return !referenceValue || mayBeNegative(referenceValue) || mayBeNegative(indexValue) ? 'text' : 'decimal';
   }
 
   ngOnInit(): void {

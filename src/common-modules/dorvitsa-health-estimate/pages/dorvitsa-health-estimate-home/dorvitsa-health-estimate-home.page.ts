@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AppNavController } from '@core/navigation/app-nav-controller';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { AppSharedModule } from '@shared/app-shared.module';
 
@@ -8,4 +9,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
   imports: [AppSharedModule, IonBackButton],
   templateUrl: './dorvitsa-health-estimate-home.page.html',
 })
-export class DorvitsaHealthEstimateHomePage {}
+export class DorvitsaHealthEstimateHomePage {
+  /** The framework's own back button looks for the framework's own outlet, and this app has another one. */
+  readonly appNavCtrl = inject(AppNavController);
+}
