@@ -5,6 +5,9 @@ import { TIME_LIMIT } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { type Observable, map } from 'rxjs';
 
+/** In characters a millisecond. A large photo on a slow line takes minutes, and must not be cut off while it goes on. */
+const SLOWEST = 20;
+
 /** Stores files on the platform's file host; each operation gives the file's address there. */
 @Injectable({ providedIn: 'root' })
 export class UploadServerApis extends ServerApis {
@@ -25,7 +28,8 @@ export class UploadServerApis extends ServerApis {
 
   /** An upload without an address has failed: whoever stored it would lose the picture that was there before. */
   private upload(url: string, params: object): Observable<string> {
-    const context = new HttpContext().set(TIME_LIMIT, settings.timeLimits.upload);
+    const time = settings.timeLimits.upload + Math.ceil(String(Object.values(params)).length / SLOWEST);
+    const context = new HttpContext().set(TIME_LIMIT, time);
     return this.reply<{ fileUrl?: string } | undefined>('POST', 'e', url, params, context).pipe(
       map(({ data }) => {
         if (!data?.fileUrl) throw new Error(`${url}: the reply brought no address`);
