@@ -144,7 +144,7 @@ test('registration says what is missing, then asks for the role', async ({ page 
   await expect(page.getByRole('button', { name: '请完善认证信息' })).toBeVisible();
 });
 
-test('a forgotten password is replaced', async ({ page }) => {
+test('a forgotten password is replaced, also on a bad line', async ({ page }) => {
   await openApp(page, { wechatInstalled: false });
   await page.getByRole('button', { name: '忘记密码' }).click();
   const form = page.locator('app-forget-password-page');
@@ -153,6 +153,10 @@ test('a forgotten password is replaced', async ({ page }) => {
   await form.getByLabel('输入密码', { exact: true }).fill('secret');
   await form.getByLabel('再次输入密码').fill('secret');
   await form.getByLabel('输入验证码').fill(SMS_CODE);
+  await page.route('**/h/user/changePassword', (route) => route.abort(), { times: 1 });
+  await form.getByRole('button', { name: '完成' }).click();
+  await expect(page.getByText('没有收到答复')).toBeVisible();
+  // Sent twice, it is the same password, so there is nothing to ask.
   await form.getByRole('button', { name: '完成' }).click();
   await expect(page.getByText('密码修改成功')).toBeVisible();
   await expect(form).toHaveCount(0);

@@ -51,7 +51,7 @@ export class InviteGuestComponent implements OnInit {
     const { circleDoctorRoleId, circleId } = this.informData!;
     const join = () => this.guestServer.joinAssistant({ circleDoctorRoleId, circleId });
     const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~' };
-    if (await this.underLoading(join, texts)) this.close(true);
+    if (await this.underLoading(join, { ...texts, onlySets: true })) this.close(true);
   }
 
   /** However the user closes it, also by the phone's back key. Looking at the community first is no answer yet. */

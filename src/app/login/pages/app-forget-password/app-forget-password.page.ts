@@ -31,6 +31,7 @@ export class AppForgetPasswordPage {
     const form = { phone: phone!, password, verificationCode };
     const reply = await this.underLoading(() => this.commonLoginServerApis.changePassword(form), {
       failure: '修改失败，请检查网络后重试',
+      onlySets: true,
     });
     if (!reply) return;
     void this.toastUtils.showToast('密码修改成功');

@@ -47,6 +47,7 @@ export class AppRegisterUserPage {
     if (!this.formChecks.pass([[this.isAgreedChecked], [isNamed, '请填写用户名'], ...phoneChecks])) return;
     const login = await this.underLoading(() => (isBinding ? this.bindPhone() : this.register()), {
       failure: isBinding ? '绑定失败，请检查网络后重试' : '注册失败，请检查网络后重试',
+      onlySets: true,
     });
     if (login) await this.nav.push(AppRoleTypeSelectPage, login);
   }

@@ -61,6 +61,7 @@ export class MedicalReportHomePage implements ViewWillEnter {
       success: '已发送',
       refused: '获取验证码失败',
       failure: '服务器出错啦~~',
+      onlyReads: true,
     });
     return !!sent;
   }
