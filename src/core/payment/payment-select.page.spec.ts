@@ -3,6 +3,7 @@ import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map, timer } from 'rxjs';
+import { OpenPayments } from './open-payments';
 import { OrderState, OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentSelectPage } from './payment-select.page';
 import { WechatPay, type WechatSheet } from './wechat-pay';
@@ -10,6 +11,8 @@ import { WechatPay, type WechatSheet } from './wechat-pay';
 describe('PaymentSelectPage', () => {
   let fixture: ComponentFixture<PaymentSelectPage>;
   let requests: { url: string; params?: object }[];
+  /** How long the server's answers take, in milliseconds. */
+  let latency: number;
   const dismiss = vi.fn();
   let dialog: HTMLIonModalElement;
   const showToast = vi.fn();
@@ -31,7 +34,7 @@ describe('PaymentSelectPage', () => {
     dialog = Object.assign(document.createElement('ion-modal'), { dismiss });
     const request = ({ url, params }: { url: string; params?: object }) => {
       requests.push({ url, params });
-      return timer(0).pipe(
+      return timer(latency).pipe(
         map(() => {
           if (!replies[url]) throw new Error(url);
           return { httpCode: 200, data: replies[url] };
@@ -66,6 +69,7 @@ describe('PaymentSelectPage', () => {
     vi.clearAllMocks();
     localStorage.clear();
     wechatPay.enabled = true;
+    latency = 0;
     makePayment.mockImplementation(wechat());
     for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   });
@@ -226,7 +230,7 @@ describe('PaymentSelectPage', () => {
   const settled = { 'user/userBalance': { balance: 0 }, 'payment/selectPaymentMethod': { money: 0 } };
   it.each([
     ['the balance settles the order', settled, wechat(true), 0, 0, PaymentResult.Success],
-    ['the news of the payment comes late', unpaid, wechat(true), 3, 3000, PaymentResult.Success],
+    ['the news of the payment comes late', unpaid, wechat(true), 2, 1500, PaymentResult.Success],
     ['WeChat has been left through the task switcher', unpaid, wechat(undefined, never), 1, 0, PaymentResult.Success],
     ['WeChat has the money, and the server does not know', unpaid, wechat(true), Infinity, 3000, PaymentResult.Unclear],
     ['WeChat says nothing', unpaid, wechat(), Infinity, 3000, PaymentResult.Unclear],
@@ -247,6 +251,19 @@ describe('PaymentSelectPage', () => {
     if (wait) expect(dismiss).not.toHaveBeenCalled();
     await settle(10);
     expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult });
+  });
+
+  it('lets go of who goes back on a dead line, and does not forget what the balance has paid after all', async () => {
+    await open('9.3', { 'user/userBalance': { balance: 20 }, 'payment/selectPaymentMethod': { money: 0 } });
+    latency = 20_000;
+    tapPay();
+    back();
+    await settle(2999);
+    expect(dismiss).not.toHaveBeenCalled();
+    await settle(1);
+    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Unclear });
+    await settle(latency);
+    expect(TestBed.inject(OpenPayments).of({ orderId: 7, orderType: OrderType.Shop })).toBeDefined();
   });
 
   it('waits for the balance, and asks again for one that did not come', async () => {

@@ -23,6 +23,8 @@ import { PaymentServerApis } from './payment.server';
 import { WechatPay } from './wechat-pay';
 
 const failureText = '请求错误，请确定支付信息';
+/** How long somebody who goes back waits to hear what became of the payment, in milliseconds. */
+const PATIENCE = 3000;
 
 /**
  * The dialog in which an order is paid: from the account balance as far as it goes, the rest through WeChat. It closes
@@ -73,8 +75,6 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
   /** What the server leaves to pay once it has taken its part from the balance. */
   private restToPay?: Promise<string>;
   private isTold = false;
-  /** How often the order may still be looked at in vain before the dialog closes. */
-  private looksLeft = Infinity;
 
   private readonly dialog = inject(IonModalToken);
   private readonly toastUtils = inject(ToastUtils);
@@ -159,11 +159,11 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       const money = await firstValueFrom(
         this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method),
       );
-      this.openPayments.forget(this.order);
+      this.forget();
       return money;
     } catch (error) {
       const { isRefused, isUnsent } = RequestFailure.of(error);
-      if (isRefused || isUnsent) this.openPayments.forget(this.order);
+      if (isRefused || isUnsent) this.forget();
       throw error;
     }
   }
@@ -180,22 +180,26 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
     });
   }
 
-  /** Goes back, once it is known what became of a payment that has begun. */
+  /** Goes back, and says what became of a payment that has begun where that is known in time. */
   async cancel() {
     if (!this.isPaymentStarted) this.close();
     if (this.closed || this.isLeaving) return;
     this.isLeaving = true;
+    setTimeout(() => this.close(), PATIENCE);
     await this.restToPay!.catch(() => undefined);
     if (!this.isOpen) return this.close();
-    // The news of a payment takes a moment. After a long watch one more look will do.
-    this.looksLeft = this.isTold ? 1 : 3;
     this.watchOrderState();
   }
 
   successClose() {
     this.success = true;
-    this.openPayments.forget(this.order);
+    this.forget();
     this.close();
+  }
+
+  /** What is heard after the dialog has gone, its opener does not know: the next payment has to look at the order. */
+  private forget() {
+    if (!this.closed) this.openPayments.forget(this.order);
   }
 
   private get order(): PaymentRequest {
@@ -235,7 +239,8 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
       .subscribe({
         next: ({ orderState }) => {
           if (isPaid(orderState)) this.successClose();
-          else if (--this.looksLeft === 0) this.close();
+          // After a long watch one more look will do.
+          else if (this.isLeaving && this.isTold) this.close();
         },
         error: (error) => console.warn('PaymentSelectPage.watchOrderState', error),
       });
