@@ -1,4 +1,6 @@
+import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
+import { QUIET } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 
 /** One time at which the user takes a medicine. */
@@ -15,8 +17,11 @@ type ListedReminder = { [Field in 'drugName' | 'remindTime']?: string | null };
 
 @Injectable({ providedIn: 'root' })
 export class MedicineReminderServerApis extends ServerApis {
+  private readonly quietly = new HttpContext().set(QUIET, true);
+
   findMessageRemindByRecMainId() {
-    return this.rows<ListedReminder>('PUT', 'k', 'treatmentRemind/read/findMessageRemindByRecMainId');
+    const operation = 'treatmentRemind/read/findMessageRemindByRecMainId';
+    return this.rows<ListedReminder>('PUT', 'k', operation, {}, this.quietly);
   }
 }
 

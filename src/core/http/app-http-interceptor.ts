@@ -11,7 +11,6 @@ import {
 import { Injectable, inject } from '@angular/core';
 import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { unionIdState } from '@core/login/login-state';
-import { LoginStateProvider } from '@core/login/login-state-provider';
 import { Session, UserHasLeft } from '@core/login/session';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
@@ -29,7 +28,7 @@ import {
   throwError,
 } from 'rxjs';
 import { readJson } from './read-json';
-import { CHANGES_SESSION, UNEXAMINED } from './request-marks';
+import { CHANGES_SESSION, QUIET, UNEXAMINED } from './request-marks';
 import { NOT_LOGGED_IN, RequestFailure, type ServerReply } from './server-reply';
 
 type Result = Observable<HttpEvent<unknown>>;
@@ -70,6 +69,7 @@ class BaseHttpInterceptor implements HttpInterceptor {
 
   protected buildResolvers(): FailureResolver[] {
     return [
+      (failure, { context }) => (context.get(QUIET) ? throwError(() => failure) : undefined),
       (failure) => this.serverUpdate(failure),
       (failure) => this.serverMessage(failure),
       (failure) => throwError(() => failure),
@@ -106,7 +106,6 @@ class BaseHttpInterceptor implements HttpInterceptor {
 export class AppHttpInterceptor extends BaseHttpInterceptor {
   private readonly session = inject(Session);
   private readonly stateService = inject(StateService);
-  private readonly loginStateProvider = inject(LoginStateProvider);
   private readonly commonLoginProvider = inject(CommonLoginProvider);
   private readonly userLeaves = this.session.left.pipe(switchMap(() => throwError(() => new UserHasLeft())));
 
@@ -126,7 +125,7 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
   private async sessionClear(): Promise<void> {
     await this.session.changesEnded();
     const isSomebodyIn = this.stateService.getState(unionIdState.stateName)?.mainUnionId;
-    if (this.session.isUnclear && isSomebodyIn) await firstValueFrom(this.renewSession());
+    if (this.session.isUnclear && isSomebodyIn) await firstValueFrom(this.commonLoginProvider.autoRelogin());
   }
 
   /** Sends nothing, and brings nothing back, once another user is in. */
@@ -145,18 +144,13 @@ export class AppHttpInterceptor extends BaseHttpInterceptor {
   }
 
   private relogin(failure: RequestFailure, request: HttpRequest<unknown>, next: HttpHandler): Result | undefined {
-    if (failure.body.httpCode !== NOT_LOGGED_IN || request.context.get(CHANGES_SESSION)) return undefined;
-    if (request.context.get(REPEATED)) {
-      // Refused right after its renewal, the session is lost.
-      this.loginStateProvider.loseSession();
-      return undefined;
-    }
-    const repeated = request.clone({ context: new HttpContext().set(REPEATED, true) });
-    return this.renewSession().pipe(switchMap(() => super.examine(repeated, next)));
-  }
-
-  private renewSession(): Observable<unknown> {
-    const shutOut = (error: unknown) => throwError(() => Object.assign(RequestFailure.of(error), { isShutOut: true }));
-    return this.commonLoginProvider.autoRelogin().pipe(catchError(shutOut));
+    const { context } = request;
+    // Refused once more with the new session, it is this one operation that the user may not use.
+    const isFinal = context.get(REPEATED) || context.get(CHANGES_SESSION);
+    if (failure.body.httpCode !== NOT_LOGGED_IN || isFinal) return undefined;
+    const repeated = request.clone({
+      context: new HttpContext().set(REPEATED, true).set(QUIET, context.get(QUIET)),
+    });
+    return this.commonLoginProvider.autoRelogin().pipe(switchMap(() => super.examine(repeated, next)));
   }
 }

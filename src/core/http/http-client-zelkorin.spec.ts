@@ -1,12 +1,16 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { MedicineReminderServerApis } from '@core/calendar/medicine-reminder.server';
 import { settings } from '@core/environment/settings';
 import { CommonLoginProvider } from '@core/login/common-login-provider';
 import { LoginState, loginState, unionIdState } from '@core/login/login-state';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import { OrderType } from '@core/payment/payment';
+import { PaymentServerApis } from '@core/payment/payment.server';
 import { StateService } from '@core/state/state.service';
+import { type Observable } from 'rxjs';
 import { AppHttpInterceptor } from './app-http-interceptor';
 import { strDecode } from './block-cipher';
 import { HttpClientZelkorin } from './http-client-zelkorin';
@@ -171,15 +175,32 @@ describe('requests to the platform', () => {
     });
 
     it.each([
-      ['a refused save never reaches the success handler', { httpCode: 500, msg: '不行' }, ['不行'], true],
-      ['a session refused again ends in a logout, not in another login', lapsed, [], false],
-    ])('%s', async (_title, reply, shown, stillLoggedIn) => {
+      ['a refused save never reaches the success handler', { httpCode: 500, msg: '不行' }, ['不行']],
+      ['an operation that the user may not use ends in no login, and in no logout', lapsed, []],
+    ])('%s', async (_title, reply, shown) => {
       logIn();
       const results = send('POST');
       await answer('h/user/save', lapsed);
       await answer('e/appFastLogin', ok);
       await answer('h/user/save', reply);
-      expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: reply }], shown, stillLoggedIn]);
+      expect([results, toasts, isLoggedIn()]).toEqual([[{ failed: reply }], shown, true]);
+      expect(await sent('e/appFastLogin')).toEqual([]);
+    });
+
+    it.each<[string, () => Observable<unknown>]>([
+      ['an order', () => TestBed.inject(PaymentServerApis).requestOrderState(7, OrderType.Shop)],
+      ['reminders', () => TestBed.inject(MedicineReminderServerApis).findMessageRemindByRecMainId()],
+    ])('tell their caller alone that they have failed, where the app asks by itself for %s', async (_title, ask) => {
+      logIn();
+      const failures: unknown[] = [];
+      for (const reply of [{ httpCode: 500, msg: '忙' }, null]) {
+        ask().subscribe({ error: ({ reason }: RequestFailure) => failures.push(reason) });
+        const [{ request }] = server.match(() => true).map((first) => (first.flush(lapsed), first));
+        await answer('e/appFastLogin', ok);
+        await turn();
+        server.expectOne(request.url).flush(reply, reply ? {} : { status: 404, statusText: 'x' });
+      }
+      expect([failures, toasts, alerts]).toEqual([['忙', undefined], [], []]);
     });
 
     it('log the user out when the login is refused, and nobody in who has logged out', async () => {

@@ -49,13 +49,20 @@ export abstract class ServerApis {
     key: ServerKey,
     url: string,
     params?: object,
+    context?: HttpContext,
   ): Observable<T | null> {
-    return this.reply<T>(method, key, url, params).pipe(map(({ data }) => data ?? null));
+    return this.reply<T>(method, key, url, params, context).pipe(map(({ data }) => data ?? null));
   }
 
   /** Those of `data`, whether it is the rows itself or has them as `list`; none where the server has found nothing. */
-  protected rows<T extends Sent<T>>(method: Method, key: ServerKey, url: string, params?: object): Observable<T[]> {
-    return this.data(method, key, url, params).pipe(map((data) => rowsOf(data as Rows<T>)));
+  protected rows<T extends Sent<T>>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+    context?: HttpContext,
+  ): Observable<T[]> {
+    return this.data(method, key, url, params, context).pipe(map((data) => rowsOf(data as Rows<T>)));
   }
 
   /** As `data`, for operations that say why not in place of it: a reply without any is a refusal, in the words of its `msg`. */

@@ -125,8 +125,9 @@ export class RequestFailure extends Error {
   /** The user knows already: the interceptor has shown the server's reason, an alert or the login. */
   get isTold(): boolean {
     const { httpCode } = this.body;
+    if (httpCode === NOT_LOGGED_IN) return this.isShutOut;
     const isMissing = this.cause instanceof HttpErrorResponse && this.cause.status === 404;
-    return isMissing || httpCode === 401 || (httpCode !== undefined && !!this.reason);
+    return isMissing || (httpCode !== undefined && !!this.reason);
   }
 
   /** In the server's words. */

@@ -59,7 +59,7 @@ export class CommonLoginProvider {
       console.log('autoRelogin: success');
       return reply;
     } catch (error) {
-      const failure = RequestFailure.of(error);
+      const failure = Object.assign(RequestFailure.of(error), { isShutOut: true });
       if (!mainUnionId || failure.body.httpCode !== undefined) this.loginStateProvider.loseSession();
       throw failure;
     }

@@ -189,10 +189,12 @@ describe('underLoading', () => {
 
   const fail = (error: unknown) => () => throwError(() => error);
   const unsent = Object.assign(new RequestFailure(), { isUnsent: true });
+  const shutOut = Object.assign(new RequestFailure({ httpCode: 401 }), { isShutOut: true });
   it.each<[string, () => Observable<unknown>, UnderLoadingOptions, string[]]>([
     ['a success', () => of({}), { success: '已保存' }, ['已保存']],
     ['a reason that the request client has told', fail(new RequestFailure({ httpCode: 500, msg: '忙' })), {}, []],
-    ['a lost session, where the login shows', fail(new RequestFailure({ httpCode: 401 })), {}, []],
+    ['a lost session, where the login shows', fail(shutOut), {}, []],
+    ['what the user may not use, session or not', fail(new RequestFailure({ httpCode: 401 })), {}, ['服务器出错啦~']],
     ['the reason of a refusal', fail(new Refusal({ msg: '已满员' })), { refused: '未保存' }, ['已满员']],
     ['a refusal in a reply that arrived well', fail(new Refusal({ httpCode: 200, msg: '已满员' })), {}, ['已满员']],
     [

@@ -1,4 +1,6 @@
+import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
+import { QUIET } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { isCode } from '@core/http/codes';
 import { type Id, Refusal, required } from '@core/http/server-reply';
@@ -21,6 +23,8 @@ const LIMIT = 10_000;
 
 @Injectable({ providedIn: 'root' })
 export class PaymentServerApis extends ServerApis {
+  private readonly quietly = new HttpContext().set(QUIET, true);
+
   /** The account balance in yuan, as text. */
   getUserBalance(): Observable<string> {
     return this.data<{ balance: unknown }>('POST', 'h', 'user/userBalance').pipe(
@@ -45,15 +49,18 @@ export class PaymentServerApis extends ServerApis {
     );
   }
 
-  /** Each kind of order is kept by a server of its own, which answers in its own way. */
+  /** Each kind of order is kept by a server of its own, which answers in its own way. The app asks for it many times. */
   requestOrderState(orderId: Id, orderType: OrderType): Observable<OrderStateRecord> {
     const params = { orderId };
+    const { quietly } = this;
     switch (orderType) {
       case OrderType.Reward:
-        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainStateTmp', params).pipe(map(required));
+        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainStateTmp', params, quietly).pipe(
+          map(required),
+        );
       case OrderType.JoinCommunity:
       case OrderType.SubmitQuestion:
-        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainState', params).pipe(
+        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainState', params, quietly).pipe(
           map(required),
           map((data) => ({
             ...data,
@@ -66,12 +73,13 @@ export class PaymentServerApis extends ServerApis {
           'j',
           'storeOrder/getStoreOrderState',
           params,
+          quietly,
         ).pipe(
           map(required),
           map(({ code, state }) => ({ success: isCode(code, 0), orderState: state })),
         );
       default:
-        return this.data<OrderStateRecord>('PUT', 'j', 'fnPackageOrder/getOrderState', params).pipe(
+        return this.data<OrderStateRecord>('PUT', 'j', 'fnPackageOrder/getOrderState', params, quietly).pipe(
           map(required),
           map((data) => (data.success === false ? { ...data, orderState: OrderState.NotFound } : data)),
         );
