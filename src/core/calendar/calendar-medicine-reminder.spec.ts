@@ -74,7 +74,7 @@ describe('CalendarMedicineReminder', () => {
   it('writes no more once the user has left, and deletes what there is', async () => {
     TestBed.inject(LoginStateProvider).updateLoginState();
     await rebuild();
-    request.mockReturnValue(of(reminders('甲', '乙', '丙')));
+    request.mockReturnValue(of(reminders('乙', '丙')));
     const { calendar } = phoneBridge();
     const create = calendar.createEventWithOptions.bind(calendar);
     const writing = vi.spyOn(calendar, 'createEventWithOptions').mockImplementation(async (event, options) => {
@@ -180,8 +180,9 @@ describe('CalendarMedicineReminder', () => {
     vi.useRealTimers();
   });
 
-  it('writes nothing anew that is there, and asks for no permission by itself', async () => {
+  it('writes nothing anew by itself that is there, and asks for no permission', async () => {
     TestBed.inject(LoginStateProvider).updateLoginState();
+    const renew = () => TestBed.inject(CalendarMedicineReminder).renew();
     const { httpCode, data } = reminders('甲');
     const over = { drugName: '乙', remindTime: '2020-05-07 08:00:00' };
     request.mockReturnValueOnce(of({ httpCode, data: { list: [over, ...data.list] } }));
@@ -189,13 +190,22 @@ describe('CalendarMedicineReminder', () => {
     const { calendar } = phoneBridge();
     const deletion = vi.spyOn(calendar, 'deleteCalendar');
     request.mockReturnValue(of(reminders('甲', '丙')));
-    await rebuild();
+    await renew();
     expect(written()).toEqual(['乙用药时间', '甲用药时间', '丙用药时间']);
     expect(deletion).not.toHaveBeenCalled();
     vi.spyOn(calendar, 'hasReadWritePermission').mockResolvedValue(false);
     request.mockClear();
-    await TestBed.inject(CalendarMedicineReminder).renew();
+    await renew();
     expect(request).not.toHaveBeenCalled();
+  });
+
+  it('has all of them again after a save, the next one first, whatever was deleted in the phone’s own calendar', async () => {
+    const list = ['09', '08', '07'].map((day) => ({ drugName: day, remindTime: `2090-05-${day} 08:00:00` }));
+    request.mockReturnValue(of({ httpCode: 200, data: { list } }));
+    await rebuild();
+    await phoneBridge().calendar.deleteCalendar('Vandrel');
+    await rebuild();
+    expect(written()).toEqual(['07用药时间', '08用药时间', '09用药时间']);
   });
 
   it('knows that the phone goes on ringing by what it was told before it refused the app its calendar', async () => {

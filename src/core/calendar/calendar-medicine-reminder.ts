@@ -59,6 +59,7 @@ export class CalendarMedicineReminder {
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
+  private writesAnew = false;
   /** Grows when the user leaves: what is still being written is the former one's. */
   private visit = 0;
   /** The calendar is deleted after the event that is just being written, not before. */
@@ -88,7 +89,7 @@ export class CalendarMedicineReminder {
    */
   async renew(): Promise<void> {
     if (this.stateService.getState(loginState.stateName).state !== LoginState.LoggedIn) return;
-    if (await this.mayWrite()) await this.initCalendar();
+    if (await this.mayWrite()) await this.follow();
     else this.calls = this.callsWritten();
   }
 
@@ -107,11 +108,17 @@ export class CalendarMedicineReminder {
     }
   }
 
-  /**
-   * Rebuilds the calendar from the server's list. Only one rebuild runs at a time, or every reminder would be written
-   * several times; however many calls come meanwhile, one more run follows.
-   */
+  /** Writes all reminders anew: some may have been deleted in the phone's own calendar, which tells nobody. */
   initCalendar(): Promise<void> {
+    this.writesAnew = true;
+    return this.follow();
+  }
+
+  /**
+   * Has the calendar hold what the server lists. Only one rebuild runs at a time, or every reminder would be written several
+   * times; however many calls come meanwhile, one more run follows.
+   */
+  private follow(): Promise<void> {
     if (this.running) this.askedAgain = true;
     else this.running = this.rebuildWhileAsked();
     return this.running;
@@ -123,7 +130,7 @@ export class CalendarMedicineReminder {
   }
 
   async deleteEventsFromCalendar(name = calendarName): Promise<void> {
-    const written = this.storage.getItem<MedicineReminder[]>(writtenKey());
+    const { written } = this;
     // Before the deletion: the app may end in the middle.
     this.storage.removeItem(writtenKey());
     try {
@@ -163,13 +170,18 @@ export class CalendarMedicineReminder {
     return this.isAllowed;
   }
 
+  /** What the phone's calendar holds, for all that is known here. */
+  private get written(): WrittenReminder[] | null {
+    return this.storage.getItem(writtenKey());
+  }
+
   /** For whom the user acts. */
   private get relative(): string | undefined {
     return this.ownAccount.isInUse ? undefined : (this.ownAccount.relative ?? '亲属');
   }
 
   private callsWritten(): PhoneCalls {
-    const written = this.storage.getItem<MedicineReminder[]>(writtenKey()) ?? [];
+    const written = this.written ?? [];
     const until = lastOf(written.filter(({ relative }) => relative === this.relative));
     return { until, obstacle: !this.isAllowed ? 'refused' : this.failures ? 'outdated' : undefined };
   }
@@ -194,12 +206,15 @@ export class CalendarMedicineReminder {
     const listed = await this.listed();
     if (visit !== this.visit) return;
     const reminders = this.withOwn(listed).map((reminder) => ({ ...reminder, at: momentOf(reminder) }));
+    // The next one first: where the app is closed in the middle, it is the latest that are missing.
+    reminders.sort((one, other) => one.at - other.at);
     const wanted = new Set(reminders.map(keyOf));
-    const before = this.storage.getItem<WrittenReminder[]>(writtenKey());
-    // Written anew, they would be missing when the app is closed in the middle, and one that rings would fall silent.
-    const stays = before && before.every((reminder) => wanted.has(keyOf(reminder)) || momentOf(reminder) <= Date.now());
-    if (!stays) await this.clear();
-    const there = new Set(stays ? before.map(keyOf) : []);
+    const before = this.written;
+    // Where nobody has changed anything, one that is about to ring must not fall silent.
+    const stays = before?.every((reminder) => wanted.has(keyOf(reminder)) || momentOf(reminder) <= Date.now());
+    if (this.writesAnew || !stays) await this.clear();
+    this.writesAnew = false;
+    const there = new Set(this.written?.map(keyOf));
     const written = reminders.filter((reminder) => there.has(keyOf(reminder)));
     for (const reminder of reminders.filter((wantedOne) => !there.has(keyOf(wantedOne)))) {
       if (visit !== this.visit) return;
@@ -237,9 +252,7 @@ export class CalendarMedicineReminder {
     const ofRelative = reminders.map(({ drugName, remindTime }) => {
       return { drugName: `${relative}的${drugName}`, remindTime, relative };
     });
-    const all = [...(this.ownReminders.copy ?? []), ...ofRelative];
-    // The next one first: where the phone stops in the middle, it is the latest that are missing.
-    return all.sort((one, other) => one.remindTime.localeCompare(other.remindTime));
+    return [...(this.ownReminders.copy ?? []), ...ofRelative];
   }
 
   /** Deletes what has been written, if anything. A phone that has refused before may refuse this too, and is asked again. */
