@@ -7,6 +7,8 @@ import {
   openPage,
   people,
   type Person,
+  ringing,
+  setPhone,
   shownPage,
   test,
   topPage,
@@ -220,6 +222,46 @@ test('a second tab starts over when somebody else comes in, and keeps its pages 
   await logOut(page);
   await logInAgain(page, 'doctor');
   await expect(other.getByRole('button', { name: '我的答复' })).toBeVisible();
+});
+
+test('whoever logs in again after a lapse goes on for the relative in every tab, also after another try', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('patient');
+  await openPage(page, 'multi-account');
+  await topPage(page).getByRole('button', { name: '吴秀兰' }).click();
+  await expect(topPage(page).locator('[aria-current]')).toContainText('吴秀兰');
+  await expect.poll(() => ringing(page, '二甲双胍片')).toEqual(['08:00', '18:00']);
+  const other = await page.context().newPage();
+  await other.goto('/');
+  const tabs = [page, other];
+  const letter = (tab: Page) => topPage(tab).getByRole('textbox', { name: '私信' });
+  for (const tab of tabs) {
+    await openPage(tab, 'social/social-chat-info', { id: 2001, name: '林若溪' });
+    await letter(tab).fill('她的血压又高了');
+  }
+  await page.route('**/e/appFastLogin', (route) => route.fulfill({ json: { httpCode: 400, msg: '请重新登录' } }));
+  await loseSession(page);
+  await letter(page).press('Enter');
+  await expect(page.locator('app-login-root-page')).toBeVisible();
+  expect(await ringing(page, '二甲双胍片')).toEqual(['08:00', '18:00']);
+
+  const renewals = watchRequests(page, 'e/appFastLogin');
+  await page.unroute('**/e/appFastLogin');
+  await setPhone(other, { wechatAuth: 'accept', wechatCode: 'new' });
+  await other.getByRole('button', { name: '使用微信快捷登录' }).click();
+  await other.locator('app-register-user-page').getByRole('button', { name: '返回' }).click();
+  await logInAgain(other, 'patient');
+  for (const tab of tabs) {
+    await expect(tab.locator('app-login-root-page')).toHaveCount(0);
+    await expect(letter(tab)).toHaveValue('她的血压又高了');
+    await expect(tab.getByRole('button', { name: '当前账户：吴秀兰' }).last()).toBeVisible();
+  }
+  await letter(page).press('Enter');
+  await expect(topPage(page).locator('.message').last()).toContainText('她的血压又高了');
+  // It would make the session the user's own for a moment, while the other tab acts for the relative.
+  expect(renewals).toEqual([]);
 });
 
 test('who logs out without a network can log in as soon as there is one again', async ({ page, openAs }) => {

@@ -24,16 +24,21 @@ export function followOtherTabs(): void {
   const changes = fromEvent(window, 'storage')
     .pipe(takeUntilDestroyed())
     .subscribe(() => {
-      const { state } = stored(loginState);
-      const isSame = state === stateService.getState(loginState.stateName).state;
+      const { state, hasLapsed } = stored(loginState);
+      const here = stateService.getState(loginState.stateName);
+      const isSame = state === here.state;
       const inUse = accountInUse(stored(unionIdState), stored(ownAccountState));
-      if (state === LoginState.NotLoggedIn) {
-        if (!isSame) loginStateProvider.updateLogoutState();
+      if (state === LoginState.NotLoggedIn && hasLapsed) {
+        if (!isSame) loginStateProvider.loseSession();
+      } else if (state === LoginState.NotLoggedIn) {
+        if (!isSame || here.hasLapsed) loginStateProvider.updateLogoutState();
       } else if (inUse && inUse !== session.who) {
         // More is told while the page goes.
         changes.unsubscribe();
         location.reload();
       } else if (inUse && !isSame) {
+        // To renew it once more would make it the user's own for a moment, in which the other tab may ask for a relative.
+        session.isUnclear = false;
         for (const config of [unionIdState, ownAccountState, loginState]) {
           stateService.updateState(config.stateName, stored<object>(config));
         }

@@ -134,6 +134,26 @@ describe('JPushUtils', () => {
     expect([alias, tags, told]).toEqual(['', [], ['no badge', 'no messaging', 'no notifications']]);
   });
 
+  it('goes on announcing what comes for a user whose session has lapsed, until somebody else is in', async () => {
+    registrationIds = ['registration-1', 'registration-1', 'registration-1'];
+    await TestBed.inject(JPushUtils).initJPush();
+    const comeBack = async (userId: number) => {
+      told.length = 0;
+      logIn(userId);
+      await pass(0);
+      return [alias, ...told];
+    };
+    await comeBack(7);
+    told.length = 0;
+    TestBed.inject(LoginStateProvider).loseSession();
+    await pass(0);
+    expect([alias, tags, told]).toEqual(['doctor7', ['doctor'], ['no badge']]);
+    expect(await comeBack(7)).toEqual(['doctor7']);
+    TestBed.inject(LoginStateProvider).loseSession();
+    await pass(0);
+    expect(await comeBack(8)).toEqual(['doctor8', 'no notifications', 'no messaging', 'no notifications']);
+  });
+
   it.each([
     ['android', undefined, 1],
     ['iOS', {}, 1],

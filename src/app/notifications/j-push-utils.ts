@@ -15,6 +15,8 @@ import { JPushServerApis } from './j-push.server';
 import type { PushExtras } from './push-extras';
 
 const REGISTRATION_ID = 'JpushRegistrationId';
+/** To whom the phone was bound last. */
+const ALIAS = 'JpushAlias';
 const MOST_READINGS = 10;
 const PAUSE = 2000;
 
@@ -81,15 +83,19 @@ export class JPushUtils {
     const { userId } = await this.loginStateProvider.user();
     // Details that come after the login tell of it once more.
     if (binding !== this.latestBinding) return;
+    const alias = TAG + userId;
+    const former = this.storage.getItem<string>(ALIAS);
+    // Their session may have lapsed here, which has left them bound.
+    if (former && former !== alias) this.unbind();
     await whenIdle();
     const registrationId = await this.getRegistrationId();
     if (this.userInApp() !== userId) return;
 
-    const alias = TAG + userId;
     const deviceId = this.phone.device.uuid;
     await firstValueFrom(this.serverApis.bindJpush({ userId, registrationId, deviceId, tags: TAG, alias }));
     await this.bindsInTurn(async () => {
       if (this.userInApp() !== userId) return;
+      this.storage.setItem(ALIAS, alias);
       await this.phone.push.setTags({ sequence: 1, tags: [TAG] });
       await this.phone.push.setAlias({ sequence: 1, alias });
     });
@@ -101,15 +107,20 @@ export class JPushUtils {
     return state === LoginState.LoggedIn ? this.stateService.getState(userDetailInfoState.stateName).userId : undefined;
   }
 
+  /** Whose session has only lapsed still hears of a doctor's answer, and logs in again to read it. */
+  private letGo(): void {
+    this.storage.removeItem(REGISTRATION_ID);
+    this.phone.badge.clear().catch((error) => console.warn('JPushUtils.letGo', error));
+    if (!this.stateService.getState(loginState.stateName).hasLapsed) this.unbind();
+  }
+
   /**
    * Nothing that is meant for the one who has left reaches this phone any more, or waits there to be opened by the next. The
    * platform keeps its binding until then.
    */
-  private letGo(): void {
-    this.storage.removeItem(REGISTRATION_ID);
-    const { badge, push, jmessage } = this.phone;
-    const warn = (error: unknown) => console.warn('JPushUtils.letGo', error);
-    badge.clear().catch(warn);
+  private unbind(): void {
+    const { push, jmessage } = this.phone;
+    const warn = (error: unknown) => console.warn('JPushUtils.unbind', error);
     push.clearNotifications().catch(warn);
     // The conversations of consultations come as notifications, too.
     jmessage?.logout().catch(warn);

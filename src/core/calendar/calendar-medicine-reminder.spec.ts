@@ -95,6 +95,19 @@ describe('CalendarMedicineReminder', () => {
     expect(writing).toHaveBeenCalledOnce();
   });
 
+  it('rings on while the session has lapsed, until somebody else is in', async () => {
+    const login = TestBed.inject(LoginStateProvider);
+    login.saveUnionIdState({ mainUnionId: 'wu', roleUnionId: 'wu', openId: '' });
+    login.updateLoginState();
+    await rebuild();
+    login.loseSession();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(written()).toEqual(['甲用药时间']);
+    login.saveUnionIdState({ mainUnionId: 'lin', roleUnionId: 'lin', openId: '' });
+    await TestBed.inject(CalendarMedicineReminder).deleteFormerUsers();
+    expect(written()).toEqual([]);
+  });
+
   it('goes on with the user’s own medicines while the user acts for a relative, and says whose the others are', async () => {
     const login = TestBed.inject(LoginStateProvider);
     const enter = async (mainUnionId: string, roleUnionId: string, name: string, drugName: string) => {

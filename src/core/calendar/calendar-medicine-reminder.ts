@@ -193,6 +193,8 @@ export class CalendarMedicineReminder {
     this.calls = this.isAllowed ? undefined : { obstacle: 'refused' };
     if (this.ownReminders.copy) return;
     this.ownReminders.forget();
+    // Until the next login, which clears it first, the phone goes on calling to the medicines.
+    if (this.stateService.getState(loginState.stateName).hasLapsed) return;
     try {
       await phoneBridge().ready();
       await this.clear();

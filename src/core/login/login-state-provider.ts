@@ -25,6 +25,11 @@ interface Identity {
   openId: string;
 }
 
+interface LapsedAccount {
+  identity: Partial<UnionIdState>;
+  ownAccount: OwnAccountState;
+}
+
 /** Knows who is signed in. The one place that stores it. */
 @Injectable({ providedIn: 'root' })
 export class LoginStateProvider {
@@ -36,7 +41,7 @@ export class LoginStateProvider {
 
   private detailsOnTheirWay?: Promise<SignedInUser>;
   /** Who acted for a relative when the session lapsed. Never stored: either id logs in without a password. */
-  private lapsed?: { identity: Partial<UnionIdState>; ownAccount: OwnAccountState };
+  private lapsed?: LapsedAccount;
 
   /** Somebody is in, and the details that say who are missing. */
   get isUserUnknown(): boolean {
@@ -96,12 +101,8 @@ export class LoginStateProvider {
     return this.session.change(async () => {
       const reply = await request();
       const { unionId, openId } = reply;
-      if (this.lapsed?.identity.mainUnionId === unionId) {
-        this.stateService.updateState(unionIdState.stateName, this.lapsed.identity);
-        this.stateService.updateState(ownAccountState.stateName, this.lapsed.ownAccount);
-        await this.returnToRelative();
-      } else this.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
-      this.lapsed = undefined;
+      if (this.lapsed?.identity.mainUnionId === unionId) await this.goOnForRelative(this.lapsed);
+      else this.saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId });
       return reply;
     });
   }
@@ -156,6 +157,7 @@ export class LoginStateProvider {
   }
 
   updateLoginState(): void {
+    this.lapsed = undefined;
     this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   }
 
@@ -164,15 +166,17 @@ export class LoginStateProvider {
     const identity = this.stateService.getState(unionIdState.stateName);
     const ownAccount = this.stateService.getState(ownAccountState.stateName);
     // Several requests may find out. After the first one, nothing is stored of a relative any more.
-    if (!this.ownAccount.isInUse) this.lapsed = { identity, ownAccount };
-    this.updateLogoutState();
+    const lapsed = this.ownAccount.isInUse ? this.lapsed : { identity, ownAccount };
+    // They may find out after a logout, too, which stays one.
+    const { hasLapsed } = this.stateService.getState(loginState.stateName);
+    this.updateLogoutState(hasLapsed || this.isLoggedIn());
+    this.lapsed = lapsed;
   }
 
-  /** The ids go, too: with them, the next request of a page below the login dialog would log the user in again. */
-  updateLogoutState(): void {
-    this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
-    this.ownAccount.enter();
-    this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn });
+  updateLogoutState(hasLapsed = false): void {
+    this.lapsed = undefined;
+    this.forgetIdentity();
+    this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn, hasLapsed });
   }
 
   /** Whoever logs in after a start of the app finds pages that were built for nobody. */
@@ -181,6 +185,25 @@ export class LoginStateProvider {
     this.forgetUserDetailInfo();
     // Earlier versions of the app kept them.
     this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
+  }
+
+  /** Behind the login, whose session is the user's own by now. */
+  private async goOnForRelative({ identity, ownAccount }: LapsedAccount): Promise<void> {
+    this.stateService.updateState(unionIdState.stateName, identity);
+    this.stateService.updateState(ownAccountState.stateName, ownAccount);
+    try {
+      await this.returnToRelative();
+      this.session.enter();
+    } catch (error) {
+      this.forgetIdentity();
+      throw error;
+    }
+  }
+
+  /** With the ids, the next request of a page below the login dialog would log the user in again. */
+  private forgetIdentity(): void {
+    this.stateService.updateState(unionIdState.stateName, unionIdState.defaultValue);
+    this.ownAccount.enter();
   }
 
   /** The server no longer lets the user act for the relative. The pages that are open go, or they would go on as the user's. */

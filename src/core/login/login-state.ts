@@ -6,7 +6,13 @@ export enum LoginState {
   LoggedIn = 1,
 }
 
-export const loginState = persistedState<{ state: LoginState }>('login-state', { state: LoginState.NotLoggedIn });
+interface LoginStateRecord {
+  state: LoginState;
+  /** It was the server that ended the session, and not the user, who mostly comes back. */
+  hasLapsed?: boolean;
+}
+
+export const loginState = persistedState<LoginStateRecord>('login-state', { state: LoginState.NotLoggedIn });
 
 /** What the phone login form is filled with at the next login. The password is never kept: it is always empty. */
 export interface PhoneLoginCache {

@@ -137,10 +137,18 @@ describe('Who is signed in', () => {
       (await held('e/appFastLogin')).forEach((renewal) => renewal.flush({ httpCode: 500 }));
     }
   };
+  /** What is known of the user goes, though a request of theirs finds out only then. */
+  const lapseAndLogOut = async () => {
+    await lapse();
+    login.updateLogoutState();
+    void save();
+    await answerAll();
+  };
   it.each([
     ['the relative again, on the same pages', 'the same user logs in after a lapse', lapse, 'anna', 'relative'],
     ['the next user', 'somebody else does', lapse, 'ben', 'ben'],
     ['the user', 'the same one logs in after a logout', logOut, 'anna', 'anna'],
+    ['the user', 'the same one does after a lapse, and a logout in another tab', lapseAndLogOut, 'anna', 'anna'],
   ])('acts for a relative, and is %s when %s', async (_who, _when, leave, phone, inUse) => {
     void switchTo('relative');
     await answerAll();
@@ -152,6 +160,26 @@ describe('Who is signed in', () => {
     void login.initUserDetailInfo();
     await expectEverywhere(inUse);
     expect(TestBed.inject(Session).owner === before).toBe(inUse === 'relative');
+  });
+
+  it('acts for the relative after a lapse, whatever logins were given up or failed before', async () => {
+    void switchTo('relative');
+    await answerAll();
+    const { who } = TestBed.inject(Session);
+    await lapse();
+    void phoneLogin('a WeChat account that is bound to nobody');
+    await answerAll();
+    const failed = phoneLogin('anna').catch(() => 'failed');
+    (await held('e/phoneLogin')).forEach(carryOut);
+    (await held('h/userRelation/changeLoginUser'))[0].error(new ProgressEvent('timeout'));
+    expect(await failed).toBe('failed');
+    // A page below the login dialog would log in by itself.
+    expect(JSON.stringify(localStorage)).not.toMatch(/"(anna|relative)\\?"/);
+    void phoneLogin('anna');
+    await answerAll();
+    void login.user();
+    await expectEverywhere('relative');
+    expect(TestBed.inject(Session).who).toBe(who);
   });
 
   it('has saved nothing where the session had lapsed, and no answer came to its renewal', async () => {
