@@ -23,3 +23,20 @@ it('shows no communities of one person to another who acts on the same phone', a
   TestBed.inject(StateService).updateState(userDetailInfoState.stateName, { ...patient, userId: 1002 });
   expect(stage.text).not.toContain('肾友之家');
 });
+
+it('keeps the tags by which the members of a community are filtered', async () => {
+  const stage = setStage(GroupHomePage, {
+    user: { userId: 2001, roleType: UserRoleType.Doctor, authentication: 1 },
+    replies: {
+      'expertCircle/myCircleList': () => ({ ownerCircleList: [{ expertCircleId: 501, currentPatientNumber: 4 }] }),
+    },
+    providers: [{ provide: PopoverUtils, useValue: {} }],
+  });
+  await stage.enter();
+  const community = () => stage.page.myCircles.value!.ownerCircleList![0]!;
+  const first = community();
+  first.tagArray!.push({ tagId: 802, tagDetails: '糖尿病' });
+  await stage.enter();
+  expect(community()).not.toBe(first);
+  expect(community().tagArray).toEqual([{ tagId: 802, tagDetails: '糖尿病' }]);
+});

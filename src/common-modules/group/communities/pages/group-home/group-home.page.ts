@@ -26,7 +26,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 import { GroupServer } from '../../../group.server';
-import { type ExpertCircle, countOf } from '../../community';
+import { type ExpertCircle, type MyCircles, countOf } from '../../community';
 import { CommunityServer } from '../../community.server';
 import { MyOwnGroupListComponent } from '../../components/my-own-group-list/my-own-group-list.component';
 import { PatientGroupsComponent } from '../../components/patient-groups/patient-groups.component';
@@ -65,9 +65,10 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
   groupType = GroupType.MyCreate;
   queryName = '';
 
-  readonly myCircles = loaded(() => this.groupServer.myCircleList().pipe(map(({ data }) => required(data))), {
-    failure: '获取数据失败',
-  });
+  readonly myCircles = loaded(
+    () => this.groupServer.myCircleList().pipe(map(({ data }) => this.withFilters(required(data)))),
+    { failure: '获取数据失败' },
+  );
   readonly recommendList = loaded(
     () =>
       this.communityServer.recommendCircleForQuery(1, 40).pipe(
@@ -198,6 +199,16 @@ export class GroupHomePage implements ViewWillEnter, ViewWillLeave {
   private renew(): void {
     this.load();
     void this.loginStateProvider.followVerification();
+  }
+
+  /** The tags by which members are filtered stand in their community's record, and go over into each new one. */
+  private withFilters(circles: MyCircles): MyCircles {
+    const former = this.myCircles.value?.ownerCircleList;
+    for (const circle of circles.ownerCircleList ?? []) {
+      const known = former?.find(({ expertCircleId }) => String(expertCircleId) === String(circle.expertCircleId));
+      circle.tagArray = known?.tagArray ?? [];
+    }
+    return circles;
   }
 
   private showUser({ userId, roleType, authentication }: UserDetailInfo): void {

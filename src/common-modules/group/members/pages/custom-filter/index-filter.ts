@@ -14,9 +14,12 @@ export interface IndexFilter extends Pick<IndexValueRange, 'indexId' | 'indexNam
   endValue?: string;
 }
 
+/** An empty text is a value, too: a rule goes out with what stands in its fields. */
+const noRule = { type: undefined, charSequence: '', minValue: '', maxValue: '', beginValue: '', endValue: '' };
+
 export function indexFilter(range: IndexValueRange): IndexFilter {
   const { indexId, indexName, indexUnit, ...defalut } = range;
-  return { indexId, indexName, indexUnit, defalut };
+  return { indexId, indexName, indexUnit, defalut, ...noRule };
 }
 
 /** What the patients' values of one index have to be, for the server and for the user. */
@@ -40,6 +43,5 @@ export function appliedFilters(filters: readonly IndexFilter[]): AppliedFilter[]
 }
 
 export function clearFilter(index: IndexFilter): void {
-  index.type = undefined;
-  index.charSequence = index.minValue = index.maxValue = index.beginValue = index.endValue = '';
+  Object.assign(index, noRule);
 }

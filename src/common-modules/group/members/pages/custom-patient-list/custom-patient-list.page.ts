@@ -89,9 +89,12 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
   constructor() {
     super();
     for (const topic of ['member:update', 'member:tagList'] as const) whenPublished(topic, () => this.dropFilters());
+    this.loadIndexFilters();
   }
 
   ionViewWillEnter(): void {
+    // Beside the patients: their rows would grow under the finger when the names come later.
+    this.circleNames.subscribe();
     void this.members.refresh();
   }
 
@@ -153,5 +156,10 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     this.tagArray.length = 0;
     this.valueFilters = [];
     this.indexFilters.forget();
+    this.loadIndexFilters();
+  }
+
+  private loadIndexFilters(): void {
+    if (this.params.isCustom) void this.indexFilters.refresh();
   }
 }
