@@ -37,7 +37,7 @@ import { PageFooterComponent } from '@shared/components/page-footer/page-footer.
 import { PlainFooterComponent } from '@shared/components/page-footer/plain-footer.component';
 import { PageHeaderComponent } from '@shared/components/page-header/page-header.component';
 import { PlainHeaderComponent } from '@shared/components/page-header/plain-header.component';
-import { DateTextPipe, MomentTextPipe } from '@shared/dates/date-text.pipe';
+import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { DateRowComponent } from '@shared/forms/date-row.component';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
@@ -71,7 +71,6 @@ export const AppSharedModule = [
   GoneDirective,
   IconButtonComponent,
   LoadStateComponent,
-  MomentTextPipe,
   MoneyTextPipe,
   MoreRowsComponent,
   PageFooterComponent,

@@ -52,12 +52,6 @@ export function dateText(value: unknown, format = 'yyyy-MM-dd'): string {
   return format.replace(/yyyy|yy|MM?|dd?|HH|mm|ss/g, (part) => String(parts[part]));
 }
 
-/** When something happened, where nothing else says how it is to read: "2027-01-04 09:30". Words stay as they came. */
-export function momentText(value: unknown): string {
-  const hasTime = typeof value !== 'string' || value.includes(':');
-  return dateText(value, hasTime ? 'yyyy-MM-dd HH:mm' : undefined) || String(value ?? '');
-}
-
 const usable = (date: Date) => (Number.isNaN(date.getTime()) ? undefined : date);
 
 function minutesOf(zone: string): number {

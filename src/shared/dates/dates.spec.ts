@@ -1,5 +1,5 @@
 import { DateRange } from './date-range';
-import { dateText, momentText } from './date-text';
+import { dateText } from './date-text';
 import { IndexDateProvider } from './index-date-provider';
 
 const full = 'yyyy-MM-dd HH:mm:ss';
@@ -41,16 +41,6 @@ describe('dateText', () => {
     'is empty for %s',
     (value) => expect(dateText(value)).toBe(''),
   );
-});
-
-describe('momentText', () => {
-  it.each([
-    ['2021-03-01 08:05:09', '2021-03-01 08:05'],
-    [new Date(2021, 2, 1, 8, 5).getTime(), '2021-03-01 08:05'],
-    ['2021/3/1', '2021-03-01'],
-    ['昨天 08:05', '昨天 08:05'],
-    [null, ''],
-  ])('tells %s', (value, text) => expect(momentText(value)).toBe(text));
 });
 
 describe('IndexDateProvider', () => {

@@ -24,8 +24,8 @@ export class DoctorListPage implements ViewWillEnter {
     (page) =>
       this.server
         .getCircleDoctorList({ circleId: this.circleId, ...page })
-        .pipe(map((reply) => accepted(reply, ({ list }) => !!list).list)),
-    { pageSize: 30 },
+        .pipe(map((reply) => accepted(reply, ({ list }) => !!list, { inEnvelope: false }).list)),
+    { pageSize: 30, end: 'empty page' },
   );
 
   ionViewWillEnter(): void {

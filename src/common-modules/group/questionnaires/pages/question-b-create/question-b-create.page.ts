@@ -119,6 +119,8 @@ export class QuestionBCreatePage implements OnInit {
     const saved = await this.underLoading(() => this.checkAndSend(content), {
       success: '保存成功',
       failure: '服务器出错',
+      // A new one that was sent twice would be there twice.
+      onlySets: this.templateId ? true : undefined,
     });
     if (saved) this.appNavCtrl.pop();
   }
@@ -128,7 +130,7 @@ export class QuestionBCreatePage implements OnInit {
     if (!(await this.alertUtils.confirm(question))) return;
     const remove = () =>
       this.server.deleteQuestionnaireTemplate(this.templateId!).pipe(tap(() => this.events.publish(templatesChanged)));
-    if (await this.underLoading(remove, { success: '删除成功' })) this.appNavCtrl.pop();
+    if (await this.underLoading(remove, { success: '删除成功', onlySets: true })) this.appNavCtrl.pop();
   }
 
   /** Gives nothing where the doctor has to complete something first. */

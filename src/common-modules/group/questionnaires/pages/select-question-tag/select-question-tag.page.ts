@@ -56,7 +56,9 @@ export class SelectQuestionTagPage implements OnInit {
   private allTags(given?: QuestionnaireTemplateTag[]) {
     const chosen = new Set(given?.filter(({ active }) => active).map(({ id }) => String(id)));
     const marked = (tag: QuestionnaireTemplateTag) => ({ ...tag, active: chosen.has(String(tag.id)) });
-    return this.server.findQuestionnaireTemplateTagList().pipe(map(({ data }) => (given ? data?.map(marked) : data)));
+    return this.server
+      .findQuestionnaireTemplateTagList()
+      .pipe(map(({ data }) => (given ? data?.map(marked) : data) ?? []));
   }
 
   saveTag(): void {
