@@ -61,7 +61,7 @@ export class JoinByPhoneComponent {
       void this.toastUtils.showToast('请输入手机号');
       return false;
     }
-    const sent = await this.underLoading(() => this.sendCode(phone), { failure: '服务器出错啦~~' });
+    const sent = await this.underLoading(() => this.sendCode(phone), { onlyReads: true, failure: '服务器出错啦~~' });
     if (sent) void this.toastUtils.showToast('已发送');
     return !!sent;
   };
