@@ -140,9 +140,6 @@ export const consultationOperations = [
 
     const agrees = type === MdtAnswer.Agree;
     Object.assign(place, { answer: agrees ? MdtDoctorState.Joined : MdtDoctorState.Refused, refuseReason });
-    // An invitation into the team and to its consultation is answered at once.
-    const inTeam = teamPlaceOf(teamOf(world, consultation.teamId), account.userId);
-    if (agrees && inTeam) delete inTeam.isInvited;
     const { name } = accountOf(world, consultation.patientId);
     const text = agrees
       ? `${account.name}医生同意参加${name}患者的多学科会诊`

@@ -1,4 +1,5 @@
 import { type Code, isCode } from '@core/http/codes';
+import { dateText } from '@shared/dates/date-text';
 import type { ShownState } from '@theme/state-look';
 import type { MdtTreatmentOpinion } from './mdt-consultation';
 
@@ -74,5 +75,9 @@ const doctorAnswers: Record<string, ShownState | undefined> = {
 
 export const doctorAnswer = (answer: Code): ShownState | undefined => doctorAnswers[String(answer)];
 
-/** When a consultation takes place: `{{ task.consultationDate | dateText: consultationTime }}`. */
-export const consultationTime = 'yyyy年MM月dd日 HH:mm';
+/** The doctors meet by the clocks of China, wherever this phone is. Gives the time at which its own clock shows the same. */
+export const inChina = (time: number): number => time + (new Date(time).getTimezoneOffset() + 8 * 60) * 60_000;
+
+/** When a consultation takes place; empty as long as nobody has said. */
+export const consultationTime = (date?: number | null): string =>
+  date ? dateText(inChina(Number(date)), 'yyyy年MM月dd日 HH:mm') : '';

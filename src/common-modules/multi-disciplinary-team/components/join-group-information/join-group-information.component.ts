@@ -46,7 +46,7 @@ export class JoinGroupInformationComponent implements OnInit {
   private async answer(type: MdtAnswer, success: string, refused: string): Promise<void> {
     const { mdtGroupId } = this.params!;
     const call = () => this.mdtServerApis.joinGroupOrNot({ mdtGroupId, type });
-    const answered = await this.underLoading(call, { success, refused, failure: '服务器出错啦~~~' });
-    if (answered) this.close(true);
+    const options = { success, refused, failure: '服务器出错啦~~~', onlySets: true } as const;
+    if (await this.underLoading(call, options)) this.close(true);
   }
 }

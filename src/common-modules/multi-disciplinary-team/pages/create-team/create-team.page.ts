@@ -67,6 +67,7 @@ export class CreateTeamPage {
     const saved = await this.underLoading(() => this.mdtServerApis.createMdtGroup(form), {
       success,
       failure: '服务器出错啦~~~',
+      onlySets: this.isEdit || undefined,
     });
     if (saved) this.appNavCtrl.pop();
   }

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { setStage } from '@core/testing/stage';
+import { consultationTime } from '../../mdt-codes';
 import type { MDTLaunchSubmitData } from '../../mdt-launch';
 import { DoctorLaunchInfoPage } from './doctor-launch-info.page';
 
@@ -34,6 +35,7 @@ describe('what a consultation is about', () => {
     // The clocks of China, not those of this phone.
     const consultationDate = '2094-05-04T02:30:00.000Z';
     expect(submitData).toMatchObject({ consultationDate, chiefComplaint: ' 头晕\n', imgUrl: 'a,b' });
+    expect(consultationTime(Date.parse(consultationDate))).toBe('2094年05月04日 10:30');
 
     page.imgs = [];
     await stage.tap('立即开始');

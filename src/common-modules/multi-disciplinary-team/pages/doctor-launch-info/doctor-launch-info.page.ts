@@ -6,12 +6,10 @@ import { dateText } from '@shared/dates/date-text';
 import { ColumnPicker } from '@shared/forms/column-picker';
 import { chosenDate, dateColumns, dateOf } from '@shared/forms/date-columns';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
+import { inChina } from '../../mdt-codes';
 
 const A_YEAR = 365 * 24 * 60 * 60 * 1000;
 const FORMAT = 'yyyy-MM-dd HH:mm';
-
-/** The doctors meet by the clocks of China, wherever this phone is. Gives the time at which its own clock shows the same. */
-const inChina = (time: number) => time + (new Date(time).getTimezoneOffset() + 8 * 60) * 60_000;
 
 /** When the consultation begins, and what it is about. */
 @Component({

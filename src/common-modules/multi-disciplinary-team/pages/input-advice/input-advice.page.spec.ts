@@ -21,10 +21,9 @@ describe('the editor of an opinion', () => {
   }
 
   it.each([
-    ['a new one', {}, 'createMyOpinion', '填写成功'],
-    ['one that is changed', { item: { content: '旧' } }, 'createMyOpinion', '更新成功'],
-    ['the final one', { final: true }, 'publishFinalOpinion', '填写成功'],
-  ])('sends %s as it was typed, and closes', async (_title, params, operation, told) => {
+    ['a new one', {}, 'createMyOpinion'],
+    ['the final one', { final: true }, 'publishFinalOpinion'],
+  ])('sends %s as it was typed, and closes', async (_title, params, operation) => {
     const stage = await open(params);
     stage.page.opinion.form.content = ' \n';
     await stage.tap('提交');
@@ -33,17 +32,16 @@ describe('the editor of an opinion', () => {
     stage.page.opinion.form.content = ' 停药\n';
     await stage.tap('提交');
     expect(stage.sent(path + operation)).toEqual([{ ...roomInfo, content: ' 停药\n' }]);
-    expect([stage.closedWith.length, stage.told.at(-1)]).toEqual([1, told]);
+    expect([stage.closedWith.length, stage.told.at(-1)]).toEqual([1, '填写成功']);
   });
 
-  it('adds a picture to those that are there, and leaves the opinion of the page below alone', async () => {
-    const item = { content: '旧', imgUrlList: ['a', 'b', 'c'] };
-    const stage = await open({ item });
+  it('adds a picture to those that are there', async () => {
+    const opinionList = [{ content: '旧', imgUrlList: ['a', 'b', 'c'], opinionType: 1, canEdit: 1 }];
+    const stage = await open({}, { replies: { [`${path}getPatientOpinionList`]: { opinionList } } });
     const picker = stage.fixture.debugElement.query(By.directive(AvatarPickerDirective));
     picker.injector.get(AvatarPickerDirective).uploadFinish.emit(['d']);
     await stage.tap('提交');
     expect(stage.sent(`${path}createMyOpinion`)).toMatchObject([{ imgUrl: 'a,b,c,d' }]);
-    expect(item.imgUrlList).toEqual(['a', 'b', 'c']);
   });
 
   it('begins with what the doctor has written before, and with nothing until that is known: it would be lost', async () => {

@@ -6,7 +6,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { storedForm } from '@shared/forms/stored-form';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
-import { map, of } from 'rxjs';
+import { map } from 'rxjs';
 import { isOwnOpinion } from '../../mdt-codes';
 import type { MdtOpinionForm, MdtPatientInfo, MdtTreatmentOpinion } from '../../mdt-consultation';
 import { MdtServerApis } from '../../mdt.server';
@@ -15,8 +15,6 @@ export interface InputAdviceParams {
   roomInfo: MdtPatientInfo;
   /** The final opinion, which ends the consultation. */
   final?: boolean;
-  /** The user's own opinion, to be changed. The page looks for it where the opener does not know it. */
-  item?: MdtTreatmentOpinion;
   /** A text to begin with. */
   msgListStr?: string;
 }
@@ -37,7 +35,8 @@ export class InputAdvicePage {
   private readonly params = this.appNavCtrl.getParams<'multi-disciplinary-team/input-advice'>()!;
   private readonly patientInfoId = this.params.roomInfo.patientInfoId;
   readonly final = !!this.params.final;
-  item = this.params.item;
+  /** What the user has written before. */
+  item?: MdtTreatmentOpinion;
 
   readonly opinion = storedForm({ content: this.params.msgListStr ?? '', imgUrlList: [] as string[] }, () =>
     this.final ? undefined : this.ownOpinion(),
@@ -59,7 +58,6 @@ export class InputAdvicePage {
 
   /** A doctor has one opinion on a case, and what is sent takes its place: whoever has written goes on from there. */
   private ownOpinion() {
-    if (this.item) return of(this.item);
     const { patientInfoId } = this;
     return this.mdtServerApis.getPatientOpinionList({ patientInfoId }).pipe(
       map((opinions) => {

@@ -33,7 +33,7 @@ describe('the record of a consultation', () => {
       expected.length ? ['停药\n\n复查'] : [],
     );
     marks[0]?.click();
-    const editor = ['multi-disciplinary-team/input-advice', { roomInfo: { ...room, ...change }, item: own }];
+    const editor = ['multi-disciplinary-team/input-advice', { roomInfo: { ...room, ...change } }];
     expect(stage.opened).toEqual(expected.length ? [editor] : []);
   });
 
@@ -42,7 +42,7 @@ describe('the record of a consultation', () => {
     await stage.enter();
     expect(stage.text).toContain('周建国');
     await stage.tap('点击填写会诊意见');
-    expect(stage.opened).toEqual([['multi-disciplinary-team/input-advice', { roomInfo: room, item: own }]]);
+    expect(stage.opened).toEqual([['multi-disciplinary-team/input-advice', { roomInfo: room }]]);
     await stage.leave();
     await stage.enter();
     expect([detailPath, opinionsPath].map((path) => stage.sent(path).length)).toEqual([2, 2]);

@@ -78,10 +78,9 @@ export class InquiryDetailPage implements ViewWillEnter {
     if (!this.folded.delete(block)) this.folded.add(block);
   }
 
-  /** The user's own opinion, from where it stands. */
+  /** The editor looks for the user's own opinion itself: the one here may have been changed in the discussion group. */
   async write(roomInfo: MdtPatientInfo): Promise<void> {
-    const item = this.memberOpinions.find(isOwnOpinion);
-    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo, ...(item && { item }) });
+    await this.appNavCtrl.push('multi-disciplinary-team/input-advice', { roomInfo });
   }
 
   async sumUp(roomInfo: MdtPatientInfo): Promise<void> {

@@ -2,7 +2,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
-import { throwError } from 'rxjs';
+import { NEVER, throwError } from 'rxjs';
 import { MdtMemberListPage } from './mdt-member-list.page';
 
 describe('the doctors of a team', () => {
@@ -129,6 +129,19 @@ describe('the doctors of a consultation', () => {
 
     await stage.page.invite([stage.page.noJoinedList[0]]);
     expect([stage.told.at(-1), stage.sent(detail).length]).toEqual(['邀请成功', 2]);
+  });
+
+  it('does not offer a doctor again who has just been invited', async () => {
+    const notAsked = ['马骏', '高远'].map((userName, userId) => ({ userId, userName, userRoleType: '0', state: '4' }));
+    const details = [{ detail: { patientDoctorList: notAsked } }];
+    const stage = roomPage(
+      { doctorRoleType: '2', patientInfoState: '3' },
+      { [detail]: () => details.shift() ?? NEVER, [invite]: { success: true } },
+    );
+    await stage.settle();
+    stage.element.querySelector<HTMLElement>('mdt-doctor-row ion-button')!.click();
+    await stage.settle();
+    expect(stage.page.noJoinedList.map(({ userName }) => userName)).toEqual(['高远']);
   });
 
   it('keeps its doctors when they cannot be loaded again', async () => {

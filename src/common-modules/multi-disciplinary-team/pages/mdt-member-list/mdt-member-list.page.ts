@@ -8,7 +8,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
-import { type Observable, map } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 import { CheckboxMemberListComponent } from '../../components/checkbox-member-list/checkbox-member-list.component';
 import { DoctorAnswerComponent } from '../../components/doctor-answer/doctor-answer.component';
 import { MdtDoctorRowComponent } from '../../components/mdt-doctor-row/mdt-doctor-row.component';
@@ -49,6 +49,14 @@ export interface MemberListParams {
     RadioMemberListComponent,
   ],
   templateUrl: './mdt-member-list.page.html',
+  styles: `
+    /* At the right, and below the name, which it would leave no room beside it. */
+    .secretary {
+      display: block;
+      width: fit-content;
+      margin-inline-start: auto;
+    }
+  `,
 })
 export class MdtMemberListPage implements OnInit {
   private readonly appNavCtrl = inject(AppNavController);
@@ -136,7 +144,8 @@ export class MdtMemberListPage implements OnInit {
   }
 
   private async change(change: () => Observable<object>, texts: UnderLoadingOptions): Promise<void> {
-    const done = await this.underLoading(change, { failure: '服务器出错啦~~', overlay: false, ...texts });
+    const options = { failure: '服务器出错啦~~', overlay: false, onlySets: true, ...texts } as const;
+    const done = await this.underLoading(change, options);
     if (done) this.appNavCtrl.pop();
   }
 
@@ -170,8 +179,18 @@ export class MdtMemberListPage implements OnInit {
   }
 
   invite(doctors: (MdtLaunchDoctor | MdtPatientDoctor)[]): Promise<void> {
-    const invite = () => this.mdtServerApis.inviteDoctorWhenCreatePatient(doctors, this.roomInfo!.patientInfoId);
-    return this.changeDoctors(invite, { success: '邀请成功', refused: '邀请失败' });
+    const userIds = doctors.map(({ userId }) => String(userId));
+    const invite = () =>
+      this.mdtServerApis
+        .inviteDoctorWhenCreatePatient(doctors, this.roomInfo!.patientInfoId)
+        .pipe(tap(() => this.markInvited(userIds)));
+    return this.changeDoctors(invite, { to: userIds.join(), success: '邀请成功', refused: '邀请失败' });
+  }
+
+  /** Before the list has come again: until then, a second tap would invite them twice. */
+  private markInvited(userIds: string[]): void {
+    const invited = this.doctors.value?.filter(({ userId }) => userIds.includes(String(userId))) ?? [];
+    for (const doctor of invited) doctor.state = MdtDoctorState.Invited;
   }
 
   setting_temp_secretary({ userId }: ListedDoctor): Promise<void> {
@@ -188,7 +207,7 @@ export class MdtMemberListPage implements OnInit {
     texts: UnderLoadingOptions,
   ): Promise<void> {
     const change = () => this.mdtServerApis[operation](String(userId), this.roomInfo!.patientInfoId);
-    return this.changeDoctors(change, { ...texts, onlySets: true });
+    return this.changeDoctors(change, { ...texts, to: userId, onlySets: true });
   }
 
   private async changeDoctors(change: () => Observable<unknown>, texts: UnderLoadingOptions): Promise<void> {

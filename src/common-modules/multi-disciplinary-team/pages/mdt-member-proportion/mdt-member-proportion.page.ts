@@ -47,6 +47,7 @@ export class MdtMemberProportionPage {
     const saved = await this.underLoading(() => this.mdtServerApis.updateProportion(shares), {
       success: '保存成功',
       failure: '服务器出错啦~~~',
+      onlySets: true,
     });
     if (saved) this.appNavCtrl.pop();
   }

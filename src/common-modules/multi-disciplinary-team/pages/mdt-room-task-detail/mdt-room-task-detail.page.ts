@@ -6,6 +6,7 @@ import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import flagOutline from '@icons/flag-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { PictureViewerComponent } from '@shared/components/picture-viewer/picture-viewer.component';
 import {
@@ -17,7 +18,7 @@ import { timer } from 'rxjs';
 import { ConsultationStateComponent } from '../../components/consultation-state/consultation-state.component';
 import { CountDownBarComponent } from '../../components/count-down-bar/count-down-bar.component';
 import { MdtTextComponent } from '../../components/mdt-text/mdt-text.component';
-import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, consultationTime } from '../../mdt-codes';
+import { MdtDoctorState, MdtPatientInfoState, MdtRoleType, consultationState, consultationTime } from '../../mdt-codes';
 import type { MdtConsultationAnswer, MdtPatientDoctor, MdtPatientInfo } from '../../mdt-consultation';
 import { MdtAnswer } from '../../mdt-notice';
 import { MdtServerApis } from '../../mdt.server';
@@ -46,7 +47,9 @@ export class MdtRoomTaskDetailPage {
   private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
+  readonly consultationState = consultationState;
   readonly consultationTime = consultationTime;
+  readonly flagOutline = flagOutline;
   readonly patientInfoId = this.appNavCtrl.getParams<'multi-disciplinary-team/mdt-room-task-detail'>()!.patientInfoId;
   readonly room = loaded(() => this.mdtServerApis.findPatientInfoDetail(this.patientInfoId), {
     failure: '服务器出错啦~~',
@@ -128,15 +131,16 @@ export class MdtRoomTaskDetailPage {
     const type = agrees ? MdtAnswer.Agree : MdtAnswer.Refuse;
     const decided = await this.underLoading(() => this.mdtServerApis.agreePatientInfoOrNot(this.patientInfoId, type), {
       overlay: false,
+      onlySets: true,
       success: agrees ? '已同意' : '已拒绝',
       refused: agrees ? '同意失败' : '拒绝失败',
     });
-    if (decided) await this.room.refresh();
+    if (decided) await this.room.renew();
   }
 
   private async answer(answer: Omit<MdtConsultationAnswer, 'patientInfoId'>): Promise<void> {
     const { patientInfoId } = this;
     const send = () => this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer });
-    if (await this.underLoading(send, { failure: '服务器出错啦~~' })) await this.room.refresh();
+    if (await this.underLoading(send, { failure: '服务器出错啦~~', onlySets: true })) await this.room.renew();
   }
 }

@@ -32,7 +32,7 @@ export class TeamDetailPage implements ViewWillEnter {
   readonly inviteType = this.params.inviteType || 0;
 
   readonly info = loaded(() => this.mdtServerApis.getMdtGroupInfo({ mdtGroupId: this.params.mdtGroupId }));
-  /** Members by now, who keep their places among the secretaries as long as the page stands. */
+  /** Members by now, who also keep their places among the secretaries as long as the page stands. */
   readonly dismissed = new WeakSet<MdtGroupDoctor>();
   readonly sections = [
     { role: Leader, title: '组长' },
@@ -70,8 +70,8 @@ export class TeamDetailPage implements ViewWillEnter {
   }
 
   doctorsIn(role: MdtRoleType): MdtGroupDoctor[] {
-    return this.groupDoctorInfo.filter((doctor) =>
-      isCode(this.dismissed.has(doctor) ? Secretary : doctor.userRoleType, role),
+    return this.groupDoctorInfo.filter(
+      (doctor) => isCode(doctor.userRoleType, role) || (role === Secretary && this.dismissed.has(doctor)),
     );
   }
 
@@ -127,12 +127,12 @@ export class TeamDetailPage implements ViewWillEnter {
 
   async deleteGroup(): Promise<void> {
     if (!(await this.alertUtils.confirm({ message: '确定删除团队吗' }))) return;
-    const texts = { success: '删除成功', failure: '服务器出错啦~~', overlay: false } as const;
+    const texts = { success: '删除成功', failure: '服务器出错啦~~', overlay: false, onlySets: true } as const;
     if (await this.underLoading(() => this.mdtServerApis.delMdtGroup(this.groupId), texts)) this.appNavCtrl.pop();
   }
 
   async outGroup(): Promise<void> {
-    const texts = { success: '退出成功', refused: '退出失败', failure: '服务器出错啦~~' };
+    const texts = { success: '退出成功', refused: '退出失败', failure: '服务器出错啦~~', onlySets: true } as const;
     if (await this.underLoading(() => this.mdtServerApis.outGroup(this.groupId), texts)) this.appNavCtrl.pop();
   }
 
@@ -151,6 +151,7 @@ export class TeamDetailPage implements ViewWillEnter {
 
   private async answer(type: MdtAnswer, texts: { success: string; refused: string }): Promise<void> {
     const answer = { mdtGroupId: this.groupId, type };
-    await this.underLoading(() => this.mdtServerApis.joinGroupOrNot(answer), { ...texts, failure: '服务器出错啦~~~' });
+    const options = { ...texts, failure: '服务器出错啦~~~', onlySets: true } as const;
+    await this.underLoading(() => this.mdtServerApis.joinGroupOrNot(answer), options);
   }
 }
