@@ -2,7 +2,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { setStage } from '@core/testing/stage';
-import { NEVER, throwError } from 'rxjs';
+import { NEVER, Subject, throwError } from 'rxjs';
 import { MdtMemberListPage } from './mdt-member-list.page';
 
 describe('the doctors of a team', () => {
@@ -131,15 +131,22 @@ describe('the doctors of a consultation', () => {
     expect([stage.told.at(-1), stage.sent(detail).length]).toEqual(['邀请成功', 2]);
   });
 
-  it('does not offer a doctor again who has just been invited', async () => {
+  it('invites nobody twice, and the next doctor at once', async () => {
     const notAsked = ['马骏', '高远'].map((userName, userId) => ({ userId, userName, userRoleType: '0', state: '4' }));
     const details = [{ detail: { patientDoctorList: notAsked } }];
+    const answers = [new Subject<object>(), new Subject<object>()];
     const stage = roomPage(
       { doctorRoleType: '2', patientInfoState: '3' },
-      { [detail]: () => details.shift() ?? NEVER, [invite]: { success: true } },
+      {
+        [detail]: () => details.shift() ?? NEVER,
+        [invite]: ({ doctorList }: { doctorList: { userId: number }[] }) => answers[doctorList[0].userId],
+      },
     );
     await stage.settle();
-    stage.element.querySelector<HTMLElement>('mdt-doctor-row ion-button')!.click();
+    const buttons = [...stage.element.querySelectorAll<HTMLElement>('mdt-doctor-row ion-button')];
+    for (const button of [...buttons, ...buttons]) button.click();
+    expect(stage.sent(invite)).toHaveLength(2);
+    answers[0].next({ success: true });
     await stage.settle();
     expect(stage.page.noJoinedList.map(({ userName }) => userName)).toEqual(['高远']);
   });
