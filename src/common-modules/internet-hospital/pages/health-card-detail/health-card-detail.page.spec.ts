@@ -35,6 +35,19 @@ describe('health card', () => {
     expect(stage.text).toContain('周建国');
   });
 
+  it('stays where the first answer comes after that to another entry', async () => {
+    const answers = [new Subject<string>(), new Subject<string>()];
+    const asked = [...answers];
+    const stage = stageWith({ [detail]: () => asked.shift() });
+    await stage.enter();
+    await stage.enter();
+    for (const answer of answers.reverse()) {
+      answer.next(cardReply);
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    expect(stage.text).toContain('周建国');
+  });
+
   it.each([
     ['a picture', { img: 'iVBORw0K' }, [{ qrCodeImg: 'iVBORw0K', qrCode: 'EHC8' }], []],
     ['no picture', {}, [], ['获取二维码失败']],

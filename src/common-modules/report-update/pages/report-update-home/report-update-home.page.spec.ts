@@ -1,7 +1,9 @@
+import { RequestFailure } from '@core/http/server-reply';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { HealthRecordGlobalProvider } from '@shared/health-record/health-record-global-provider';
+import { Subject } from 'rxjs';
 import { OcrReportEditorBase } from './report-update-home.page';
 
 describe('the editor of a photographed lab sheet', () => {
@@ -60,6 +62,16 @@ describe('the editor of a photographed lab sheet', () => {
   ])('asks for age and sex only where the record lacks them: %j', async (recMain, isAsked) => {
     const stage = await open({ 'healthRecords/getUserInfo': { recMain } });
     expect(stage.element.textContent.includes('未完善基本信息')).toBe(isAsked);
+  });
+
+  it('shows the rows only once it is known what stands above them, or that nobody will say', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const info = new Subject();
+    const stage = await open({ 'healthRecords/getUserInfo': info });
+    expect(stage.text).not.toContain('肌酐');
+    info.error(new RequestFailure());
+    await stage.settle();
+    expect(stage.text).toContain('肌酐');
   });
 
   it('closes where the templates of the sheet do not come', async () => {

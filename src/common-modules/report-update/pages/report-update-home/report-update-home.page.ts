@@ -57,9 +57,8 @@ export class OcrReportEditorBase implements ViewWillEnter {
   /** The notice stands above the rows: it would push them from under the finger. */
   private readonly isNoticeDecided = new ReplaySubject<void>(1);
 
-  async ionViewWillEnter(): Promise<void> {
-    await this.decideNotice();
-    this.isNoticeDecided.next();
+  ionViewWillEnter(): void {
+    void this.decideNotice().then(() => this.isNoticeDecided.next());
   }
 
   private async decideNotice(): Promise<void> {
