@@ -30,8 +30,14 @@ export function orderActions<T extends UnpaidOrder>(
   const paymentService = inject(PaymentService);
   const toastUtils = inject(ToastUtils);
   const sendUnderLoading = underLoading();
-  const cancelTexts = { success: '订单已取消', refused: '订单取消失败' };
+  const cancelTexts = { success: '订单已取消', refused: '订单取消失败', onlySets: true } as const;
   whenTold('payment:news', () => shown.refresh());
+
+  /** What has not changed stays where it cannot be loaded again; what may be paid by now is not offered once more. */
+  const lookAgain = async (mayHaveChanged: boolean): Promise<void> => {
+    if (mayHaveChanged) await shown.renew();
+    else void shown.refresh();
+  };
 
   let isActing = false;
   /** One at a time: no order is cancelled while its payment opens. */
@@ -45,8 +51,8 @@ export function orderActions<T extends UnpaidOrder>(
 
   return {
     pay: alone(async ({ orderId, orderNo, payMoney }: UnpaidOrder) => {
-      await paymentService.payAndTell({ orderId: payableId(orderId), orderNo, orderType, orderSum: payMoney });
-      await shown.renew();
+      const request = { orderId: payableId(orderId), orderNo, orderType, orderSum: payMoney };
+      await lookAgain((await paymentService.payAndTell(request)) !== PaymentResult.Failure);
     }),
     /** WeChat has the money, and the server still calls the order unpaid. */
     isOnItsWay: ({ orderId }: UnpaidOrder) => paymentService.isOnItsWay({ orderId, orderType }),
@@ -56,7 +62,7 @@ export function orderActions<T extends UnpaidOrder>(
       if (earlier !== PaymentResult.Failure) void toastUtils.showToast(outcomes[earlier]);
       else if (await sendUnderLoading(() => server.cancelOrder(order.orderId), cancelTexts))
         state = OrderState.Canceled;
-      if (!setState) return void (await shown.renew());
+      if (!setState) return lookAgain(!!state || earlier !== PaymentResult.Failure);
       // What cannot be cancelled is paid or gone by now.
       const look = () => server.getOrderDetail(order.orderId).pipe(map((detail) => detail?.state));
       state ??= await sendUnderLoading(look, { onlyReads: true, failure: '' });

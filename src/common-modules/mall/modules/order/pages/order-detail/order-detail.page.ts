@@ -41,7 +41,8 @@ export class OrderDetailPage implements ViewWillEnter {
     this.server.getOrderDetail(this.params.orderId).pipe(tap((order) => this.countDown(order))),
   );
   readonly orderActions = orderActions(this.params.orderType || OrderType.HealthHouse, this.order);
-  readonly deadline = new PaymentDeadline(() => void this.order.refresh());
+  /** Another load within the present one would throw its answer away. */
+  readonly deadline = new PaymentDeadline(() => setTimeout(() => void this.order.refresh()));
 
   constructor() {
     wayBack(() => this.appNavCtrl.backPages(this.params.backStep || 1));
