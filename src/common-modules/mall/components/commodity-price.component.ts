@@ -40,8 +40,9 @@ export class CommodityPriceComponent {
     return priceOf(this.commodity);
   }
 
+  /** Goods without a price of the mall's own show theirs here, too. */
   get isReduced(): boolean {
-    const { price } = this.commodity;
-    return !!toCents(price) && toCents(price) !== toCents(this.price);
+    const { price, finalPrice } = this.commodity;
+    return !!toCents(price) && price !== finalPrice;
   }
 }

@@ -2,6 +2,7 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { StoreCommodity } from '../mall.server';
+import { priceOf } from '../price-of';
 import { CommodityPriceComponent } from './commodity-price.component';
 import { MemberPrivilegesComponent } from './member-privileges.component';
 import { MemberTitleComponent } from './member-title.component';
@@ -14,6 +15,8 @@ import { MemberTitleComponent } from './member-title.component';
   styleUrl: './member-offers.component.css',
 })
 export class MemberOffersComponent {
+  readonly priceOf = priceOf;
+
   /** A few words that sell them. */
   @Input() texts?: readonly string[] | null;
   /** Over what all of them bring. */
