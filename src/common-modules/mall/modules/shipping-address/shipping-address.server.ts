@@ -53,7 +53,9 @@ export class ShippingAddressServerApis extends ServerApis {
   }
 
   getArea() {
-    return this.rows<Area>('GET', 'e', 'area');
+    return this.reply<Area[]>('GET', 'e', 'area').pipe(
+      map((reply) => this.serverUtils.getMallResponseParams(reply) ?? []),
+    );
   }
 }
 

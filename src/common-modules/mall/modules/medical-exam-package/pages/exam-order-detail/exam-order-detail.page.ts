@@ -42,7 +42,10 @@ export class ExamOrderDetailPage implements ViewWillEnter {
   readonly examCount = examCount;
   readonly states = stateDictionary;
 
-  readonly medicalExamOrderDetail = loaded(() => this.server.examOrderDetail(this.params.orderId));
+  readonly medicalExamOrderDetail = loaded(() => this.server.examOrderDetail(this.params.orderId), {
+    mayBeClosed: true,
+    refused: '获取数据失败',
+  });
   readonly orderActions = orderActions(OrderType.HealthHouse, this.medicalExamOrderDetail);
 
   constructor() {

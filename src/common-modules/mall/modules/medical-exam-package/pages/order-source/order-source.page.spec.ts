@@ -29,10 +29,15 @@ describe('the appointment', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  const open = (calendar: unknown, { params = {}, list }: { params?: object; list?: object[] } = {}) =>
+  const priceOf = ({ ids }: { ids: string }): unknown => ({ totalPrice: ids.length });
+
+  const open = (
+    calendar: unknown,
+    { params = {}, list, price = priceOf }: { params?: object; list?: object[]; price?: unknown } = {},
+  ) =>
     setStage(OrderSourcePage, {
       params: { packageDetail, ...params },
-      replies: { [calendarPath]: calendar, [pricePath]: ({ ids }: { ids: string }) => ({ totalPrice: ids.length }) },
+      replies: { [calendarPath]: calendar, [pricePath]: price },
       answers: { [hospitalPage]: chinese },
       providers: [{ provide: ModalUtils, useValue: { openDialog: async () => list && { list } } }],
     });
@@ -96,8 +101,8 @@ describe('the appointment', () => {
   });
 
   it.each([
-    ['somebody else has taken it', calendarOf(601, '中心医院', 11), '所选日期已约满，请重新选择'],
-    ['the days cannot be loaded', throwError(() => new RequestFailure()), '请选择预约日期'],
+    ['somebody else has taken it', calendarOf(601, '中心医院', 11), ['所选日期已约满，请重新选择']],
+    ['the days cannot be loaded', throwError(() => new RequestFailure()), ['获取数据失败', '请选择预约日期']],
   ])('does not go on with a day when %s', async (_title, answer, told) => {
     const answers = [central, answer];
     const stage = open(() => answers.shift());
@@ -105,7 +110,17 @@ describe('the appointment', () => {
     await stage.tap('12剩余3');
     await stage.tap('自选项目');
     await stage.tap('下一步');
-    expect([stage.told, stage.opened]).toEqual([[told], []]);
+    expect([stage.told, stage.opened]).toEqual([told, []]);
+  });
+
+  it.each<[string, unknown]>([
+    ['获取套餐价格失败~', null],
+    ['服务器出错啦~', throwError(() => new RequestFailure())],
+  ])('says "%s" where there is no price', async (told, price) => {
+    const stage = open(central, { price });
+    await stage.enter();
+    expect(stage.told).toEqual([told]);
+    expect(stage.text).toMatch(/价格 重新计算/);
   });
 
   it('leads on where the month is over, and says so where a hospital has no day at all', async () => {

@@ -57,19 +57,22 @@ export class OrderSourcePage implements ViewWillEnter {
   private chosenHospital?: ExamHospitalChoice;
 
   /** The days of a hospital, together with that hospital: a late answer must not bring the days of another one. */
-  readonly calendar = loaded(() => {
-    const asked = this.orderHospital;
-    const query = { hospitalId: asked?.hospitalId ?? null, storeCommodityDetailIds: this.itemIds };
-    return this.server.getAppointmentCalendar(query).pipe(
-      map(({ list: days, hospitalDetail }) => ({
-        numberPool: days ?? [],
-        orderHospital: hospitalDetail?.id ? choiceOf(hospitalDetail) : asked,
-      })),
-    );
-  });
+  readonly calendar = loaded(
+    () => {
+      const asked = this.orderHospital;
+      const query = { hospitalId: asked?.hospitalId ?? null, storeCommodityDetailIds: this.itemIds };
+      return this.server.getAppointmentCalendar(query).pipe(
+        map(({ list: days, hospitalDetail }) => ({
+          numberPool: days ?? [],
+          orderHospital: hospitalDetail?.id ? choiceOf(hospitalDetail) : asked,
+        })),
+      );
+    },
+    { failure: '获取数据失败' },
+  );
   /** Yuan, for all that is to be examined. */
   readonly price = loaded(() => this.server.getPriceByStoreCommodityDetailId(this.itemIds), {
-    failure: '获取套餐价格失败~',
+    refused: '获取套餐价格失败~',
   });
 
   get orderHospital(): ExamHospitalChoice | undefined {

@@ -104,6 +104,16 @@ describe('the order of an appointment', () => {
     expect(stage.text).toContain('合计：¥0');
   });
 
+  it.each<[string, unknown]>([
+    ['预约失败', { code: -1 }],
+    ['服务器出错啦~', throwError(() => new RequestFailure())],
+  ])('says "%s" only of what has happened', async (told, reply) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const stage = open([299.9], { filledIn: person, reply });
+    await stage.tap('确认支付');
+    expect([stage.told, stage.opened]).toEqual([[told], []]);
+  });
+
   it('leads to the appointments when no answer says whether it was made', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     const reply = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));

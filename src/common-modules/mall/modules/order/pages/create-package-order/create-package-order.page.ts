@@ -121,7 +121,7 @@ export class CreatePackageOrderPage {
       thing: `${request.packageId} ${request.idCard.toUpperCase()}`,
       // A voucher that a former order holds may have been taken off since.
       content: { ...request, userMemberBenefitsId: undefined },
-      failure: '预约失败',
+      refused: '预约失败',
     };
     const { outcome, orderId } = await this.orderAndPay(place, sale);
     // The voucher may be why. An order that may have been made has it rightly.

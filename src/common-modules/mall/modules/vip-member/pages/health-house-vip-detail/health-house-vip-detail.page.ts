@@ -48,7 +48,7 @@ export class HealthHouseVipDetailPage implements ViewWillEnter {
           return userInfo && { ...userInfo, member: isMember && { name: memberName || '会员', expiration } };
         }),
       ),
-    { failure: '' },
+    { failure: '服务器出错啦~' },
   );
 
   ionViewWillEnter(): void {
