@@ -84,7 +84,7 @@ test('without a position there is no way to a pharmacy, and without an answer of
   await openPage(page, 'drugstore', { item: { drugInfoList: [{ showName: '缬沙坦胶囊', checked: true }] } });
   await setPhone(page, { mapFailure: 'places' });
   await tap(home(page), '线下药房');
-  await expect(offline(page)).toContainText('附近暂时没有找到药房');
+  await expect(offline(page).locator('load-state')).toHaveText('');
   await closePage(page);
   await setPhone(page, { mapFailure: 'position' });
   await tap(home(page), '线下药房');

@@ -67,7 +67,7 @@ export class WebMap {
   /** The nearest places within three kilometres; none when the search fails. */
   async findNearby({ keywords, point, pageSize, onTap }: NearbySearch): Promise<Place[]> {
     const cityCode = await this.cityCodeAt(point);
-    if (!cityCode) return [];
+    if (cityCode === null) return [];
     await this.plugin('AMap.PlaceSearch');
     const { event, PlaceSearch } = this.script;
     const search = new PlaceSearch({ ...(onTap && { map: this.map }), pageSize, city: cityCode });
@@ -100,12 +100,12 @@ export class WebMap {
     this.map.destroy();
   }
 
-  /** Of the city around a point; null where the service does not know one. */
+  /** Of the city around a point, which some places have none of; null where the service does not know the place. */
   private async cityCodeAt({ lng, lat }: MapPoint): Promise<string | null> {
     await this.plugin('AMap.Geocoder');
     return new Promise((resolve) => {
       new this.script.Geocoder().getAddress([lng, lat], (status, result) =>
-        resolve(isAnswer(status, result) ? result.regeocode!.addressComponent.citycode : null),
+        resolve(isAnswer(status, result) ? result.regeocode!.addressComponent.citycode || '' : null),
       );
     });
   }

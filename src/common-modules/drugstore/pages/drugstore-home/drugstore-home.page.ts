@@ -3,7 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { DrugInfoItem } from '@shared/conversation/conversation';
 import { DrugLabelComponent } from '../../components/drug-label.component';
-import { needsPrescription, priceOfDrug, stockOf } from '../../drugs';
+import { needsPrescription, stockOf } from '../../drugs';
 
 /**
  * The drugs that a doctor's answer recommends, to be bought at a pharmacy nearby or online. They are the answer's own
@@ -17,7 +17,6 @@ import { needsPrescription, priceOfDrug, stockOf } from '../../drugs';
 })
 export class DrugstoreHomePage {
   private readonly appNavCtrl = inject(AppNavController);
-  readonly priceOf = priceOfDrug;
   readonly stockOf = stockOf;
 
   readonly items = this.appNavCtrl.getParams<'drugstore/drugstore-home'>()?.item?.drugInfoList ?? [];
@@ -29,12 +28,6 @@ export class DrugstoreHomePage {
   /** The online pharmacy has all that is ticked. */
   get hasInventory(): boolean {
     return !!this.shoppingList.length && this.shoppingList.every(stockOf);
-  }
-
-  /** There is always one, or the drugs would move from under the finger that ticks them. */
-  get notice(): string {
-    if (!this.shoppingList.length) return '请选择要购买的药品';
-    return this.hasInventory ? '所选药品网上药店都有货' : '网上药店缺货，请到线下药房购买';
   }
 
   get checkAll(): boolean {

@@ -11,7 +11,7 @@ describe('the experience voucher', () => {
     ['with its texts', { price: 100, description: texts }, /到店体验\s*一年内有效\s*立即支付/],
     ['with texts that cannot be read', { price: 100, description: '{"intro' }, /¥100 立即支付/],
     ['without a price', {}, /¥$/],
-    ['no longer sold', { id: null }, /体验券暂未开售$/],
+    ['no longer sold', { id: null }, /^体验券$/],
   ])('%s', async (_name, record, shown) => {
     const replies = { 'storeCommodityDetail/read/detail': { id: 20162, name: '体验券', ...record } };
     const stage = setStage(ExperienceVoucherDetailPage, { replies });
