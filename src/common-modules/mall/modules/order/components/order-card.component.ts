@@ -11,6 +11,8 @@ export interface ExamSummary {
   count: string;
   time?: string;
   address?: string | null;
+  /** Time and address stand in plain lines as well. */
+  lines?: string[];
 }
 
 /** The state of an order; in plain text without a look, which is one of `StateLook` or a hue. */
@@ -35,7 +37,6 @@ export class OrderCardComponent implements OnChanges {
 
   @Input({ required: true }) order!: Pick<StoreOrder, 'orderNo' | 'name' | 'image' | 'payMoney'>;
   @Input() hasNumber = true;
-  @Input() hasPicture = true;
   @Input() exam?: ExamSummary;
   @Input() state?: OrderMark;
   @Input() isUnpaid = false;
@@ -47,6 +48,11 @@ export class OrderCardComponent implements OnChanges {
 
   /** Their place stays when the order is cancelled here: nothing else comes to lie under the finger. */
   hasActions = false;
+
+  /** When and where an examination is says more. */
+  get hasPicture(): boolean {
+    return this.exam?.time === undefined;
+  }
 
   ngOnChanges({ order }: SimpleChanges): void {
     if (order) this.hasActions = this.isUnpaid;

@@ -17,13 +17,14 @@ export class MembershipBenefitsComponent {
 
   /** Those of a type that is unknown here are left out. */
   @Input() set benefits(benefits: readonly MembershipBenefit[] | null | undefined) {
-    const ofType = (...types: BenefitType[]) => (benefits ?? []).filter(({ type }) => types.includes(Number(type)));
-    this.services = ofType(BenefitType.Service, BenefitType.Counted, BenefitType.Privilege);
-    this.vouchers = ofType(BenefitType.Voucher);
+    this.shown = (benefits ?? []).filter(({ type }) => Number(type) in BenefitType);
   }
 
-  services: MembershipBenefit[] = [];
-  vouchers: MembershipBenefit[] = [];
+  shown: MembershipBenefit[] = [];
+
+  isVoucher({ type }: MembershipBenefit): boolean {
+    return Number(type) === BenefitType.Voucher;
+  }
 
   isCounted({ type }: MembershipBenefit): boolean {
     return Number(type) === BenefitType.Counted;

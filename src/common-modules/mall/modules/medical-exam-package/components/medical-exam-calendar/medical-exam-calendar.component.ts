@@ -1,6 +1,7 @@
 import { Component, EventEmitter, Input, type OnChanges, Output, type SimpleChanges } from '@angular/core';
 import chevronBack from '@icons/chevron-back.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { dateText } from '@shared/dates/date-text';
 import { type CalendarDay, type CalendarMonth, appointmentMonths } from '../../appointment-months';
 import type { NumberPoolDay } from '../../medical-exam-package.server';
 import { weekDayText } from '../../week-day';
@@ -24,11 +25,13 @@ export class MedicalExamCalendarComponent implements OnChanges {
 
   readonly weekDays = [...'日一二三四五六'];
   readonly icon = chevronBack;
+  today = '';
   months: CalendarMonth[] = [];
   shown = 0;
 
   ngOnChanges({ numberPool }: SimpleChanges): void {
     if (!numberPool) return;
+    this.today = dateText(new Date());
     this.months = appointmentMonths(this.numberPool);
     // The app may have been open since last month.
     this.shown = Math.min(this.shown, this.months.length - 1);

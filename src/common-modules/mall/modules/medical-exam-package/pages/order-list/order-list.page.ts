@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { OrderState, OrderType } from '@core/payment/payment';
+import arrowDown from '@icons/arrow-down.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
@@ -20,6 +21,7 @@ import { type ExamOrderRecord, MedicalExamPackageServerApis } from '../../medica
 export class ExamOrderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(MedicalExamPackageServerApis);
+  readonly arrowDown = arrowDown;
   readonly examCount = examCount;
   readonly states = stateDictionary;
 

@@ -49,7 +49,8 @@ export class MallOrderListPage implements ViewWillEnter {
     const { categoryType, baseExamProjectList, customizedExamProjectList, address } = order;
     if (Number(categoryType) !== StoreCommodityCatalogueType.ExamPackage) return undefined;
     const count = (baseExamProjectList?.length ?? 0) + (customizedExamProjectList?.length ?? 0);
-    return { count: `共${count}项体检内容`, time: appointmentText(order), address };
+    const time = appointmentText(order);
+    return { count: `共${count}项体检内容`, time, address, lines: [time, address ?? ''] };
   }
 
   isUnpaid({ stateIntValue }: MallOrder): boolean {

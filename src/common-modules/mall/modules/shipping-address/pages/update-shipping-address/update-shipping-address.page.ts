@@ -69,6 +69,7 @@ export class UpdateShippingAddressPage {
 
   async deleteAddress(): Promise<void> {
     const texts = {
+      header: '',
       question: '删除后，下单需重新设置地址，是否确认删除',
       okText: '删除',
       success: '删除成功',
