@@ -2,6 +2,7 @@ import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { PictureViewerPopoverComponent } from '@shared/components/picture-viewer-popover/picture-viewer-popover.component';
+import { removals } from '@shared/lists/removals';
 
 /** Pictures as small squares; a tap enlarges one. It works on the page's own list, which a removal shortens. */
 @Component({
@@ -13,6 +14,7 @@ import { PictureViewerPopoverComponent } from '@shared/components/picture-viewer
 })
 export class PictureViewerComponent {
   private readonly modalUtils = inject(ModalUtils);
+  private readonly mayRemove = removals();
 
   @Input() srcList?: string[] = [];
   @Input() showRemoveButton = false;
@@ -24,6 +26,7 @@ export class PictureViewerComponent {
   }
 
   removeItem(position: number): void {
+    if (!this.mayRemove()) return;
     this.itemRemoveHandler.emit(position);
     this.srcList?.splice(position, 1);
   }

@@ -3,6 +3,7 @@ import removeCircle from '@icons/remove-circle-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FamilyRelationPickerModule } from '@shared/components/family-relation-picker/family-relation-picker.module';
 import { FormChecks } from '@shared/forms/form-checks';
+import { removals } from '@shared/lists/removals';
 import { MedicalHistoryServerApis, type OperationRecord } from '@shared/health-record/server/medical-history.server';
 import { map } from 'rxjs';
 import { EntryEditorPage, type SentEntry } from '../../../../entry-pages/entry-editor.page';
@@ -19,6 +20,7 @@ type OperationForm = Required<Omit<OperationRecord, 'id' | 'operationDoc'>> & { 
 export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
   private readonly server = inject(MedicalHistoryServerApis);
   private readonly formChecks = inject(FormChecks);
+  private readonly mayRemove = removals();
 
   readonly removeCircle = removeCircle;
   readonly choices = choices;
@@ -56,7 +58,7 @@ export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
   }
 
   removeDoc(index: number): void {
-    this.form.operationDoctors.splice(index, 1);
+    if (this.mayRemove()) this.form.operationDoctors.splice(index, 1);
   }
 
   async hospitalSelect(): Promise<void> {
