@@ -100,7 +100,7 @@ function watch(page: Page) {
  * keep it for whoever opens them again.
  */
 async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise<boolean> {
-  const writable = ':not([readonly], [disabled], [inert] *):visible';
+  const writable = ':not([readonly], [disabled], [inert] *, .locked *):visible';
   const field = topPage(page).locator(`textarea${writable}`).first();
   if (!(await field.count())) return false;
   const text = '写了很久的一段话，一个字一个字地打出来，不想再写一遍';

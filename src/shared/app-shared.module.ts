@@ -40,6 +40,7 @@ import { PlainHeaderComponent } from '@shared/components/page-header/plain-heade
 import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { DateRowComponent } from '@shared/forms/date-row.component';
+import { LockedDirective } from '@shared/forms/locked.directive';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
 import { ChosenDirective } from '@shared/lists/chosen.directive';
 import { EntryRowComponent } from '@shared/lists/entry-row.component';
@@ -71,6 +72,7 @@ export const AppSharedModule = [
   GoneDirective,
   IconButtonComponent,
   LoadStateComponent,
+  LockedDirective,
   MoneyTextPipe,
   MoreRowsComponent,
   PageFooterComponent,

@@ -18,6 +18,8 @@ interface ReminderText {
   label: string;
   placeholder: string;
   maxlength?: number;
+  /** 3 unless it says otherwise. */
+  rows?: number;
 }
 
 type KindName = 'indicator-detection' | 'schedule' | 'health-habit' | 'examination-plan';
@@ -139,7 +141,7 @@ export const examinationPlan: KindOfReminder = {
   heading: 'reminderContent',
   onByNumberAlone: true,
   cycles: ['单次'],
-  texts: [theme('reminderContent')],
+  texts: [{ ...theme('reminderContent'), rows: 6 }],
   keeps: ['reminderContent', 'targetName'],
   checks: (form) => [
     [form.reminderContent, '请填写主题'],

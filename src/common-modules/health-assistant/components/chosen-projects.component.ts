@@ -1,16 +1,16 @@
-import { Component, Input, inject } from '@angular/core';
+import { Component, Input, type OnChanges, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
-import type { PhysicalProject } from '../reminder';
+import type { PhysicalCategory, PhysicalProject } from '../reminder';
 
 /** What is to be examined, by category. */
 @Component({
   selector: 'chosen-projects-component',
   imports: [AppSharedModule],
   template: `
-    @if (projects.value; as categories) {
+    @if (categories?.length) {
       <table class="card">
         <thead>
           <tr>
@@ -23,7 +23,7 @@ import type { PhysicalProject } from '../reminder';
             @for (project of category.projectList; track project.id) {
               <tr>
                 @if ($first) {
-                  <th scope="rowgroup" [attr.rowspan]="category.projectList.length">{{ category.name }}</th>
+                  <th scope="rowgroup" [attr.rowspan]="category.projectList?.length">{{ category.name }}</th>
                 }
                 <td>{{ project.name }}</td>
               </tr>
@@ -31,7 +31,7 @@ import type { PhysicalProject } from '../reminder';
           </tbody>
         }
       </table>
-    } @else if (ids) {
+    } @else if (!chosen && projectIds) {
       <load-state [of]="projects" shape="line" />
     }
   `,
@@ -59,18 +59,23 @@ import type { PhysicalProject } from '../reminder';
     }
   `,
 })
-export class ChosenProjectsComponent {
+export class ChosenProjectsComponent implements OnChanges {
   /** Joined by ",". */
-  @Input({ required: true }) set projectIds(ids: string) {
-    this.ids = ids;
-    this.projects.forget();
-    if (ids) void this.projects.refresh();
-  }
+  @Input({ required: true }) projectIds!: string;
+  /** What the user has just chosen, which is known already. */
+  @Input() chosen?: PhysicalCategory[];
 
   private readonly server = inject(HealthAssistantServerApis);
 
-  ids = '';
-  readonly projects = loaded(() => this.server.physicalListByIds(this.ids).pipe(map(byCategory)));
+  readonly projects = loaded(() => this.server.physicalListByIds(this.projectIds).pipe(map(byCategory)));
+
+  get categories(): Pick<PhysicalCategory, 'name' | 'projectList'>[] | undefined {
+    return this.chosen ?? this.projects.value;
+  }
+
+  ngOnChanges(): void {
+    if (this.projectIds && !this.chosen) void this.projects.refresh();
+  }
 }
 
 /** The categories in the order in which they first occur. */

@@ -15,7 +15,7 @@ import { NewHabitTimeComponent } from './new-habit-time.component';
   templateUrl: './habit-times.component.html',
   styles: `
     /* To read alone. */
-    :host([inert]) :is(.icon-button, .main-button) {
+    :host(.locked) :is(.icon-button, .main-button) {
       display: none;
     }
   `,

@@ -14,7 +14,7 @@ import { DayChoiceComponent } from './day-choice.component';
     .days {
       padding: 12px 8px;
     }
-    :host([inert]) .days {
+    :host(.locked) .days {
       background: none;
     }
     span > date-field {

@@ -9,7 +9,14 @@ import { map, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import type { PhysicalCategory, PhysicalProject } from '../reminder';
 
-/** Chooses what is to be examined. Opened with the `ids` chosen so far, and answers with those chosen now, joined by ",". */
+export interface ChosenProjects {
+  /** Joined by ",". */
+  ids: string;
+  /** Each with what was chosen of it. */
+  categories: PhysicalCategory[];
+}
+
+/** Chooses what is to be examined. Opened with the `ids` chosen so far, and answers with `ChosenProjects`. */
 @Component({
   selector: 'examination-plan-index-tree-page',
   imports: [AppSharedModule, TwoLevelListComponent],
@@ -50,9 +57,14 @@ export class ExaminationPlanIndexTreePage implements ViewWillEnter {
 
   /** In the order of the catalogue, which has to be there: what it does not hold cannot be chosen. */
   save(): void {
-    const projects = this.categories.value?.flatMap(({ projectList }) => projectList ?? []);
-    if (!projects) return;
-    const ids = projects.filter((project) => this.isChosen(project)).map(({ id }) => id);
-    this.appNavCtrl.pop(ids.join(','));
+    const categories = this.categories.value
+      ?.map((category) => ({
+        ...category,
+        projectList: category.projectList!.filter((project) => this.isChosen(project)),
+      }))
+      .filter(({ projectList }) => projectList.length);
+    if (!categories) return;
+    const ids = categories.flatMap(({ projectList }) => projectList.map(({ id }) => id)).join(',');
+    this.appNavCtrl.pop({ ids, categories } satisfies ChosenProjects);
   }
 }

@@ -9,6 +9,7 @@ import { type Observable, map, of } from 'rxjs';
 import { ChosenProjectsComponent } from '../components/chosen-projects.component';
 import { HabitTimesComponent } from '../components/habit-times.component';
 import { HealthDateSelectedComponent } from '../components/health-date-selected.component';
+import type { ChosenProjects } from '../examination-plan/examination-plan-index-tree.page';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { ReminderKind, type TreatmentRemind } from '../reminder';
 import { type ReminderForm, formOf, newReminder } from '../reminder-form';
@@ -52,6 +53,8 @@ export abstract class ReminderPage {
   private readonly id?: Id;
   readonly isLocked: boolean;
   readonly reminder: StoredForm<ReminderForm>;
+  /** Missing as long as nothing else was chosen than what is on file. */
+  chosenProjects?: ChosenProjects;
 
   constructor(
     readonly kind: KindOfReminder,
@@ -92,9 +95,10 @@ export abstract class ReminderPage {
   }
 
   async chooseProjects(): Promise<void> {
-    const ids = this.form.targetName;
-    const { result } = await this.appNavCtrl.push('health-assistant/examination-plan-index-tree', { ids });
-    this.form.targetName = (await result) ?? ids;
+    const params = { ids: this.form.targetName };
+    const { result } = await this.appNavCtrl.push('health-assistant/examination-plan-index-tree', params);
+    this.chosenProjects = (await result) ?? this.chosenProjects;
+    this.form.targetName = this.chosenProjects?.ids ?? params.ids;
   }
 
   async save(): Promise<void> {

@@ -25,7 +25,7 @@ export type SentEntry<Form> = Form & { id?: Id; newPatientUserId: OwnerId };
  *
  *     @if (canSave) { <ion-buttons slot="end"><ion-button (click)="saveForm()">保存</ion-button></ion-buttons> }
  *
- *     @if (entry.isReady) { <ion-list class="card" [inert]="!canWrite"> … </ion-list> }
+ *     @if (entry.isReady) { <ion-list class="card" [locked]="!canWrite"> … </ion-list> }
  *     @else { <load-state [of]="entry.stored" text="加载中..." empty="没有数据哦" /> }
  */
 @Directive()
