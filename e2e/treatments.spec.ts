@@ -43,9 +43,10 @@ test('a dose is the same in the editor, the record, its overview and the calenda
   await page.getByRole('button', { name: 'mg', exact: true }).click();
   await editor.getByLabel('每次剂量').first().fill('25');
   await expect(editor.getByLabel('每次剂量').last()).toHaveValue('25');
-  // A finger may slide from one to the other.
-  await editor.getByText('每次剂量相同').dragTo(editor.getByText('每次剂量不同'));
+  await editor.getByText('每次剂量不同').click();
   await editor.getByLabel('每次剂量').last().fill('50.5');
+  // A thumb that only scrolls the page may drift from one to the other.
+  await editor.getByText('每次剂量不同').dragTo(editor.getByText('每次剂量相同'));
   await expect(editor.locator('ion-item', { hasText: '总剂量' })).toContainText('100.5');
   await editor.getByText('选择开始时间').click();
   await page.locator('column-picker-dialog').getByText('确定').click();

@@ -1,5 +1,5 @@
 import type { TreatmentItem, TreatmentPlan, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
-import { of } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { begunMedicines, dosesAtOnce, endDosesBefore } from './doses-before';
 
 describe('the doses that a new one takes the place of', () => {
@@ -47,5 +47,14 @@ describe('the doses that a new one takes the place of', () => {
     } as unknown as TreatmentServerApis;
     endDosesBefore(server, 1, new Map([['7', begun]]), { plans: [plan], text: '' }).subscribe();
     expect(saved).toMatchObject([{ recTreatmentList: [{ startTimeStr: former, endTimeStr: end }] }]);
+  });
+
+  it('are not ended by a plan without medicines, where that is all that has come', async () => {
+    const updateTreatment = vi.fn(() => of({}));
+    const server = { getTreatmentDetail: () => of(null), updateTreatment } as unknown as TreatmentServerApis;
+    const plans = [{ id: 9, recTreatmentList: [taken('2026-01-01')] } as TreatmentPlan];
+    const ended = endDosesBefore(server, 1, new Map([['7', '2026-02-01']]), { plans, text: '' });
+    await expect(firstValueFrom(ended)).rejects.toThrow();
+    expect(updateTreatment).not.toHaveBeenCalled();
   });
 });

@@ -1,4 +1,4 @@
-import type { Id } from '@core/http/server-reply';
+import { type Id, required } from '@core/http/server-reply';
 import { dateText, readDate } from '@shared/dates/date-text';
 import { doseText } from '@shared/health-record/dosing';
 import type { OwnerId } from '@shared/health-record/health-record-page-state';
@@ -86,7 +86,8 @@ export const endDosesBefore = (
     concatMap(({ id, immunizationProgram }) =>
       server.getTreatmentDetail(id).pipe(
         switchMap((plan) => {
-          const items = (plan?.recTreatmentList ?? []).map((item) => {
+          // Without its medicines, a plan would be sent back empty.
+          const items = required(plan?.recTreatmentList).map((item) => {
             const start = isOver(item) ? undefined : begun.get(String(item.drugId));
             if (!start) return item;
             return { ...item, endTimeStr: dayBefore(item.startTimeStr < start ? start : dateText(new Date())) };

@@ -8,7 +8,7 @@ import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
-import { throwError } from 'rxjs';
+import { type Observable, Subject, throwError } from 'rxjs';
 import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
 import { ImmunizationProgramListPage } from './pages/immunization-program-list/immunization-program-list.page';
 import { ImmunizationProgramUpdatePage } from './pages/immunization-program-update/immunization-program-update.page';
@@ -42,6 +42,7 @@ const replies = {
 };
 
 const refusal = throwError(() => new RequestFailure({ httpCode: 500, msg: '服务器繁忙' }));
+const silence = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
 
 const healthRecordPageState = ownRecordState(1001);
 const initMedicineReminderCalendar = vi.fn();
@@ -111,11 +112,7 @@ describe('the editor of a treatment plan', () => {
 
   it.each([
     ['keeps the calendar, too, when the server refuses', refusal, 0],
-    [
-      'has the calendar look when no answer comes',
-      throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))),
-      1,
-    ],
+    ['has the calendar look when no answer comes', silence, 1],
   ])('stays open, and %s', async (_title, recTreatment, rebuilt) => {
     const stage = setStage(TreatmentUpdatePage, {
       params: { healthRecordPageState, id: 9 },
@@ -141,6 +138,35 @@ describe('the editor of a treatment plan', () => {
     await stage.tap('点击重试');
     await stage.tap('保存');
     expect(stage.sent('recTreatment')).toMatchObject([{ name: '术后', recTreatmentList: [item] }]);
+  });
+
+  it.each<[string, (reminders: Subject<object>) => void]>([
+    ['are known', (reminders) => reminders.next({ remindSwitch: 2 })],
+    ['do not come', (reminders) => reminders.error(new RequestFailure())],
+  ])(
+    'waits until the reminders %s: what is said of them would push “删除” under the finger',
+    async (_title, answer) => {
+      const reminders = new Subject<object>();
+      const late = { ...replies, 'treatmentRemind/read/list': reminders };
+      const stage = setStage(TreatmentUpdatePage, {
+        params: { healthRecordPageState, id: 9 },
+        replies: late,
+        providers,
+      });
+      await stage.enter();
+      expect(stage.text).not.toContain('他克莫司胶囊');
+      answer(reminders);
+      await stage.settle();
+      expect(stage.text).toContain('他克莫司胶囊');
+    },
+  );
+
+  it('deletes one medicine by a quick pair of taps', async () => {
+    const stage = setStage(TreatmentUpdatePage, { params: { healthRecordPageState, id: 9 }, replies, providers });
+    await stage.enter();
+    stage.page.recTreatmentList.push({ ...item, dose: 1 } as TreatmentItem, { ...item, dose: 2 } as TreatmentItem);
+    for (let tap = 0; tap < 2; tap++) await stage.tap('删除');
+    expect(stage.page.recTreatmentList.map(({ dose }) => dose)).toEqual([1, 2]);
   });
 
   const canRead = { ...healthRecordPageState, permissionReportIndex: 1 };
@@ -191,12 +217,15 @@ describe('a new dose of a medicine that another plan goes on with', () => {
   const warning = '新方案已保存，但原来的剂量可能没有停用。请查看原来的方案，以免重复用药。';
   const question = '其他方案中还在服用他克莫司胶囊 5mg /天。新剂量开始后，原来的剂量是否停用？';
 
-  it.each<[string, string, boolean, object[], string[]]>([
-    ['ends the old one once the new plan is saved', '停用原剂量', true, [{ id: undefined }, ended], []],
-    ['says so when the old one goes on', '停用原剂量', false, [{ id: undefined }, ended], [warning]],
-    ['is taken beside it', '两种剂量都服用', true, [{ id: undefined }], []],
-    ['is not saved yet', '返回修改', true, [], []],
-  ])('%s', async (_title, choice, isAccepted, plans, warnings) => {
+  const doubt = warning.replace('已保存', '可能已保存');
+
+  it.each<[string, string, { begun?: Observable<never>; former?: Observable<never> }, object[], string[]]>([
+    ['ends the old one once the new plan is saved', '停用原剂量', {}, [{ id: undefined }, ended], []],
+    ['says so when the old one goes on', '停用原剂量', { former: refusal }, [{ id: undefined }, ended], [warning]],
+    ['says so, too, when it may be saved itself', '停用原剂量', { begun: silence }, [{ id: undefined }], [doubt]],
+    ['is taken beside it', '两种剂量都服用', {}, [{ id: undefined }], []],
+    ['is not saved yet', '返回修改', {}, [], []],
+  ])('%s', async (_title, choice, failures, plans, warnings) => {
     const told: (string | undefined)[] = [];
     const showAlert = async ({ message, buttons = [] }: AlertOptions) => {
       told.push(message as string);
@@ -208,7 +237,7 @@ describe('a new dose of a medicine that another plan goes on with', () => {
       replies: {
         ...replies,
         'recTreatment/read/list': [],
-        recTreatment: ({ id }: { id?: number }) => (id && !isAccepted ? refusal : {}),
+        recTreatment: ({ id }: { id?: number }) => (id ? failures.former : failures.begun) ?? {},
       },
       providers: [...providers, { provide: AlertUtils, useValue: { showAlert } }],
     });
@@ -218,7 +247,7 @@ describe('a new dose of a medicine that another plan goes on with', () => {
     await stage.settle();
     expect(stage.sent('recTreatment')).toMatchObject(plans);
     expect(told).toEqual([question, ...warnings]);
-    expect(stage.closedWith).toHaveLength(plans.length ? 1 : 0);
+    expect(stage.closedWith).toHaveLength(plans.length && !failures.begun ? 1 : 0);
   });
 
   it('is saved without the question where the other plans do not come', async () => {

@@ -70,6 +70,12 @@ describe('the doses of a treatment’s item', () => {
       { frequencyType: qd, dose: 6, rows: undefined, isSame: true },
     ],
     [
+      'the total of empty doses is no dose: a typed 5 would stand before its 0',
+      {},
+      [{ frequency: bid }, { frequency: qd }],
+      { frequencyType: qd, dose: null, rows: undefined },
+    ],
+    [
       'a menu closed without a choice changes nothing',
       { frequencyType: bid, dose: 4, detailTreatmentArray: rows(2, 2) },
       [{ frequency: undefined }, { unit: undefined }],

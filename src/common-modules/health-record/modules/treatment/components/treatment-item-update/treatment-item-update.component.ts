@@ -32,7 +32,7 @@ export class TreatmentItemUpdateComponent {
   /** Any treatment, with or without a drug; otherwise medicines alone. */
   @Input() isCommon = false;
   /** Stands below how often the medicine is taken. */
-  @Input() note = '';
+  @Input() note?: string;
   @Output() readonly remove = new EventEmitter<TreatmentItem>();
   @Output() readonly chooseMedicine = new EventEmitter<TreatmentItem>();
   @Output() readonly changeRecType = new EventEmitter<TreatmentItem>();
@@ -121,6 +121,8 @@ export class TreatmentItemUpdateComponent {
     if (isNew || !this.hasDetailTreatmentArray) delete this.item.detailTreatmentArray;
     this.checkHasDetailTreatmentArray();
     if (isNew && this.hasDetailTreatmentArray) this.onDetailTreatmentChange(null);
+    // The total of empty doses is none: what is typed before a 0 would be ten times as much.
+    if (!this.hasDetailTreatmentArray) this.item.dose ||= null;
   }
 
   private choose<V extends string>(values: readonly V[]): Promise<V | undefined> {

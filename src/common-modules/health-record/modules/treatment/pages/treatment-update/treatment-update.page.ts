@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { CalendarUtils } from '@core/calendar/calendar-utils';
 import { orElse } from '@core/http/or-else';
+import { RequestFailure } from '@core/http/server-reply';
 import { unlessRefused } from '@core/http/unless-refused';
 import { wayBack } from '@core/navigation/way-back';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
@@ -10,7 +11,8 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
-import { type Observable, catchError, switchMap } from 'rxjs';
+import { removals } from '@shared/lists/removals';
+import { type Observable, catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
 import { begunMedicines, dosesAtOnce, dosesBefore, endDosesBefore } from '../../doses-before';
@@ -36,6 +38,7 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
   private readonly actionSheetUtils = inject(ActionSheetUtils);
+  private readonly mayRemove = removals();
 
   /** An immunization program is a plan of medicines alone. */
   readonly isImmunizationProgram: boolean = false;
@@ -45,12 +48,16 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
     'health-record/treatment/treatment-medicine-select';
   readonly entry = this.entryForm(
     { name: '', recTreatmentList: [newDrugItem()] },
-    (id) => this.serverApis.getTreatmentDetail(id),
+    // What is said beside a medicine would push the form down under the finger, were it to come later.
+    (id) =>
+      forkJoin([this.serverApis.getTreatmentDetail(id), this.missingReminder?.isKnown ?? of(null)]).pipe(
+        map(([plan]) => plan),
+      ),
     ({ recTreatmentList }) => recTreatmentList.map(({ drugName, content }) => [drugName, content]),
   );
 
   /** What a doctor writes down rings on the patient's phone. */
-  readonly missingReminder = this.isOwner ? missingReminder() : () => '';
+  readonly missingReminder = this.isOwner ? missingReminder() : undefined;
 
   constructor() {
     super();
@@ -81,7 +88,7 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   }
 
   removeRecTreatment(item: TreatmentItem): void {
-    this.recTreatmentList.splice(this.recTreatmentList.indexOf(item), 1);
+    if (this.mayRemove()) this.recTreatmentList.splice(this.recTreatmentList.indexOf(item), 1);
   }
 
   changeRecTreatmentType(item: TreatmentItem): void {
@@ -131,15 +138,23 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
       const { isImmunizationProgram: immunizationProgram } = this;
       const sent = { ...plan, immunizationProgram, ...datedPlan(this.recTreatmentList) };
       const saved = this.serverApis.updateTreatment(sent);
-      const replaced = endOthers ? saved.pipe(switchMap(() => endOthers().pipe(catchError(() => this.warn())))) : saved;
+      const warnUnanswered = (error: unknown) => {
+        if (RequestFailure.of(error).isUnanswered) void this.warn('新方案可能已保存');
+      };
+      const replaced = endOthers
+        ? saved.pipe(
+            tap({ error: warnUnanswered }),
+            switchMap(() => endOthers().pipe(catchError(() => this.warn('新方案已保存')))),
+          )
+        : saved;
       // Also when the user has left by then, or no answer comes: the phone would go on reminding of the doses before.
       return replaced.pipe(unlessRefused(() => this.updateCalendar()));
     });
   }
 
-  /** The plan itself is saved, and must not be sent again. */
-  private async warn(): Promise<void> {
-    const message = '新方案已保存，但原来的剂量可能没有停用。请查看原来的方案，以免重复用药。';
+  /** The plan itself is saved, or may be: both doses would go on, and ring. */
+  private async warn(saved: string): Promise<void> {
+    const message = `${saved}，但原来的剂量可能没有停用。请查看原来的方案，以免重复用药。`;
     await this.alertUtils.showAlert({ message });
   }
 
