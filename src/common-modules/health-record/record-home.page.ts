@@ -40,6 +40,9 @@ export abstract class RecordHomePage<Params extends object = object>
     this.access,
   );
 
+  /** Only what the last entry has asked for counts: a late answer to a former one would ask the user twice. */
+  private readonly identity = loaded(() => this.profileProvider.userInfoVerification(), { failure: '' });
+
   abstract ionViewWillEnter(): void;
 
   async navToBasicInformationUpdate(): Promise<void> {
@@ -56,12 +59,10 @@ export abstract class RecordHomePage<Params extends object = object>
   /** Only viewers who may write entries are asked for name and identity document; the page closes without them. */
   async completeBasicInformation(): Promise<void> {
     if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
-    const reply = await this.untilClosed(this.profileProvider.userInfoVerification());
-    if (!reply || reply.data?.result) return;
-    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(
-      UserVerificationComponent,
-      reply.data ?? {},
-    );
+    if (!(await this.identity.refresh())) return;
+    const known = this.identity.value?.data ?? {};
+    if (known.result) return;
+    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(UserVerificationComponent, known);
     const closed = await this.untilClosed(dialog.then((result) => result ?? {}));
     if (!closed) return;
     // The number says how old the person is, too.

@@ -14,6 +14,7 @@ import { Launcher } from '@shared/home/launcher';
 import { LauncherTilesComponent } from '@shared/home/launcher-tiles.component';
 import type { LabDiagnosisResult, MainDoctor } from '@shared/lab-diagnosis/lab-diagnosis';
 import { LabDiagnosisComponent } from '@shared/lab-diagnosis/lab-diagnosis.component';
+import { loaded } from '@shared/loading/loaded';
 import { morvelinMenu } from '../../morvelin-menu';
 import { MorvelinServerApis } from '../../morvelin.server';
 
@@ -39,6 +40,9 @@ export class MorvelinHomePage implements ViewWillEnter {
   readonly provider = settings.partnerHome;
   readonly userInfo = inject(StateService).getState(userDetailInfoState.stateName);
 
+  private readonly indicators = loaded(() => this.morvelinServerApis.getRadarChartDetail(this.userInfo.userId), {
+    failure: '',
+  });
   healthRecords: RadarData = {
     indexList: [],
     healthScore: '',
@@ -53,7 +57,8 @@ export class MorvelinHomePage implements ViewWillEnter {
   }
 
   async initRadarChart(): Promise<void> {
-    const detail = await this.untilClosed(this.morvelinServerApis.getRadarChartDetail(this.userInfo.userId));
+    // The answer to a former entry would warn once more.
+    const detail = (await this.indicators.refresh()) && this.indicators.value;
     if (!detail) return;
     this.healthRecords = { indexList: detail.indexScoreList, healthScore: detail.healthScore };
     if (detail.warning) await this.alertUtils.showAlert({ header: '提醒', message: detail.warning });

@@ -33,6 +33,10 @@ describe('the overview of a record', () => {
 
     await page.navToDisplayModuleList();
     expect(await askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
+    // What shows already stays, and is not asked for anew.
+    page.concernModule.value!.id = 3;
+    await page.navToDisplayModuleList();
+    expect(page.concernModule.isThere).toBe(true);
     delete answers['health-record/display-module-list'];
     await page.navToDisplayModuleList();
     expect(await askedFor()).toEqual({ healthRecordUserId: 1001, concernTypeModuleId: 3 });
@@ -66,5 +70,16 @@ describe('the overview of a record', () => {
     await check;
     expect(openDialog).toHaveBeenCalledTimes(asks ? 1 : 0);
     expect(stage.closedWith).toHaveLength(closes ? 1 : 0);
+  });
+
+  it('asks once for the identity where the page is entered again before the first answer', async () => {
+    const verification = new Subject<object>();
+    const stage = openPage({ 'userCommon/userInfoVerification': verification });
+    openDialog.mockReturnValue(new Promise(() => undefined));
+    const checks = [stage.page.completeBasicInformation(), stage.page.completeBasicInformation()];
+    verification.next({ result: false });
+    await checks[0];
+    await stage.settle();
+    expect(openDialog).toHaveBeenCalledTimes(1);
   });
 });

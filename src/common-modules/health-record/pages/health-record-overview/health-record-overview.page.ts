@@ -95,7 +95,7 @@ export class HealthRecordOverviewPage<Params extends object = object> extends Re
     const { result } = await this.openRecordPage('health-record/display-module-list');
     const chosen = await result;
     // This page is about to be entered again, and then asks for the chosen module.
-    if (!chosen?.id) return;
+    if (!chosen?.id || String(chosen.id) === String(this.concernModule.value?.id)) return;
     this.concernModule.forget();
     this.changePageState({ concernModuleId: chosen.id });
   }

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { whenPublished } from '@core/events/when-published';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
-import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { orderAndPay } from '@core/payment/order-and-pay';
@@ -44,7 +43,6 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   private readonly groupServer = inject(GroupServer);
   private readonly alertUtils = inject(AlertUtils);
-  private readonly untilClosed = untilClosed();
   readonly clientOrgShow = clientOrgShow();
   private readonly orderAndPay = orderAndPay();
 
@@ -54,6 +52,10 @@ export class SubmitQuestionPage implements ViewWillEnter {
   readonly terms = loaded(
     () => this.server.getAskFreeCondition(this.expertCircleId).pipe(map(({ data }) => required(withOffer(data)))),
     { given: withOffer({ ...this.params, extraFeePerQuestion: this.params.money }), failure: '获取提问参数失败' },
+  );
+  private readonly circle = loaded(
+    () => this.groupServer.getCircleDetail(this.expertCircleId).pipe(map(({ data }) => data)),
+    { failure: '' },
   );
   content = '';
   imgList: string[] = [];
@@ -77,12 +79,11 @@ export class SubmitQuestionPage implements ViewWillEnter {
 
   /** Whoever has moved to another community keeps the conversation. Where that is not known, the server decides. */
   private async tellFormerMember() {
-    const { expertCircleId } = this;
-    const circle = (await this.untilClosed(this.groupServer.getCircleDetail(expertCircleId)))?.data;
-    if (circle?.isJoin !== false) return;
-    const message = `您已不是[${circle.name}]智慧社区的成员，加入后才能提问。`;
+    // The answer to a former entry would ask once more.
+    if (!(await this.circle.refresh()) || this.circle.value?.isJoin !== false) return;
+    const message = `您已不是[${this.circle.value.name}]智慧社区的成员，加入后才能提问。`;
     if (await this.alertUtils.confirm({ header: '提示', message, okText: '去加入' }))
-      void this.appNavCtrl.push(`group/group-viewer/${expertCircleId}/patient`);
+      void this.appNavCtrl.push(`group/group-viewer/${this.expertCircleId}/patient`);
   }
 
   async submit() {
