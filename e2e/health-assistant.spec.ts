@@ -39,7 +39,7 @@ test('a medicine plan is changed, added, switched off and deleted, and the phone
   const list = shownPage(page, 'remind-medicine-list-page');
   const metformin = list.locator('.card', { hasText: '二甲双胍片' });
   await expect(metformin).toContainText(
-    /每天1g · 每天2次.*第1次提醒时间\s*08:00 · 0.5g\s*第2次提醒时间\s*18:00 · 0.5g/s,
+    /每天1g\s*每天2次.*第1次提醒时间\s*08:00 · 0.5g\s*第2次提醒时间\s*18:00 · 0.5g/s,
   );
 
   await metformin.getByText('编辑').click();
@@ -206,7 +206,7 @@ test('medicines of one frequency share a plan, which says so, and keep their own
   await expect(editor).toContainText(/2天1次\s*用于甲泼尼龙片/);
   await pick('第1次用药时间', '23时', '59分')(editor, page);
   await editor.getByText('保存').click();
-  await expect(card('甲泼尼龙片')).toContainText(/每次3mg · 每2天1次.*23:59/s);
+  await expect(card('甲泼尼龙片')).toContainText(/每次3mg\s*每2天1次.*23:59/s);
   const days = () => Promise.all([0, 1, 2, 3].map((ahead) => ringing(page, '甲泼尼龙片', ahead)));
   await expect.poll(async () => (await days()).flat()).toEqual(['23:59', '23:59']);
 });

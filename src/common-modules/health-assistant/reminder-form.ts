@@ -62,7 +62,8 @@ export const newReminder = (cycles: readonly Cycle[]): ReminderForm => ({
 export function formOf(record: TreatmentRemind): StoredFields<ReminderForm> {
   const { content, reminderContent, targetName, targetId, reminderType, frequencyUnit, frequency } = record;
   const details = record.detailList ?? [];
-  const { day, time } = dayAndTime(details[0]?.remindTime);
+  const hasDays = frequencyUnit === '周' || frequencyUnit === '月';
+  const { day, time } = dayAndTime(details.at(hasDays ? -1 : 0)?.remindTime);
   const isYearly = frequencyUnit === '年' && reminderType !== ReminderType.Single;
   const texts = { content, reminderContent, targetName, targetId, remindTime: time };
   if (day && !isYearly) return { ...texts, frequencyUnit: '单次', remindDay: day };

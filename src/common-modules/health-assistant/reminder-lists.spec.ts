@@ -1,7 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
 import { ColumnPicker } from '@shared/forms/column-picker';
-import { throwError } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { ApplicationRecommendationDetailPage } from './application-recommendation/application-recommendation-detail.page';
 import { IndicatorDetectionListPage } from './indicator-detection/indicator-detection.pages';
 import { RemindMedicineInfoPage } from './medicine/remind-medicine-info.page';
@@ -32,7 +33,7 @@ describe('the medicines and their reminders', () => {
           { dose: 3, doseUnit: 'mg', useTime: '20:00' },
         ],
       },
-      '每天8mg · 每天2次编辑第1次提醒时间08:00 · 5mg第2次提醒时间20:00 · 3mg',
+      '每天8mg每天2次编辑第1次提醒时间08:00 · 5mg第2次提醒时间20:00 · 3mg',
     ],
     [
       'a weekly one names its day',
@@ -42,7 +43,7 @@ describe('the medicines and their reminders', () => {
         frequency: 1,
         remindList: [{ weekDay: 7, remindTime: '08:00' }],
       },
-      '每次8mg · 每周1次编辑第1次提醒时间每周日 08:00',
+      '每次8mg每周1次编辑第1次提醒时间每周日 08:00',
     ],
     [
       'what is taken when it is needed asks for no plan',
@@ -64,7 +65,7 @@ describe('the medicines and their reminders', () => {
       '没有数据哦',
     ],
     ['the platform says why they are missing', { remindSwitch: 1, msg: '请先登记用药' }, '请先登记用药'],
-    ['they are switched off', { remindSwitch: 2, msg: '用药提醒已关闭' }, '用药提醒已关闭去打开'],
+    ['they are switched off', { remindSwitch: 2, msg: '用药提醒已关闭' }, '用药提醒已关闭, 去打开'],
   ])('%s', async (_title, reply, text) => {
     const stage = setStage(RemindMedicineListPage, { replies: { [`${reading}treatmentRemindDetail`]: reply } });
     await stage.enter();
@@ -110,6 +111,32 @@ it.each<[string, object[], string]>([
   expect(stage.text).toContain(shown);
   // The plan that was open stays as it is.
   if (!list.length) expect(stage.page.form.id).toBeUndefined();
+});
+
+it('saves a plan once more, without a question, where the answer was lost', async () => {
+  const times = ['08:00', '20:00'].map((remindTime) => ({ remindMainId: 3, weekDay: '', monthDay: '', remindTime }));
+  let onFile: object = {
+    id: 3,
+    content: '1天2次',
+    frequencyUnit: '天',
+    frequency: '2',
+    isSelected: 2,
+    detailList: times,
+  };
+  const answers = [throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))), of({})];
+  const save = (plan: object) => {
+    onFile = plan;
+    return answers.shift();
+  };
+  const replies = { [`${reading}detail`]: () => onFile, treatmentRemind: save };
+  const stage = setStage(RemindMedicineInfoPage, { params: { remindId: 3 }, replies, confirms: false });
+  await stage.enter();
+  // The first dose becomes the last one.
+  stage.page.form.detailList[0].remindTime = '22:00';
+  for (let tap = 0; tap < 2; tap++) await stage.tap('保存');
+  const changed = { frequency: 2, detailList: [{ remindTime: '22:00' }, { remindTime: '20:00' }] };
+  expect(stage.sent('treatmentRemind')).toMatchObject([changed, changed]);
+  expect(stage.closedWith).toHaveLength(1);
 });
 
 it('deletes a plan also where nobody says what it is for', async () => {
@@ -175,9 +202,10 @@ describe('the reminders of one kind', () => {
     [
       'off',
       { remindSwitch: 2, remindList: [{ id: 1, targetName: '肌酐' }], msg: '您还没有开启' },
-      '您还没有开启去打开',
+      '您还没有开启, 去打开',
     ],
-    ['on without any', { remindSwitch: 1, remindList: null }, '暂无指标监测'],
+    ['on without any', { remindSwitch: 1, remindList: [], msg: '操作成功' }, '暂无指标监测'],
+    ['on, and why they are missing', { remindSwitch: 1, remindList: null, msg: '请先登记' }, '请先登记'],
   ])('%s', async (_title, answer, text) => {
     const stage = setStage(IndicatorDetectionListPage, { replies: { [`${reading}indexRemindDetail`]: answer } });
     await stage.enter();
@@ -203,13 +231,18 @@ describe('the reminders of one kind', () => {
     expect(stage.opened).toEqual([]);
   });
 
-  it('shows a reminder as the server has it when that refuses to switch it off', async () => {
-    const remindList = () => ({ remindSwitch: 1, remindList: [{ id: 5, targetName: '肌酐', reminderSwitch: 1 }] });
+  it('leaves a reminder as it is when it cannot be switched off', async () => {
+    const remindList = [{ id: 5, targetName: '肌酐', reminderSwitch: 1 }];
     const refused = () => throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' }));
-    const replies = { [`${reading}indexRemindDetail`]: remindList, treatmentRemind: refused };
+    const replies: Record<string, unknown> = {
+      [`${reading}indexRemindDetail`]: { remindSwitch: 1, remindList },
+      treatmentRemind: refused,
+    };
     const stage = setStage(IndicatorDetectionListPage, { replies });
     await stage.enter();
+    // Nor does the list come again.
+    replies[`${reading}indexRemindDetail`] = refused;
     await stage.tap('置为无效');
-    expect(stage.text).toContain('置为无效');
+    expect(stage.text).toContain('肌酐删除方案 置为无效');
   });
 });

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
+import documentText from '@icons/document-text-outline.svg';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { type ReportTreeNode, ReportProvider } from '@shared/health-record/server/report.server';
@@ -23,6 +24,7 @@ export class IndicatorDetectionIndexTreePage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly reportProvider = inject(ReportProvider);
 
+  readonly documentText = documentText;
   readonly foundIndexName = foundIndexName;
 
   readonly templates = loaded(() =>

@@ -151,6 +151,8 @@ export class RemindMedicineInfoPage {
     )
       return;
 
+    // As they will be on file: where only the answer is lost, the next look must not take that for somebody else's change.
+    this.form.detailList = inOrder(this.form.detailList);
     const detailList = sentRows(this.form.detailList);
     if (this.params.remindData) {
       this.appNavCtrl.pop({ detailList });
@@ -159,7 +161,9 @@ export class RemindMedicineInfoPage {
     const { treatmentId } = this.params;
     const send = (plan: TreatmentRemind) =>
       this.server.getTreatmentRemind({ ...plan, detailList, treatmentId }).pipe(this.changesReminders());
-    await this.plan.save(send, { success: '保存成功' });
+    // A new plan would be made a second time.
+    const onlySets = this.form.id ? true : undefined;
+    await this.plan.save(send, { success: '保存成功', onlySets });
   }
 
   private load(): Observable<TreatmentRemind | null> | undefined {
@@ -180,7 +184,13 @@ export class RemindMedicineInfoPage {
         const isOfPlan = ({ remindList }: MedicineReminders) =>
           String(remindList?.[0]?.remindMainId) === String(remindId);
         const tapped = this.tappedOf(medicines.filter(isOfPlan));
-        return plan && { ...plan, detailList: wholeRows(tapped ? { ...plan, detailList: dosesOf(tapped) } : plan) };
+        return (
+          plan && {
+            ...plan,
+            frequency: Number(plan.frequency),
+            detailList: wholeRows(tapped ? { ...plan, detailList: dosesOf(tapped) } : plan),
+          }
+        );
       }),
     );
   }

@@ -45,16 +45,19 @@ export class RemindMedicineListPage implements ViewWillEnter {
     return (this.isOn && this.reminders.value?.treatmentList) || [];
   }
 
-  /**
-   * "每天1g · 每天2次" of what is taken several times a day, "每次5mg · 每天1次" of everything else. What is taken when it is
-   * needed has no reminder, and says that: "每次2mg · 必要时prn".
-   */
-  dosingText(medicine: MedicineReminders): string {
-    const { frequencyUnit, frequency, frequencyType } = medicine;
+  /** "每天1g" of what is taken several times a day, "每次5mg" of everything else. */
+  doseText(medicine: MedicineReminders): string {
     const amount = amountText(medicine);
-    const dose = amount && `每${isDailyTotal(medicine) ? '天' : '次'}${amount}`;
-    const howOften = frequencyUnit ? `每${frequencyUnit}${frequency ?? ''}次` : frequencyType;
-    return [dose, howOften].filter(Boolean).join(' · ');
+    return amount && `每${isDailyTotal(medicine) ? '天' : '次'}${amount}`;
+  }
+
+  /** "每天2次". What is taken when it is needed has no reminder, and says that: "必要时prn". */
+  howOften({ frequencyUnit, frequency, frequencyType }: MedicineReminders): string {
+    return frequencyUnit ? `每${frequencyUnit}${frequency ?? ''}次` : (frequencyType ?? '');
+  }
+
+  dosingText(medicine: MedicineReminders): string {
+    return [this.doseText(medicine), this.howOften(medicine)].filter(Boolean).join(' · ');
   }
 
   /** "08:00 · 2mg": of "每天3mg", more may be taken in the morning than at night. */

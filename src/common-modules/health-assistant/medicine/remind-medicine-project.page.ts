@@ -58,8 +58,10 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     const change = { remindSwitch, type: ReminderKind.Medicine };
     const send = () => this.server.remindSwitch(change).pipe(this.changesReminders());
     const switched = await this.underLoading(send, { onlySets: true });
+    if (switched) return;
     // Whether the phone rings is for the server to say.
-    if (!switched) await this.plans.renew();
+    this.isOn = !isOn;
+    await this.plans.refresh();
   }
 
   async choose({ id }: TreatmentRemind): Promise<void> {

@@ -7,14 +7,13 @@ import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
-import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
+import { changesRecord, forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { HealthTemplateListComponent } from '../components/health-template-list.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { ReminderSwitch, type TreatmentRemind } from '../reminder';
-import { changesReminders } from '../reminders-changed';
 import type { KindOfReminder } from '../reminder-kinds';
 
 export const reminderListParts = [AppSharedModule, HealthTemplateListComponent] as const;
@@ -39,7 +38,7 @@ export abstract class ReminderListPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly server = inject(HealthAssistantServerApis);
   private readonly stateService = inject(StateService);
-  private readonly changesReminders = changesReminders();
+  private readonly changesRecord = changesRecord();
   private readonly confirmDelete = confirmDelete();
   private readonly underLoading = underLoading();
 
@@ -47,7 +46,9 @@ export abstract class ReminderListPage implements ViewWillEnter {
     this.kind.load(this.server).pipe(
       map((kind) => {
         const isOn = this.isOn(kind?.remindSwitch);
-        return { isOn, rows: (isOn && kind?.remindList) || [], msg: kind?.msg };
+        const rows = isOn && kind?.remindList;
+        // Why there is no list; beside one it speaks of the request.
+        return { isOn, rows: rows || [], msg: rows ? '' : kind?.msg };
       }),
     ),
   );
@@ -75,16 +76,19 @@ export abstract class ReminderListPage implements ViewWillEnter {
   async delete({ id }: TreatmentRemind): Promise<void> {
     const { type } = this.kind;
     const texts = { header: '删除', question: '您确定要删除吗？', success: '删除成功' };
-    const remove = () => this.server.delTreatmentRemind({ id: id!, type }).pipe(this.changesReminders());
+    const remove = () => this.server.delTreatmentRemind({ id: id!, type }).pipe(this.changesRecord());
     await this.confirmDelete(remove, texts);
   }
 
   async updateRemindSwitch(reminder: TreatmentRemind): Promise<void> {
-    reminder.reminderSwitch = this.isOn(reminder.reminderSwitch) ? ReminderSwitch.Off : ReminderSwitch.On;
+    const former = reminder.reminderSwitch;
+    reminder.reminderSwitch = this.isOn(former) ? ReminderSwitch.Off : ReminderSwitch.On;
     const success = this.kind.says?.switched ?? '操作成功';
     const saved = await this.underLoading(() => this.server.getTreatmentRemind(reminder), { success, onlySets: true });
+    if (saved) return;
     // Whether it rings is for the server to say.
-    if (!saved) await this.reminders.renew();
+    reminder.reminderSwitch = former;
+    await this.reminders.refresh();
   }
 
   /** The course of what is measured, in the user's health record. */

@@ -8,6 +8,7 @@ import empty from '@theme/icons/empty.svg';
  *     <more-rows [list]="addresses" />
  *
  * What can be done about it stands inside: `<empty-state text="暂无地址"><ion-button>新增地址</ion-button></empty-state>`.
+ * A plain button ends the sentence: `<empty-state text="还没有开启, "><button type="button">去打开</button></empty-state>`.
  */
 @Component({
   selector: 'empty-state',
