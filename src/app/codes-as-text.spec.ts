@@ -1,9 +1,11 @@
 import type { Type } from '@angular/core';
 import { ScheduleListPage } from '@common-modules/health-assistant/schedule/schedule.pages';
+import { HealthRecordLiteHomePage } from '@common-modules/health-record/modules/health-record-lite/pages/health-record-lite-home/health-record-lite-home.page';
 import { ImmunizationProgramListPage } from '@common-modules/health-record/modules/treatment/pages/immunization-program-list/immunization-program-list.page';
 import { MessageHomePage } from '@common-modules/message/pages/message-home/message-home.page';
 import { ProgressListPage } from '@common-modules/my-info/modules/support/pages/progress-list/progress-list.page';
 import { RelativesAccountListPage } from '@common-modules/quarnel-vtq/pages/relatives-account-list/relatives-account-list.page';
+import { PopoverUtils } from '@core/overlays/popover-utils';
 import { setStage } from '@core/testing/stage';
 
 const schedule = { id: 1, type: 3, reminderContent: '复查', reminderSwitch: '1', detailList: [] };
@@ -46,8 +48,16 @@ it.each<[string, Type<unknown>, string, unknown, string]>([
     { resultList: [message] },
     'aria-label="未读"',
   ],
-])('knows %s by codes that come as text', async (_title, page, path, reply, shown) => {
-  const stage = setStage(page, { replies: { [path]: reply } });
+  [
+    'a treatment',
+    HealthRecordLiteHomePage,
+    'healthAppForPatient/recentUpdates',
+    { list: [{ time: '2026-12-01', type: 5, detail: { id: 1, type: 2 } }] },
+    '普通治疗',
+  ],
+])('knows %s by codes of the other kind', async (_title, page, path, reply, shown) => {
+  const providers = [{ provide: PopoverUtils, useValue: {} }];
+  const stage = setStage(page, { replies: { [path]: reply }, providers });
   await stage.enter();
   expect(stage.text + stage.element.innerHTML).toContain(shown);
 });

@@ -38,7 +38,7 @@ export class HospitalSelectPage implements ViewWillEnter {
   readonly hospitalList = pagedList((page, hospitalName: string) => this.load({ hospitalName, ...page }), {
     query: '',
     pageSize: 30,
-    end: 'empty page',
+    end: 'never',
   });
 
   ionViewWillEnter(): void {

@@ -28,7 +28,7 @@ export class FenwikBindingPage {
     const { organId, patientUserId } = this;
     if (!organId) return this.toastUtils.showToast('请填写');
     const call = () => this.fenwikServer.bindingOrganInfo(organId, patientUserId);
-    const reply = await this.underLoading(call, { failure });
+    const reply = await this.underLoading(call, { failure, onlySets: true });
     if (!reply) return;
     const { organInfo: fenwikOrganInfo, msg } = reply.data ?? {};
     if (!fenwikOrganInfo) return this.toastUtils.showToast(msg || failure);

@@ -34,7 +34,8 @@ export class RecordItemComponent {
   private readonly confirmDelete = confirmDelete();
 
   @Input() record?: RecordItem;
-  @Input({ required: true }) type!: RecordType;
+  /** Comes as a number, too. */
+  @Input({ required: true, transform: (type: RecordType) => String(type) as RecordType }) type!: RecordType;
   /** The page's own, since a card opens and deletes entries of the record that the page shows. */
   @Input({ required: true }) healthRecordStateProvider!: HealthRecordStateProvider;
   private readonly deletions: Partial<Record<RecordType, Deletion>> = {

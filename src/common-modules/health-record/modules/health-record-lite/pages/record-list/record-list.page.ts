@@ -19,7 +19,7 @@ export class RecordListPage extends RecordPage<{ fileType: RecordType; title: st
   readonly title = this.params.title || '档案列表';
   readonly fileType = this.params.fileType!;
   readonly recordList = pagedList((page) => this.liteServerApis.recordFilesMore({ fileType: this.fileType, ...page }), {
-    end: 'empty page',
+    end: 'never',
   });
 
   constructor() {

@@ -15,9 +15,8 @@ import { LiteServerApis } from '../../lite.server';
 export class LiteReportListPage extends RecordPage implements ViewWillEnter {
   readonly liteServerApis = inject(LiteServerApis);
 
-  // A page holds ten reports, which are fewer days.
   readonly reportList = pagedList((page) => this.liteServerApis.examFiles(page), {
-    end: 'empty page',
+    end: 'never',
   });
 
   ionViewWillEnter(): void {

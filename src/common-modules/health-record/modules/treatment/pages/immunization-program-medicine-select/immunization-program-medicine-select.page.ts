@@ -17,7 +17,7 @@ export class ImmunizationProgramMedicineSelectPage extends DrugSearchPage {
 
   readonly medicineList = pagedList(
     (page, name: string) => this.serverApis.findDrugByImmunosuppressant({ name, dictValue: this.category, ...page }),
-    { query: '', pageSize: 30, end: 'empty page' },
+    { query: '', pageSize: 30, end: 'never' },
   );
 
   medicineSelect(medicine: DrugSearchItem): void {
