@@ -87,7 +87,7 @@ export interface ExpertCircle {
   isExpertJoin?: boolean;
   identity?: CircleIdentity;
 
-  /** The tags by which the owner filters the members, as long as the list with this record lives. */
+  /** The tags by which the owner filters the members. The communities' home hands them on to the next record. */
   tagArray?: TagChoice[];
 }
 
