@@ -148,7 +148,7 @@ test('nobody uses the app for an unknown user: what lies below waits for the det
   await expect(unknown).toHaveCount(0);
   await page.getByRole('tab', { name: '我的' }).click();
   await expect(shownPage(page, 'my-info-home-page')).toContainText('何静');
-  expect(bindings).toMatchObject([{ userId: 3001 }]);
+  await expect.poll(() => bindings).toMatchObject([{ userId: 3001 }]);
 });
 
 test('a letter on a slow line arrives in its writer’s name, or never', async ({ page, openAs, openBeside }) => {
