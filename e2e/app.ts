@@ -104,6 +104,9 @@ export async function joinByLink(page: Page, link: string, invitation: string, s
   await context.close();
 }
 
+/** Takes the moment that a person needs to read what has just opened: a tap at once, where the last one was, is not for it. */
+export const read = (page: Page) => page.waitForTimeout(500);
+
 /** Closes the page on the screen, whatever it looks like. */
 export const closePage = (page: Page) => page.evaluate(() => window.appNavCtrl!.pop());
 

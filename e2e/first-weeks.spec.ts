@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import { SMS_CODE } from '../local-platform/people/login';
-import { chooseIn, expect, openApp, ringing, shownPage, test, topPage } from './app';
+import { chooseIn, expect, openApp, read, ringing, shownPage, test, topPage } from './app';
 
 const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
 const wheels = (page: Page) => page.locator('column-picker-dialog');
 
 /** Until the sheet or dialog is gone it takes the focus, and what is typed with it. */
 async function choose(page: Page, name: string) {
+  await read(page);
   await page.getByRole('button', { name }).click();
   await expect(page.locator('ion-action-sheet, ion-modal')).toHaveCount(0);
 }

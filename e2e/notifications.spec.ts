@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { expect, expectOpened, logInByPhone, openApp, openPage, people, type Person, test, watchRequests } from './app';
+import {
+  expect,
+  expectOpened,
+  logInByPhone,
+  openApp,
+  openPage,
+  people,
+  type Person,
+  read,
+  test,
+  watchRequests,
+} from './app';
 import { ask } from './start-as';
 
 interface Notice {
@@ -192,6 +203,7 @@ for (const [person, list] of Object.entries(notices) as [Person, Notice[]][]) {
         await open(page, extras);
         const dialog = page.locator('ion-modal, ion-alert');
         if (says) await expect(dialog).toContainText(says);
+        if (taps.length) await read(page);
         for (const label of taps) await dialog.getByRole('button', { name: label }).click();
         await expect(dialog).toHaveCount(0);
         if (ends) await expect(page.getByText(ends).last()).toBeVisible();
