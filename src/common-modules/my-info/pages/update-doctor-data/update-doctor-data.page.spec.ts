@@ -1,18 +1,19 @@
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { setStage } from '@core/testing/stage';
 import type { AlertButton, AlertOptions } from '@ionic/angular';
+import { Subject } from 'rxjs';
 import { UpdateDoctorDataPage } from './update-doctor-data.page';
 
 const user = { userId: 7, doctorId: 70, name: '林若溪', phone: '13800002001' };
 const verified = 'doctor/updateAuthenticationDoctor';
 
-function open(answers = {}) {
+function open(answers = {}, replies = {}) {
   let typed: AlertOptions = {};
   const showAlert = (options: AlertOptions) => void (typed = options);
   const stage = setStage(UpdateDoctorDataPage, {
     user,
     answers,
-    replies: { 'user/userDetailInfo': user },
+    replies: { 'user/userDetailInfo': user, ...replies },
     providers: [{ provide: AlertUtils, useValue: { showAlert } }],
   });
   const type = async (text: string) => {
@@ -49,6 +50,17 @@ it.each([
   await type(text);
   await vi.waitFor(() => expect(stage.told).toEqual([told]));
   expect(stage.sent(path)).toEqual(sent);
+});
+
+it('saves a name that was typed while a picture is on its way, once that has come', async () => {
+  const saved = new Subject<object>();
+  const { stage, type } = open({}, { 'doctor/saveOrUpdateDoctor': saved });
+  void stage.page.onUploadFinished(['p.png']);
+  await stage.tap('姓名');
+  await type('林溪');
+  expect(stage.told).toEqual([]);
+  saved.next({});
+  await vi.waitFor(() => expect(stage.told).toEqual(['修改成功', '修改成功']));
 });
 
 it('asks for nothing on entry, and for the details again once the page of the profile text has closed', async () => {

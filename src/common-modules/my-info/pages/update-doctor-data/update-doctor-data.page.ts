@@ -12,6 +12,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
+import { inTurn } from '@core/timing/in-turn';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AvatarPickerDirective, type UploadedPictures } from '@shared/pictures/image-picker.directive';
 import { spacedToMarkup } from '@shared/text/markup';
@@ -35,6 +36,8 @@ export class UpdateDoctorDataPage {
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
+  /** A picture is saved while the user goes on to the next field. */
+  private readonly inTurn = inTurn();
 
   /** In the public-health edition, doctors stay at their hospital. */
   readonly canChangeHospital = inject(ENVIRONMENT).project.projectId !== Project.Civoran;
@@ -111,14 +114,16 @@ export class UpdateDoctorDataPage {
   }
 
   /** What the server has made of it is shown before the user is told. */
-  private async save(sent: Observable<object>, options?: UnderLoadingOptions): Promise<void> {
+  private save(sent: Observable<object>, options?: UnderLoadingOptions): Promise<void> {
     const savedAndRead = () =>
       sent.pipe(
         concatMap(() => this.loginStateProvider.initUserDetailInfo()),
         map(() => true),
       );
-    const isSaved = await this.underLoading(savedAndRead, { success: '修改成功', onlySets: true, ...options });
-    // Without an answer, the server may have saved it all the same.
-    if (!isSaved) void this.loginStateProvider.initUserDetailInfo();
+    return this.inTurn(async () => {
+      const isSaved = await this.underLoading(savedAndRead, { success: '修改成功', onlySets: true, ...options });
+      // Without an answer, the server may have saved it all the same.
+      if (!isSaved) void this.loginStateProvider.initUserDetailInfo();
+    });
   }
 }
