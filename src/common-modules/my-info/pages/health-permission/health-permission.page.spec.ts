@@ -75,11 +75,13 @@ it.each([
 });
 
 it.each([
-  ['one doctor', [1, 2], 1],
-  ['the last one', [1], 1],
-  ['all', [1, 2], 0],
-  ['the circles', [1, 2], 4],
-])('a withdrawal from %s that has failed never reads as done', async (_title, allowed, place) => {
+  ['a withdrawal from one doctor', [1, 2], 1],
+  ['a withdrawal from the last one', [1], 1],
+  ['a withdrawal from all', [1, 2], 0],
+  ['a withdrawal from the circles', [1, 2], 4],
+  ['a grant to one doctor', [1], 2],
+  ['a grant to all', [], 0],
+])('%s that has failed never reads as done', async (_title, allowed, place) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const { flip, isOn } = await openWith(allowed, refused);
   const before = await isOn();

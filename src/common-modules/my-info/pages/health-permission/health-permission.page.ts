@@ -11,10 +11,7 @@ import { HealthPermissionServer } from '../../health-permission.server';
 /** A doctor with the switch on the screen. */
 type DoctorRow = ListedDoctor & { permission: boolean };
 
-/**
- * Who may look at the user's health record. A switch may say "on" for somebody who has no access, and never "off" for
- * somebody who has: after a withdrawal that has failed it is on again, after a grant that has failed it stays on.
- */
+/** Who may look at the user's health record. Once the server has answered, every switch shows what it has. */
 @Component({
   selector: 'health-permission-page',
   imports: [AppSharedModule],
@@ -70,7 +67,7 @@ export class HealthPermissionPage implements ViewWillEnter {
     return this.inTurn(async () => {
       const request = this.serverApis.setHealthAuthentication({ socialCircleOpen });
       if (await this.send(request, this.socialHealth)) await this.socialHealth.refresh();
-      else if (!socialCircleOpen) this.socialCircleOpen = this.socialHealth.value!.isOpen;
+      else this.socialCircleOpen = !!this.socialHealth.value?.isOpen;
     });
   }
 
@@ -83,16 +80,16 @@ export class HealthPermissionPage implements ViewWillEnter {
       // The list may have been read again since the tap.
       for (const doctor of this.doctorList.filter(({ doctorUserId }) => ids.includes(doctorUserId))) {
         if (isDone) doctor.publicFlag = publicFlag;
-        if (isDone || !isOpen) doctor.permission = isGranted(doctor);
+        doctor.permission = isGranted(doctor);
       }
       this.togglePermission = this.doctorList.some(({ permission }) => permission);
       if (isDone && readsAgain) await this.doctors.refresh();
     });
   }
 
-  /** Says whether the server has done it. */
+  /** Says whether the server has done it. Where nobody knows, no switch may say "off". */
   private async send(request: Observable<object>, changed: Loaded<unknown>): Promise<boolean> {
-    const options = { failure: '服务器出错啦~~', onlySets: true, look: () => changed.refresh() } as const;
+    const options = { failure: '服务器出错啦~~', onlySets: true, look: () => changed.renew() } as const;
     return !!(await this.underLoading(() => request, options));
   }
 }
