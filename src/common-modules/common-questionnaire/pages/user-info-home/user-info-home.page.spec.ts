@@ -2,11 +2,13 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
+import { SCREEN_COVER } from '@core/overlays/open-dialog';
 import { setStage } from '@core/testing/stage';
 import { throwError } from 'rxjs';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
 import type { Registered } from '../../questionnaire/same-person';
 import type { QuestionnaireContent } from '../../questionnaire/template';
+import { NEVER } from 'rxjs';
 import { type Respondent, UserInfoHomePage } from './user-info-home.page';
 
 const registered = 'questionnaire/updateUserInfo';
@@ -91,6 +93,13 @@ describe('the registration of a resident, after one whose questionnaire was not 
     );
     expect(begun).toEqual([answers(corrected), answers(corrected)]);
     expect(drafts.read(SCREENING_DRAFT, { templateId: 101, idCode: '330102195203040031' })).toEqual(answers(last));
+  });
+
+  it('lets nobody change the person who is on the way to the server', async () => {
+    const stage = setStage(UserInfoHomePage, { ...scene, replies: { [registered]: NEVER } });
+    await stage.enter();
+    void stage.page.next();
+    await vi.waitFor(() => expect(document.querySelector(`.${SCREEN_COVER}`)).not.toBeNull());
   });
 
   it('does not take another name for the same person unasked', async () => {

@@ -57,12 +57,8 @@ export class UserInfoHomePage {
       this.dropLast(last);
       if (!this.isComplete()) return;
     }
-    // The form stays open to the user meanwhile.
     const respondent = { ...this.form };
-    const stored = await this.underLoading(() => this.server.updateUserInfo(respondent), {
-      overlay: false,
-      onlySets: true,
-    });
+    const stored = await this.underLoading(() => this.server.updateUserInfo(respondent), { onlySets: true });
     if (!stored) return;
     if (last && whose === 'last') this.drafts.correct(SCREENING_DRAFT, last, respondent);
     // What follows asks about this person, and must not find the one before.

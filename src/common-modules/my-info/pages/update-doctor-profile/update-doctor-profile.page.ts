@@ -11,6 +11,16 @@ import { MyInfoServer } from '../../my-info.server';
   selector: 'update-doctor-profile-page',
   imports: [AppSharedModule],
   templateUrl: './update-doctor-profile.page.html',
+  styles: `
+    .card {
+      background-position: bottom;
+      background-repeat: no-repeat;
+      background-size: 100% 140px;
+    }
+    ion-textarea {
+      --background: none;
+    }
+  `,
 })
 export class UpdateDoctorProfilePage {
   private readonly loginStateProvider = inject(LoginStateProvider);
@@ -23,7 +33,7 @@ export class UpdateDoctorProfilePage {
   updateProfile(): Promise<void> {
     return this.profile.save(
       ({ doctorId: id, workExperience }) => this.serverApis.saveOrUpdateDoctor({ id, workExperience }),
-      { success: '保存成功', overlay: false },
+      { success: '保存成功' },
     );
   }
 }
