@@ -50,7 +50,7 @@ export class SettingsPage implements ViewWillEnter {
       return this.toastUtils.showToast('请先安装微信');
     }
     const bind = () => this.appBindWechatProvider.bindWechatAccount().then(() => true);
-    await this.underLoading(bind, { success: '绑定成功', failure: '绑定失败' });
+    await this.underLoading(bind, { success: '绑定成功', failure: '绑定失败', onlyReads: true });
     this.readIdentity();
   }
 

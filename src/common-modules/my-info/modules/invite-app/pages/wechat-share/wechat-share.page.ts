@@ -27,7 +27,7 @@ export class WechatSharePage {
     if (!phone) return this.toastUtils.showToast('请输入手机号码');
     const { origin = '', recommenderUserId, orgId } = this.invitation;
     const request = () => this.serverApis.saveAdvertisedRelationAnon({ origin, phone, recommenderUserId, orgId });
-    const answer = await this.underLoading(request, { failure: '服务器出错啦~~~' });
+    const answer = await this.underLoading(request, { failure: '服务器出错啦~~~', onlyReads: true });
     if (!answer) return;
     this.isBind = true;
     this.downloadURL = answer.download_app_url ?? '';
