@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
+import { map } from 'rxjs';
 
 export interface TriageOption {
   name: string;
@@ -45,6 +46,12 @@ export class QuestionAnswerThreeServer extends ServerApis {
 
   /** Takes an answer, and gives the entry that follows from it. */
   previewGuidance(request: TriageStep) {
-    return this.data<{ result?: TriageItem | null }>('PUT', 'b', 'queQuestion/previewGuidance', request);
+    return this.data<{ result?: TriageItem | null }>('PUT', 'b', 'queQuestion/previewGuidance', request).pipe(
+      map((data) => {
+        const item = data?.result;
+        // As a number it would be no kind that the app knows.
+        return { result: item && { ...item, layout_type: String(item.layout_type) } };
+      }),
+    );
   }
 }

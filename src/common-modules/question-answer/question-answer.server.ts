@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ServerApis } from '@core/http/server-apis';
 import type { Id } from '@core/http/server-reply';
+import { map } from 'rxjs';
 
 export interface PossibleDisease {
   name: string;
@@ -47,6 +48,13 @@ export interface DiseaseLabTest {
   name: string;
 }
 
+/** As numbers they would be none that the app knows, and the page would stay empty. */
+const withCodesAsTexts = (question: SelfDiagnosisQuestion): SelfDiagnosisQuestion => ({
+  ...question,
+  layout_type: String(question.layout_type),
+  hide: String(question.hide),
+});
+
 @Injectable({ providedIn: 'root' })
 export class QuestionAnswerServer extends ServerApis {
   /** Begins a dialogue. */
@@ -63,7 +71,7 @@ export class QuestionAnswerServer extends ServerApis {
       url,
       answers,
       ({ result }) => !!result?.length,
-    );
+    ).pipe(map(({ result }) => ({ result: result!.map(withCodesAsTexts) })));
   }
 
   /** The user's own description, with what the server has recognised in it marked. */

@@ -97,6 +97,20 @@ it('takes one answer to a question, and sends it again when nothing has come bac
   expect(stage.text).toContain('还有什么？');
 });
 
+it('keeps what is typed while an answer is on its way, for the next question', async () => {
+  const reply = new Subject<object>();
+  const { stage, write } = await begin([text(1), reply, { layout_type: '4' }]);
+  await write('头痛');
+  await write('还发烧');
+  reply.next({ result: text(7) });
+  await stage.settle();
+  await stage.tap('发送');
+  expect(stage.sent(STEP).slice(1)).toMatchObject([
+    { qid: 1, answer: '头痛' },
+    { qid: 7, answer: '还发烧' },
+  ]);
+});
+
 it.each<[string, string, unknown, string]>([
   ['a session that was refused', SESSION, { msg: '系统繁忙' }, '系统繁忙'],
   ['a step without an entry', STEP, {}, '数据获取失败'],
@@ -117,7 +131,8 @@ it.each([
   [OrgId.Oxbrel, [], []],
   [OrgId.Corlith, [], ['敬请期待']],
 ])('leads from a department to what organisation %s has', async (orgId, opened, told) => {
-  const result = { layout_type: '4', display_msg: '请就诊', result_list: [{ departmentName: '神经内科' }] };
+  // Codes come as numbers, too.
+  const result = { layout_type: 4, display_msg: '请就诊', result_list: [{ departmentName: '神经内科' }] };
   const { stage } = await begin([result]);
   TestBed.inject(StateService).updateState(orgInfoState.stateName, { orgId });
   await stage.tap('神经内科');

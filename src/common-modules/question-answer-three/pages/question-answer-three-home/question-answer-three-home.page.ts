@@ -119,7 +119,7 @@ export class QuestionAnswerThreeHomePage implements ViewWillEnter {
   private clearAnswer(): void {
     const { sessionResultId } = this.submitData;
     this.submitData = { type: 0, sessionResultId };
-    this.content = this.placeholder = '';
+    this.placeholder = '';
     this.disabled = true;
   }
 }

@@ -70,7 +70,8 @@ it('ends with the diseases, and leads on from them and back here', async () => {
   const disease = (name: string, score: string, level: number) => ({ name, score, level, tavimo_disease_id: name });
   const result_list = [disease('失眠', '12.345%', 2), disease('高血压', '7', 4), disease('贫血', '1.45', 1)];
   const params = { submitData: { queList: [], sessionResultId: 's1', type: 0 }, sessionResultId: 's1' };
-  const result = [{ qid: 9, layout_type: '4', hide: '0', result_list }];
+  // Codes come as numbers, too.
+  const result = [{ qid: 9, layout_type: 4, hide: 0, result_list }];
   const stage = await openStep(3, { params, replies: { [NEXT]: { result } } });
   expect(stage.text).toMatch(/^我们推断.*12\.3%失眠7\.0%高血压1\.5%贫血/);
   expect(stage.text).not.toContain('提交');
@@ -95,6 +96,12 @@ it('says why there are no questions', async () => {
   expect(refused.told).toEqual(['题库维护中']);
   await refused.tap('提交');
   expect(refused.opened).toEqual([]);
+});
+
+it('goes on where every question is hidden', async () => {
+  const stage = await openStep(0, { params: {}, replies: { [NEXT]: { result: [hidden] } } });
+  await stage.tap('提交');
+  expect(stage.opened).toMatchObject([['question-answer/question-answer-home/1', { submitData: { queList: [] } }]]);
 });
 
 it('asks nothing when nobody has begun', async () => {

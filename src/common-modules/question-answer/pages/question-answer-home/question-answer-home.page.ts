@@ -87,7 +87,7 @@ export class QuestionAnswerHomePage implements ViewWillEnter {
   async submit(): Promise<void> {
     const questions = this.questions.value?.filter(isShown);
     // A second tap would open the next step twice, and answer twice.
-    if (!questions?.length || this.isOpeningNext) return;
+    if (!questions || this.isOpeningNext) return;
     for (const question of questions) question.isIncomplete = answerTo(question) === undefined;
     if (questions.some(({ isIncomplete }) => isIncomplete)) {
       void this.toastUtils.showToast('请完整输入内容');
