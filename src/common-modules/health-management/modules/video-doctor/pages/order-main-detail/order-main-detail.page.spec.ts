@@ -38,30 +38,25 @@ describe('OrderMainDetailPage', () => {
     return stage;
   }
 
+  const refusal = throwError(() => new RequestFailure({ httpCode: 500, msg: '当前没有医生在线' }));
+  const silence = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+  const place = { data: { id: 5, lineCount: 2 } };
+
   it.each([
-    ['refused', new RequestFailure({ httpCode: 500, msg: '请稍后再试' }), 2, []],
-    [
-      'not answered',
-      new RequestFailure({}, new HttpErrorResponse({ status: 0 })),
-      1,
-      ['取消排队没有收到答复，请检查网络'],
-    ],
-  ])('keeps a place in the queue only where giving it up was %s', async (_case, failure, dialogs, told) => {
-    const openDialog = vi
-      .fn()
-      .mockResolvedValueOnce(false)
-      .mockReturnValue(new Promise(() => undefined));
-    const replies = {
-      [`${lines}/saveOrUpdateLineDetail`]: { data: { id: 5, lineCount: 2 } },
-      [`${lines}/cancelPhoneVideoLine`]: throwError(() => failure),
-    };
+    ['the cancellation is refused', place, refusal, 1, [], true],
+    ['the cancellation is not answered', place, silence, 1, ['取消排队没有收到答复，请检查网络'], true],
+    ['there was no place', refusal, {}, 0, ['取消成功'], false],
+  ])('lets the patient out of the queue where %s', async (_case, line, cancelled, cancels, told, isMaybeQueued) => {
+    const openDialog = vi.fn(async () => false);
+    const replies = { [`${lines}/saveOrUpdateLineDetail`]: line, [`${lines}/cancelPhoneVideoLine`]: cancelled };
     const stage = await patientAt(replies, openDialog);
     // The page comes to no rest while it polls.
     stage.page.startVideo();
-    await vi.waitFor(() => expect(stage.sent(`${lines}/cancelPhoneVideoLine`)).toEqual([{ lineId: 5 }]));
-    await vi.waitFor(() => expect([openDialog.mock.calls.length, stage.told]).toEqual([dialogs, told]));
-    expect(stage.page.queue.isOpen).toBe(dialogs > 1);
-    expect(stage.text.includes('立即视频')).toBe(dialogs === 1);
+    const outcome = () => [stage.sent(`${lines}/cancelPhoneVideoLine`).length, stage.told];
+    await vi.waitFor(() => expect(outcome()).toEqual([cancels, told]), { timeout: 3000 });
+    expect([openDialog.mock.calls.length, stage.page.queue.isOpen]).toEqual([1, false]);
+    expect(stage.text.includes('您可能还在排队')).toBe(isMaybeQueued);
+    expect(stage.text).toContain('立即视频');
   });
 
   it('gives up the place of whoever leaves before the first answer', async () => {

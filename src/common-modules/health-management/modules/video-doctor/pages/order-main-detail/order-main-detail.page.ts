@@ -19,7 +19,7 @@ import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
 import { loaded } from '@shared/loading/loaded';
-import { of, switchMap, tap } from 'rxjs';
+import { catchError, of, switchMap, tap } from 'rxjs';
 import {
   type AdviceDraft,
   SaveDiagnosePopoverComponent,
@@ -31,6 +31,11 @@ import { VideoQueue } from '../../video-queue';
 
 /** The platform has refused; otherwise there was no word from it. */
 const hasAnswered = (error: unknown) => !RequestFailure.of(error).cause;
+
+function noPlaceWhereRefused(error: unknown) {
+  if (hasAnswered(error)) return of(null);
+  throw error;
+}
 
 export interface OrderMainDetailParams {
   roleType?: UserRoleType;
@@ -153,7 +158,7 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
     if (!doctorDiagnose) return;
     if (!(await this.alertUtils.confirm({ header: '提醒', message: '确定提交吗？' }))) return;
     const save = () => this.videoServer.saveDoctorDiagnose(doctorDiagnose, this.order.value!.id);
-    const message = await this.underLoading(save);
+    const message = await this.underLoading(save, { onlySets: true });
     if (message === undefined) return;
     void this.toastUtils.showToast(message || '保存成功');
     this.appNavCtrl.pop();
@@ -185,19 +190,17 @@ export class OrderMainDetailPage implements ViewWillEnter, ViewWillLeave {
   private async leaveQueue(): Promise<void> {
     const { line } = this.queue;
     this.queue.leave();
-    let isRefused = false;
     const cancel = () =>
       // Whoever leaves before the first answer may have a place all the same, for which a doctor would wait.
-      (line ? of(line) : this.askForPlace())
-        .pipe(switchMap((place) => (place ? this.videoServer.cancelPhoneVideoLine(place.id) : of(null))))
-        .pipe(tap({ next: () => this.keepPlace(null), error: (error: unknown) => (isRefused = hasAnswered(error)) }));
+      (line ? of(line) : this.askForPlace().pipe(catchError(noPlaceWhereRefused))).pipe(
+        switchMap((place) => (place ? this.videoServer.cancelPhoneVideoLine(place.id) : of(null))),
+        tap(() => this.keepPlace(null)),
+      );
     await this.underLoading(cancel, {
       success: '取消成功',
       failure: '取消排队没有收到答复，请检查网络',
       onlyReads: true,
     });
-    // The place is still the patient's, who would be called into the room unasked.
-    if (isRefused) this.startVideo();
   }
 
   private askForPlace() {

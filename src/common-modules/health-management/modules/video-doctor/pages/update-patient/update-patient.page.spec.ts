@@ -61,6 +61,12 @@ describe('UpdatePatientPage', () => {
     expect([told.mock.calls.length, stage.closedWith]).toEqual([1, []]);
   });
 
+  it('takes the age of a baby as it is written', async () => {
+    const stage = await stageWith({ age: '7个月' });
+    await stage.tap('提交');
+    expect(savedIds).toHaveLength(1);
+  });
+
   it.each<[string, PatientFamily]>([
     ['请输入正确的身份证号', { idCard: '330102201506010020' }],
     ['请选择性别', { sex: 0 }],

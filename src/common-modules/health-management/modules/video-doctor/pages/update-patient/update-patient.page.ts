@@ -51,10 +51,10 @@ export class UpdatePatientPage {
       [this.idCardUtils.isIdCard(idCard), '请输入正确的身份证号'],
       [sex, '请选择性别'],
       [birthday, '请选择出生年月'],
-      [Number(age), '请填写年龄'],
+      [age && Number(age) !== 0, '请填写年龄'],
       [phone, '请填写手机号码'],
     ]);
-    if (isComplete) await this.patient.save((form) => this.saveForOrder(form), { success: '提交成功', overlay: false });
+    if (isComplete) await this.patient.save((form) => this.saveForOrder(form), { success: '提交成功' });
   }
 
   /** Answers with the name. */

@@ -4,7 +4,7 @@ import { AppEvents } from '@core/events/app-events';
 import { RequestFailure } from '@core/http/server-reply';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { setStage } from '@core/testing/stage';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import type { PatientChoice } from '../../components/select-patient/select-patient.component';
 import { VideoQuestionnairePage } from './video-questionnaire.page';
 
@@ -32,6 +32,26 @@ describe('VideoQuestionnairePage', () => {
     expect(stage.page.patientInfo.name).toBe(onFile);
     await stage.tap('提交');
     expect(stage.closedWith).toEqual(onFile ? [true] : []);
+  });
+
+  it('names the person who was chosen, whatever a look at the order before that brings', async () => {
+    const late = new Subject<object>();
+    const choice: PatientChoice = { state: 'select', patientId: 2, name: '吴秀兰' };
+    const stage = setStage(VideoQuestionnairePage, {
+      params: { orderMainDetail: order },
+      replies: {
+        'hmPatientFamily/getPatientFamilyList': { data: [] },
+        [`${orders}/getPVOrderMainDetail`]: late,
+        [`${orders}/updatePVOrderMainPatient`]: {},
+      },
+      providers: [{ provide: PopoverUtils, useValue: { openPopover: async () => choice } }],
+    });
+    await stage.settle();
+    TestBed.inject(AppEvents).publish('videoOrder:update');
+    await stage.page.choosePatient();
+    late.next({ data: { hmPatientFamilyInfo: { name: '周建国' } } });
+    await stage.settle();
+    expect(stage.page.patientInfo.name).toBe('吴秀兰');
   });
 
   it('names another person once the order turns out to be for that one', async () => {

@@ -36,6 +36,9 @@ export class VideoQuestionnairePage {
   readonly orderMainDetail = this.params.orderMainDetail;
   patientInfo: PatientFamily = this.orderMainDetail.hmPatientFamilyInfo ?? {};
 
+  /** The latest look at the order. Its answer says nothing once another person has been chosen. */
+  private latest?: symbol;
+
   private readonly patientList = loaded(() => this.videoServer.getPatientFamilyList(), {
     failure: '患者列表加载失败，请重试',
   });
@@ -76,7 +79,8 @@ export class VideoQuestionnairePage {
     ]);
     if (!isComplete) return;
     const save = () => this.videoServer.saveHmPhoneVideoOrderMain({ id, symptom, pathogenesis, consultation });
-    if ((await this.underLoading(save, { success: '提交成功' })) !== undefined) this.appNavCtrl.pop(true);
+    if ((await this.underLoading(save, { success: '提交成功', onlySets: true })) !== undefined)
+      this.appNavCtrl.pop(true);
   }
 
   private async select(patientFamilyId: Id, name: string): Promise<void> {
@@ -84,7 +88,7 @@ export class VideoQuestionnairePage {
     const bind = () => this.videoServer.updatePVOrderMainPatient({ id, patientFamilyId });
     // The same choice can be sent again without harm.
     const texts = { success: '选择成功', failure: '没有收到答复，请核对患者姓名', onlyReads: true } as const;
-    if ((await this.underLoading(bind, texts)) !== undefined) this.patientInfo = { name };
+    if ((await this.underLoading(bind, texts)) !== undefined) this.show({ name });
     else await this.lookForPatient();
   }
 
@@ -94,7 +98,7 @@ export class VideoQuestionnairePage {
     const address = 'health-management/video-doctor/update-patient';
     const { result } = await this.appNavCtrl.push(address, { orderMainId, patientId });
     const name = await result;
-    if (name) this.patientInfo = { name };
+    if (name) this.show({ name });
     else await this.lookForPatient();
     await this.patientList.renew();
   }
@@ -106,7 +110,13 @@ export class VideoQuestionnairePage {
 
   /** The order may be for another person although no answer has said so. Only the one whom the page names is spoken about. */
   private async lookForPatient(): Promise<void> {
+    const turn = (this.latest = Symbol());
     const order = await this.untilClosed(this.videoServer.getPVOrderMainDetail(this.orderMainDetail.id));
-    this.patientInfo = order?.hmPatientFamilyInfo ?? {};
+    if (turn === this.latest) this.show(order?.hmPatientFamilyInfo ?? {});
+  }
+
+  private show(patient: PatientFamily): void {
+    this.latest = undefined;
+    this.patientInfo = patient;
   }
 }
