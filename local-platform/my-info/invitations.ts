@@ -18,6 +18,12 @@ const invitations = worldPart((): Pick<AppInvitation, 'phone' | 'recommenderUser
 export const recommenderOf = (world: World, ofPhone: string | undefined): Id | undefined =>
   invitations(world).find(({ phone }) => phone === ofPhone)?.recommenderUserId;
 
+/** Who changes the phone number has still been invited. */
+export function keepInvitation(world: World, formerPhone: string | undefined, phone: string) {
+  const invitation = invitations(world).find((item) => item.phone === formerPhone);
+  if (invitation) invitation.phone = phone;
+}
+
 export const invitationOperations = [
   answersFor<MyInfoServer>()('getInviterInfo', 'POST', 'h', 'inviteRelation/', (_params, { world, account }) => {
     const recommenderUserId = recommenderOf(world, account.phone);

@@ -5,6 +5,7 @@ import type { World } from '../framework/world';
 import { findRecord } from '../health-record/record';
 import { accounts, findAccount, phoneTo } from '../people/accounts';
 import { checkCode, wechatIdentity } from '../people/login';
+import { keepInvitation } from './invitations';
 
 const answer = answersFor<MyInfoServer>();
 
@@ -35,6 +36,7 @@ export const ownDataOperations = [
     if (!account.doctorId || String(id) !== String(account.doctorId)) throw new Refusal('您不能修改该医生的资料');
     if ('phone' in change) checkFree(call, change.phone);
     if ('workExperience' in change && change.workExperience.length > 500) throw new Refusal('简介不能超过500字');
+    if ('phone' in change) keepInvitation(call.world, account.phone, change.phone);
     // Nothing else: the same record says whether the doctor is verified.
     for (const field of ['faceUrl', 'phone', 'workExperience'] as const) {
       if (field in change) account[field] = (change as Record<typeof field, string>)[field];
@@ -48,6 +50,7 @@ export const ownDataOperations = [
     if (phone !== String(phoneTo(account) ?? '')) {
       checkFree(call, phone);
       checkCode(call, phone, verificationCode);
+      keepInvitation(world, account.phone, phone);
       account.phone = phone;
     }
     Object.assign(account, { faceUrl, name });

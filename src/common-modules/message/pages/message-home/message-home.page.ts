@@ -5,7 +5,7 @@ import { MdtModalResult } from '@common-modules/multi-disciplinary-team/mdt-noti
 import { MdtServerApis } from '@common-modules/multi-disciplinary-team/mdt.server';
 import { AppEvents } from '@core/events/app-events';
 import { isCode } from '@core/http/codes';
-import { type Id, required } from '@core/http/server-reply';
+import { required } from '@core/http/server-reply';
 import { UserRoleType, userDetailInfoState } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
@@ -60,12 +60,12 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
   }
 
   allRead(): void {
-    void this.untilClosed(this.markRead(this.messages.rows), { failure: '操作失败' });
+    void this.untilClosed(this.markRead(), { failure: '操作失败' });
   }
 
   async updateMessageRead(message: MessageReminder): Promise<void> {
     if (isUnread(message)) {
-      void this.untilClosed(this.markRead([message], message.messageReminderId));
+      void this.untilClosed(this.markRead(message));
     }
     if (isCode(message.questionType, TEAM_INVITATION)) return this.answerTeamInvitation(message);
     if (isCode(message.questionType, APPLICATION)) return this.applyCircleDetail(message);
@@ -79,11 +79,11 @@ export class MessageHomePage implements ViewWillEnter, ViewWillLeave {
     return this.roleType ?? ([Doctor, Assistant].includes(this.user.roleType!) ? 'doctor' : 'patient');
   }
 
-  /** The count of what is unread follows, also when the user has left by then. */
-  private markRead(messages: readonly MessageReminder[], id?: Id) {
-    return this.server.updateMessageRead(id).pipe(
+  /** One message, or all. The count of what is unread follows, also when the user has left by then. */
+  private markRead(message?: MessageReminder) {
+    return this.server.updateMessageRead(message?.messageReminderId).pipe(
       tap(() => {
-        for (const message of messages) message.read = ReadState.Read;
+        for (const read of message ? [message] : this.messages.rows) read.read = ReadState.Read;
         this.events.publish('my-info-home:update');
       }),
     );

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
 import { whenPublished } from '@core/events/when-published';
+import { isCode } from '@core/http/codes';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import {
   AuthenticationState,
@@ -97,7 +98,7 @@ export class MyInfoHomePage implements ViewWillEnter {
   get needsAuthentication(): boolean {
     const { NotVerified, Failed } = AuthenticationState;
     const { roleType, authentication } = this.userInfo;
-    return roleType !== UserRoleType.Patient && [NotVerified, Failed].includes(Number(authentication));
+    return roleType !== UserRoleType.Patient && isCode(authentication, NotVerified, Failed);
   }
 
   async getMessageReminder(): Promise<void> {
