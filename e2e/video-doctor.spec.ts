@@ -56,8 +56,8 @@ test('a patient speaks with a doctor by video after a questionnaire and a queue,
     const queue = page.locator('video-line-component');
     await button(page, '立即视频').click();
     await expect(queue).toContainText('您前面还有 2 位患者');
-    // A tap beside the dialog may be a slip.
-    await page.locator('ion-modal ion-backdrop').click({ position: { x: 5, y: 5 } });
+    // A tap beside the dialog may be a slip. One that comes at once does nothing at all.
+    await page.locator('ion-modal ion-backdrop').click({ position: { x: 5, y: 5 }, delay: 500 });
     await button(page, '继续排队').click();
     await expect(queue).toBeVisible();
     await button(page, '取消排队').click();

@@ -92,8 +92,7 @@ it('takes one answer to a question, and sends it again when nothing has come bac
   await stage.settle();
   await stage.tap('点击重试');
   expect(stage.sent(STEP)[2]).toEqual(stage.sent(STEP)[1]);
-  // The field is emptied a moment later.
-  await vi.waitFor(() => expect(stage.text.match(/头晕/g)).toHaveLength(1));
+  expect(stage.element.querySelectorAll('.mine')).toHaveLength(1);
   expect(stage.text).toContain('还有什么？');
 });
 
