@@ -8,7 +8,7 @@ import { setStage } from '@core/testing/stage';
 import type { AlertOptions } from '@ionic/angular';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
 import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
-import { type Observable, Subject, throwError } from 'rxjs';
+import { NEVER, type Observable, Subject, throwError } from 'rxjs';
 import { ImmunizationProgramDetailPage } from './pages/immunization-program-detail/immunization-program-detail.page';
 import { ImmunizationProgramListPage } from './pages/immunization-program-list/immunization-program-list.page';
 import { ImmunizationProgramUpdatePage } from './pages/immunization-program-update/immunization-program-update.page';
@@ -85,6 +85,15 @@ describe('the pages of treatments', () => {
     expect(stage.text).toContain(shown);
     expect(actions()).toEqual([]);
   });
+});
+
+it('deletes a program while another one is still being deleted', () => {
+  const stage = setStage(ImmunizationProgramListPage, {
+    params: { healthRecordPageState },
+    replies: { ...replies, 'recTreatment/delete': NEVER },
+  });
+  for (const id of [8, 9]) void stage.page.delete(id);
+  expect(stage.sent('recTreatment/delete')).toMatchObject([{ id: 8 }, { id: 9 }]);
 });
 
 describe('the editor of a treatment plan', () => {

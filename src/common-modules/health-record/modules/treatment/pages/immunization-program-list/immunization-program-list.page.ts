@@ -77,6 +77,6 @@ export class ImmunizationProgramListPage extends EntryListPage {
   /** Without a question. */
   async delete(id: Id): Promise<void> {
     const remove = () => this.deleteEntry(id, this.healthRecordUserId);
-    await this.underLoading(remove, { overlay: false, onlySets: true });
+    await this.underLoading(remove, { overlay: false, onlySets: true, to: id });
   }
 }
