@@ -60,6 +60,7 @@ export function userChanges(): Observable<void> {
 /**
  * Emits as soon as the user is out, whether somebody else is in then or nobody. For what goes on without the app, as the
  * phone's services do. Emits at each start without a user, too: the phone may have had no network when the last one left.
+ * Where `hasLapsed` of `loginState` is set, the same user mostly comes back, and what serves nobody else may go on.
  */
 export function userLeaves(): Observable<unknown> {
   return userIsIn().pipe(filter((isIn) => !isIn));
