@@ -51,16 +51,6 @@ export class HealthManagementPage implements ViewWillEnter {
     this.entry = this.load();
   }
 
-  private async load(): Promise<void> {
-    if (!(await this.completeState.refresh())) return;
-    const state = this.completeState.value;
-    if (state === 'NONE') this.report.forget();
-    else void this.report.refresh();
-    // Nothing of a plan that was cancelled may stay.
-    if (state === 'SELECT_PLAN') await this.today.refresh();
-    else this.today.forget();
-  }
-
   /** Before the first evaluation there is nothing that a plan could follow from. */
   async addPlan(): Promise<void> {
     if (await this.popoverUtils.openPopover(HealthManagementPlanComponent)) await this.navToEvaluationQuestion();
@@ -108,5 +98,15 @@ export class HealthManagementPage implements ViewWillEnter {
     return roleType === UserRoleType.Doctor
       ? this.appNavCtrl.push('health-management/video-doctor/doctor-order-main-list', { roleType })
       : this.appNavCtrl.push('health-management/video-doctor/video-patient-introduction');
+  }
+
+  private async load(): Promise<void> {
+    if (!(await this.completeState.refresh())) return;
+    const state = this.completeState.value;
+    if (state === 'NONE') this.report.forget();
+    else void this.report.refresh();
+    // Nothing of a plan that was cancelled may stay.
+    if (state === 'SELECT_PLAN') await this.today.refresh();
+    else this.today.forget();
   }
 }
