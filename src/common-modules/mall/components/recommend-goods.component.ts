@@ -1,4 +1,4 @@
-import { Component, EventEmitter, Input, type OnInit, Output, inject } from '@angular/core';
+import { Component, EventEmitter, Input, type OnChanges, Output, inject } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
 import { MallServerApis, type StoreMenuItem } from '../mall.server';
@@ -11,7 +11,7 @@ import { GoodsListBlockComponent } from '../modules/goods/components/goods-list-
   templateUrl: './recommend-goods.component.html',
   styleUrl: './recommend-goods.component.css',
 })
-export class RecommendGoodsComponent implements OnInit {
+export class RecommendGoodsComponent implements OnChanges {
   private readonly server = inject(MallServerApis);
 
   @Input({ required: true }) menu!: StoreMenuItem;
@@ -20,7 +20,8 @@ export class RecommendGoodsComponent implements OnInit {
 
   readonly goods = loaded(() => this.server.getHomeRecommendGoods(this.menu.id));
 
-  ngOnInit(): void {
+  /** Two tabs may have the same module. */
+  ngOnChanges(): void {
     void this.goods.refresh();
   }
 }
