@@ -1,6 +1,9 @@
 import { Component, inject } from '@angular/core';
+import { Changes } from '@core/http/changes';
 import type { Id } from '@core/http/server-reply';
+import { UserHasLeft } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { toCents, toYuan } from '@core/payment/money';
@@ -8,6 +11,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { QuantityFieldComponent } from '@shared/forms/quantity-field.component';
 import { pagedList } from '@shared/lists/paged-list';
+import { firstValueFrom } from 'rxjs';
 import { MallFooterTabsComponent } from '../../components/mall-footer-tabs.component';
 import { SERVER_ERROR } from '../../mall-server-utils';
 import { MallServerApis, type ShoppingCartItem } from '../../mall.server';
@@ -24,9 +28,10 @@ export class ShoppingCartPage implements ViewWillEnter {
   private readonly server = inject(MallServerApis);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly changeQuantity = underLoading();
+  private readonly changes = inject(Changes);
+  private readonly tellFailure = tellFailure();
 
-  readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page' });
+  readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page', failure: SERVER_ERROR });
   /** Of the ticked entries. */
   private readonly ticked = new Set<Id>();
   /** The user tidies up and buys nothing. */
@@ -34,6 +39,8 @@ export class ShoppingCartPage implements ViewWillEnter {
   /** The quantities that the server has still to accept, by entry. */
   readonly wanted = new Map<Id, number>();
   private quantityChange?: Promise<boolean>;
+  /** The quantity of an entry while it is being typed: the total follows, and the server hears of it afterwards. */
+  typed?: { id: Id; quantity: number };
 
   get chosen(): ShoppingCartItem[] {
     return this.cart.rows.filter(({ id }) => this.ticked.has(id));
@@ -45,7 +52,10 @@ export class ShoppingCartPage implements ViewWillEnter {
 
   /** Yuan. */
   get total(): number {
-    return toYuan(this.chosen.reduce((sum, { finalPrice, quantity }) => sum + toCents(finalPrice) * quantity, 0));
+    const { typed } = this;
+    const quantityOf = ({ id, quantity }: ShoppingCartItem) =>
+      typed?.id === id && typed.quantity > 0 ? typed.quantity : quantity;
+    return toYuan(this.chosen.reduce((sum, row) => sum + toCents(row.finalPrice) * quantityOf(row), 0));
   }
 
   ionViewWillEnter(): void {
@@ -66,6 +76,11 @@ export class ShoppingCartPage implements ViewWillEnter {
     for (const row of this.cart.rows) this.tick(row, areTicked);
   }
 
+  /** A field without a number counts as it did. */
+  type({ id }: ShoppingCartItem, { target }: Event): void {
+    this.typed = { id, quantity: Math.floor(Number((target as HTMLInputElement).value)) };
+  }
+
   /**
    * The server's copy is what will be sold, so it changes first. Nothing covers the page meanwhile: the tap that ends the
    * typing of a quantity is mostly one on "结算".
@@ -75,14 +90,15 @@ export class ShoppingCartPage implements ViewWillEnter {
     this.quantityChange ??= this.sendQuantities().finally(() => (this.quantityChange = undefined));
   }
 
-  /** One after another, and of each entry only the last one wanted. False: the server has not taken over all of them. */
+  /**
+   * One after another, and of each entry only the last one wanted, also when the user has gone to another page meanwhile.
+   * False: the server has not taken over all of them.
+   */
   private async sendQuantities(): Promise<boolean> {
-    // The same quantity can be sent again without a thought, unlike an order.
-    const options = { overlay: false, onlyReads: true, failure: SERVER_ERROR } as const;
     let areAccepted = true;
     for (let [next] = this.wanted; next; [next] = this.wanted) {
       const [id, quantity] = next;
-      const isAccepted = !!(await this.changeQuantity(() => this.server.updateShoppingCart(id, quantity), options));
+      const isAccepted = await this.sendQuantity(id, quantity);
       const row = this.cart.rows.find((entry) => entry.id === id);
       if (isAccepted && row) row.quantity = quantity;
       if (!isAccepted || this.wanted.get(id) === quantity) this.wanted.delete(id);
@@ -93,7 +109,21 @@ export class ShoppingCartPage implements ViewWillEnter {
     return areAccepted;
   }
 
+  private async sendQuantity(id: Id, quantity: number): Promise<boolean> {
+    try {
+      await firstValueFrom(this.changes.make(() => this.server.updateShoppingCart(id, quantity)));
+      return true;
+    } catch (error) {
+      // The next user has another cart.
+      if (error instanceof UserHasLeft) this.wanted.clear();
+      this.tellFailure(error, { failure: SERVER_ERROR });
+      return false;
+    }
+  }
+
   async deleteShoppingCart(): Promise<void> {
+    // The server would not find the entry any more.
+    await this.quantityChange;
     if (!this.isAnythingChosen()) return;
     const ids = this.chosen.map(({ id }) => id);
     const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true } as const;
