@@ -55,7 +55,8 @@ export class OnlinePurchasePage {
 
   private async callbackAnon(phone: string): Promise<void> {
     const call = () => this.serverApis.callbackAnon({ content: 'TarselSaffrin买药', phone });
-    await this.underLoading(call, { overlay: false, success: '请求成功，请留意您的来电' });
+    const options = { overlay: false, onlyReads: true, to: phone, success: '请求成功，请留意您的来电' } as const;
+    await this.underLoading(call, options);
   }
 
   private get products(): PartnerProduct[] {
