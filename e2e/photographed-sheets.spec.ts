@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseIn, expect, openPage, shownPage, test, watchRequests } from './app';
+import { chooseIn, expect, openPage, read, shownPage, test, watchRequests } from './app';
 
 const uploading = (page: Page) => shownPage(page, 'report-upload-page');
 const editing = (page: Page) => shownPage(page, 'report-update-home-page');
@@ -86,7 +86,7 @@ test('somebody without a record has a sheet interpreted, judged as pregnant only
   page,
   openAs,
 }) => {
-  const read = watchRequests(page, 'b/ocrWebReport/ocrBatchAnalysisImagesAnon');
+  const photographed = watchRequests(page, 'b/ocrWebReport/ocrBatchAnalysisImagesAnon');
   const judged = watchRequests(page, 'k/healthApp/checkIndexAnomaly');
   const interpreted = watchRequests(page, 'b/ocrWebReport/ocrInterpretationAnon');
   const userId = '330102199003071225';
@@ -94,7 +94,10 @@ test('somebody without a record has a sheet interpreted, judged as pregnant only
   const userData = { userId, idcardNo: userId, gender: 2, phone: '13900000000', userName: '王芳' };
   await openPage(page, 'report-analyser/report-dorvitsa-upload', { userData });
   const upload = shownPage(page, 'report-dorvitsa-upload-page');
-  const confirm = () => page.getByRole('button', { name: '确定' }).last().click();
+  const confirm = async () => {
+    await read(page);
+    await page.getByRole('button', { name: '确定' }).last().click();
+  };
 
   await test.step('says that she is pregnant, and since when', async () => {
     await photograph(page, '购药小票');
@@ -106,7 +109,7 @@ test('somebody without a record has a sheet interpreted, judged as pregnant only
     await page.getByPlaceholder('怀孕日期').fill('2026-09-01');
     await confirm();
     await expect(page.getByText('解析失败，请重新上传..')).toBeVisible();
-    expect(read).toMatchObject([
+    expect(photographed).toMatchObject([
       { idCard: userId, birthday: '19900307', pregnancyFlag: 1, pregnancyDate: '2026-09-01' },
     ]);
   });
@@ -123,7 +126,9 @@ test('somebody without a record has a sheet interpreted, judged as pregnant only
     await upload.getByLabel('尿比重').fill('<1.005');
     await upload.getByRole('button', { name: '一键解读' }).click();
     await expect(shownPage(page, 'result-explanation-page')).toContainText('尿蛋白');
-    expect([read[1], judged[0]]).not.toContainEqual(expect.objectContaining({ pregnancyDate: expect.anything() }));
+    expect([photographed[1], judged[0]]).not.toContainEqual(
+      expect.objectContaining({ pregnancyDate: expect.anything() }),
+    );
     const values = [{ value: '弱阳性', type: '尿常规' }, {}, {}, { value: '<1.005' }];
     expect(interpreted).toMatchObject([
       { ocrResult: { sfzh: userId, hospitalName: '江州市中医医院', indexDetailArray: values } },
