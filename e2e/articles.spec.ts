@@ -27,7 +27,7 @@ test('an article is written, found, read, rewarded, changed to a link and delete
   test.setTimeout(90_000);
   await openAs('doctor');
   await openPage(page, 'group/group-admin-viewer/501');
-  await button(page, 'group-admin-viewer-page', '文章 查看更多').click();
+  await shownPage(page, 'group-admin-viewer-page').getByRole('heading', { name: '文章' }).getByRole('button').click();
   const sent = watchRequests(page, 'h/article');
   await button(page, 'article-home-page', '发表文章').click();
   await editor(page).getByRole('textbox', { name: '标题' }).fill(title);
