@@ -52,6 +52,10 @@ export class Phone {
       timezoneId: 'Asia/Shanghai',
     });
     await context.addCookies(cookies);
+    // The clock makes up for the days since that moment by a negative time, and more than 24 would be read as a long wait.
+    const noNegativeTime =
+      '{ const wait = setTimeout; window.setTimeout = (work, time) => wait(work, Math.max(0, time)) }';
+    await context.addInitScript(noNegativeTime);
     await context.clock.setFixedTime(MOMENT);
     const phone = new Phone(studio, await context.newPage());
     await startAs(phone.page, person, '/?ionic:animated=false');
