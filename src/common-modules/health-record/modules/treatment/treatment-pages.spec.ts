@@ -135,6 +135,29 @@ describe('the editor of a treatment plan', () => {
     expect(stage.closedWith).toEqual([]);
   });
 
+  it('saves a correction after a lost answer, also where a dose has moved past another one', async () => {
+    let onFile: object = structuredClone(plan);
+    const answers = [silence, {}];
+    const save = (sent: object) => {
+      onFile = structuredClone(sent);
+      return answers.shift();
+    };
+    const stage = setStage(TreatmentUpdatePage, {
+      params: { healthRecordPageState, id: 9 },
+      replies: { ...replies, 'recTreatment/read/detail': () => onFile, recTreatment: save },
+      providers,
+      confirms: false,
+    });
+    await stage.enter();
+    const { recTreatmentList } = stage.page;
+    recTreatmentList[0].detailTreatmentArray![0].useTime = '22:00';
+    await stage.tap('保存');
+    recTreatmentList[0].remark = '饭后';
+    await stage.tap('保存');
+    expect(stage.sent('recTreatment')).toMatchObject([{}, { recTreatmentList: [{ remark: '饭后' }] }]);
+    expect(stage.closedWith).toHaveLength(1);
+  });
+
   it('has nothing to save until the stored plan has come', async () => {
     let reply: unknown = refusal;
     const late = { 'recTreatment/read/detail': () => reply };

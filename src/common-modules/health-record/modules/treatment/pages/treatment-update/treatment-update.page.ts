@@ -9,6 +9,7 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
+import { inDayOrder } from '@shared/health-record/dosing';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
 import { removals } from '@shared/lists/removals';
@@ -134,6 +135,8 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
 
   /** Saves the plan, then ends the doses that it takes the place of: the other way round, none might be left. */
   private send(endOthers?: () => Observable<unknown>): Promise<void> {
+    // As they will be on file: where only the answer is lost, the next save must not take that for somebody else's change.
+    for (const item of this.recTreatmentList) item.detailTreatmentArray &&= inDayOrder(item.detailTreatmentArray);
     return this.save((plan) => {
       const { isImmunizationProgram: immunizationProgram } = this;
       const sent = { ...plan, immunizationProgram, ...datedPlan(this.recTreatmentList) };
