@@ -55,6 +55,16 @@ describe('the search for a doctor', () => {
     expect(stage.text).not.toContain('肾内科');
   });
 
+  it('does not end at a page that comes without data', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const replies = [{ list: doctors }, null, { list: doctors.slice(0, 5) }];
+    const stage = setStage(TextImageInquiryHomePage, { replies: { 'consultation/search': () => replies.shift() } });
+    await stage.enter();
+    await stage.page.doctors.more();
+    await stage.page.doctors.more();
+    expect(stage.page.doctors.rows).toHaveLength(15);
+  });
+
   it('offers the departments also to a patient who had gone on before they came', async () => {
     const replies = [NEVER, departments];
     const { stage } = open(doctors, () => replies.shift());
