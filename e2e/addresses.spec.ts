@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import { existsSync, readFileSync } from 'node:fs';
 import { ownRecordState } from '../src/shared/health-record/health-record-page-state';
-import { expect, openPage, test, topPage } from './app';
+import { expect, openPage, read, test, topPage } from './app';
 import { addressesInCode, topAddresses } from './code-addresses';
 import { hardToUse } from './legibility';
 
@@ -126,6 +126,7 @@ async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise
         () => true,
       );
   }
+  await read(page);
   await question.getByRole('button', { name: /放弃|不保存/ }).click();
   await expect(question).toHaveCount(0);
   return false;
