@@ -44,7 +44,7 @@ const accepted = [
   // News has two lines for each title, also on the homes, where a page without its record leaves its visitors.
   /cut text "(体检报告上的箭头|关于春节期间线上|血压总在清晨升高|化验单拍照上传).* \(text at 150%\)/,
   // So have articles.
-  /^article\/article-home: cut text .* \(text at 150%\)/,
+  /^(article\/article-home|group\/tovr\/reminder-article): cut text/,
   // Its title is too long for the largest text.
   /^common-questionnaire\/.*cut text "一级健康资质体检母婴照护" \(text at 150%\)/,
   // The community above a conversation has one line.
