@@ -23,9 +23,6 @@ export class LoginCompletion {
   private readonly session = inject(Session);
   private readonly appNavCtrl = inject(AppNavController);
 
-  /** Whose pages lie below the dialog. */
-  private readonly former = this.session.who;
-
   /** Pages read the user's details as soon as they hear of the login, so the details are fetched first. */
   async complete(formData?: PhoneForm): Promise<void> {
     await this.loginStateProvider.initUserDetailInfo();
@@ -41,8 +38,7 @@ export class LoginCompletion {
   /** A user who logs in again goes on where the session ended. Another one finds nothing of the former user's. */
   private async enter(formData?: PhoneForm): Promise<void> {
     if (formData) this.loginStateProvider.savePhoneLoginForm(String(formData.phone));
-    // Not by the owner: a login that was given up had another one.
-    const isOther = this.former && this.former !== this.session.who;
+    const isOther = this.session.enter();
     if (isOther) await this.appNavCtrl.startOver(HOME);
     this.loginStateProvider.updateLoginState();
     if (!isOther) this.appNavCtrl.reenter();

@@ -127,12 +127,14 @@ export class LoginStateProvider {
   /** Stores whose session it is. The details of another user than before go with the former identity. */
   saveUnionIdState(identity: Identity, days = 3): void {
     const { mainUnionId = this.stateService.getState(unionIdState.stateName)?.mainUnionId, roleUnionId } = identity;
+    const former = this.ownAccount.inUse ?? this.session.who;
     if (roleUnionId === mainUnionId) this.ownAccount.enter();
     else this.ownAccount.leave();
     // Before the ids: whoever hears of them looks at the details, too.
-    if (this.session.who !== roleUnionId) this.forgetUserDetailInfo();
+    if (former !== roleUnionId) this.forgetUserDetailInfo();
     this.storeIdentity(identity, days);
-    this.session.enter();
+    // A login may still be given up, and the former user come back to the pages below it.
+    if (this.isLoggedIn()) this.session.enter();
   }
 
   /** The health house has gone on as another account of the user's, and has said at once whose. */
@@ -158,6 +160,7 @@ export class LoginStateProvider {
 
   updateLoginState(): void {
     this.lapsed = undefined;
+    this.session.enter();
     this.stateService.updateState(loginState.stateName, { state: LoginState.LoggedIn });
   }
 
@@ -193,7 +196,6 @@ export class LoginStateProvider {
     this.stateService.updateState(ownAccountState.stateName, ownAccount);
     try {
       await this.returnToRelative();
-      this.session.enter();
     } catch (error) {
       this.forgetIdentity();
       throw error;

@@ -165,7 +165,7 @@ describe('Who is signed in', () => {
   it('acts for the relative after a lapse, whatever logins were given up or failed before', async () => {
     void switchTo('relative');
     await answerAll();
-    const { who } = TestBed.inject(Session);
+    const { owner } = TestBed.inject(Session);
     await lapse();
     void phoneLogin('a WeChat account that is bound to nobody');
     await answerAll();
@@ -177,9 +177,10 @@ describe('Who is signed in', () => {
     expect(JSON.stringify(localStorage)).not.toMatch(/"(anna|relative)\\?"/);
     void phoneLogin('anna');
     await answerAll();
+    login.updateLoginState();
     void login.user();
     await expectEverywhere('relative');
-    expect(TestBed.inject(Session).who).toBe(who);
+    expect(TestBed.inject(Session).owner).toBe(owner);
   });
 
   it('has saved nothing where the session had lapsed, and no answer came to its renewal', async () => {

@@ -133,12 +133,13 @@ export class Session {
    */
   isUnclear = !!this.storage.getItem<boolean>(UNCLEAR);
 
-  /** Whoever uses the account that is in use now finds nothing of another one's user. */
-  enter(): void {
+  /** Whoever uses the account that is in use now finds nothing of another one's user. Says whether there was one. */
+  enter(): boolean {
     // The first user of all finds pages that were built for nobody.
-    const isNext = this.who && this.who !== this.ownAccount.inUse;
+    const isNext = !!this.who && this.who !== this.ownAccount.inUse;
     this.stay();
     if (isNext) this.changeOwner();
+    return isNext;
   }
 
   changeOwner(): void {
