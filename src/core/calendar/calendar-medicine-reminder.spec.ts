@@ -19,13 +19,17 @@ describe('CalendarMedicineReminder', () => {
   const storedFlag = () =>
     JSON.parse(localStorage.getItem('zelkorin_client-_static_calendar_perms') ?? 'null')?.value ?? null;
   const rebuild = () => TestBed.inject(CalendarMedicineReminder).initCalendar();
+  const start = () =>
+    TestBed.resetTestingModule().configureTestingModule({
+      providers: [{ provide: HttpClientZelkorin, useValue: { request } }],
+    });
 
   beforeEach(() => {
     localStorage.clear();
     installPhoneStandIn();
     request.mockReset().mockReturnValue(of(reminders('甲')));
     for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockReturnValue();
-    TestBed.configureTestingModule({ providers: [{ provide: HttpClientZelkorin, useValue: { request } }] });
+    start();
   });
 
   it('writes half an hour of local time with an alarm at its start', async () => {
@@ -95,16 +99,23 @@ describe('CalendarMedicineReminder', () => {
     expect(writing).toHaveBeenCalledOnce();
   });
 
-  it('rings on while the session has lapsed, until somebody else is in', async () => {
-    const login = TestBed.inject(LoginStateProvider);
-    login.saveUnionIdState({ mainUnionId: 'wu', roleUnionId: 'wu', openId: '' });
-    login.updateLoginState();
+  it('rings on while the session has lapsed, also after a restart, until somebody else is in', async () => {
+    const enter = async (unionId: string) => {
+      TestBed.inject(LoginStateProvider).saveUnionIdState({ mainUnionId: unionId, roleUnionId: unionId, openId: '' });
+      TestBed.inject(LoginStateProvider).updateLoginState();
+      await TestBed.inject(CalendarMedicineReminder).deleteFormerUsers();
+    };
+    await enter('wu');
     await rebuild();
-    login.loseSession();
+    TestBed.inject(LoginStateProvider).loseSession();
+    start();
+    TestBed.inject(CalendarMedicineReminder);
     await new Promise((resolve) => setTimeout(resolve));
+    // The list may be out of reach then.
+    await enter('wu');
     expect(written()).toEqual(['甲用药时间']);
-    login.saveUnionIdState({ mainUnionId: 'lin', roleUnionId: 'lin', openId: '' });
-    await TestBed.inject(CalendarMedicineReminder).deleteFormerUsers();
+    TestBed.inject(LoginStateProvider).loseSession();
+    await enter('lin');
     expect(written()).toEqual([]);
   });
 

@@ -191,10 +191,9 @@ export class CalendarMedicineReminder {
     this.visit++;
     // That the phone refuses holds for whoever comes next.
     this.calls = this.isAllowed ? undefined : { obstacle: 'refused' };
-    if (this.ownReminders.copy) return;
+    // After a lapse the phone goes on calling to the medicines, until somebody else is in.
+    if (this.ownReminders.copy || this.stateService.getState(loginState.stateName).hasLapsed) return;
     this.ownReminders.forget();
-    // Until the next login, which clears it first, the phone goes on calling to the medicines.
-    if (this.stateService.getState(loginState.stateName).hasLapsed) return;
     try {
       await phoneBridge().ready();
       await this.clear();
