@@ -60,6 +60,7 @@ describe('the cart', () => {
     await stage.tap('增加');
     await stage.tap('编辑');
     await stage.tap('删除');
+    stage.page.tickAll(false);
     expect(stage.sent('storeShoppingCart/delete')).toEqual([]);
     reply.next(granted);
     await stage.settle();

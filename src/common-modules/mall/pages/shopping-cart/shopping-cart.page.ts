@@ -122,10 +122,11 @@ export class ShoppingCartPage implements ViewWillEnter {
   }
 
   async deleteShoppingCart(): Promise<void> {
+    if (!this.isAnythingChosen()) return;
+    // Those of the tap: what is ticked while it waits is not meant.
+    const ids = this.chosen.map(({ id }) => id);
     // The server would not find the entry any more.
     await this.quantityChange;
-    if (!this.isAnythingChosen()) return;
-    const ids = this.chosen.map(({ id }) => id);
     const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true } as const;
     if (!(await this.underLoading(() => this.server.deleteShoppingCart(ids), texts))) return;
     this.ticked.clear();
