@@ -6,6 +6,7 @@ export interface EventTopics {
   /** An address was added, or deleted: that one's id comes along. */
   'address:operating': { deleted?: Id };
   'badge:update': ServerReply<{ hospitalId?: Id; noReadNumber?: number }>;
+  'cart:update': void;
   'circle:update': void;
   'comments:update': void;
   'consultation:opinions': void;

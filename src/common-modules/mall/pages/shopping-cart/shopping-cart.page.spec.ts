@@ -1,4 +1,6 @@
+import { TestBed } from '@angular/core/testing';
 import { RequestFailure } from '@core/http/server-reply';
+import { enterPage } from '@core/navigation/testing/page-life';
 import { setStage } from '@core/testing/stage';
 import { Subject, throwError } from 'rxjs';
 import { ShoppingCartPage } from './shopping-cart.page';
@@ -44,14 +46,26 @@ describe('the cart', () => {
     expect(stage.opened).toEqual(checkedOut(6));
   });
 
-  it('tells the server of the last tap also when the user has gone to another page by then', async () => {
+  it('tells the server of the last tap also when the user has gone by then, and the next cart of what it has', async () => {
     const reply = new Subject();
     const edits = [reply, granted];
-    const stage = await cartWith(() => edits.shift());
+    const stage = await cartWith(() => edits.shift(), listed('3'), listed('4'), listed('6'));
     for (let taps = 0; taps < 3; taps++) await stage.tap('增加');
+    await stage.tap('结算');
     stage.fixture.destroy();
+    const next = TestBed.createComponent(ShoppingCartPage);
+    await enterPage(next);
+    await vi.waitFor(() => {
+      next.detectChanges();
+      expect(fieldOf(next.nativeElement).value).toBe('4');
+    });
     reply.next(granted);
-    await vi.waitFor(() => expect(stage.sent('storeShoppingCart/edit').at(-1)).toEqual({ id: 12, quantity: 6 }));
+    await vi.waitFor(() => {
+      next.detectChanges();
+      expect(fieldOf(next.nativeElement).value).toBe('6');
+    });
+    expect(stage.sent('storeShoppingCart/edit').at(-1)).toEqual({ id: 12, quantity: 6 });
+    expect(stage.opened).toEqual([]);
   });
 
   it('deletes an entry after its new quantity, which the server would refuse without it', async () => {

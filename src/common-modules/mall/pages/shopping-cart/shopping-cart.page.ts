@@ -1,8 +1,11 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
+import { AppEvents } from '@core/events/app-events';
+import { whenPublished } from '@core/events/when-published';
 import { Changes } from '@core/http/changes';
 import type { Id } from '@core/http/server-reply';
 import { UserHasLeft } from '@core/login/session';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { untilClosed } from '@core/navigation/until-closed';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
@@ -29,7 +32,10 @@ export class ShoppingCartPage implements ViewWillEnter {
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
   private readonly changes = inject(Changes);
+  private readonly events = inject(AppEvents);
+  private readonly page = inject(DestroyRef);
   private readonly tellFailure = tellFailure();
+  private readonly untilClosed = untilClosed();
 
   readonly cart = pagedList(() => this.server.getShoppingCartList(), { end: 'first page', failure: SERVER_ERROR });
   /** Of the ticked entries. */
@@ -41,6 +47,10 @@ export class ShoppingCartPage implements ViewWillEnter {
   private quantityChange?: Promise<boolean>;
   /** The quantity of an entry while it is being typed: the total follows, and the server hears of it afterwards. */
   typed?: { id: Id; quantity: number };
+
+  constructor() {
+    whenPublished('cart:update', () => this.cart.refresh());
+  }
 
   get chosen(): ShoppingCartItem[] {
     return this.cart.rows.filter(({ id }) => this.ticked.has(id));
@@ -106,6 +116,8 @@ export class ShoppingCartPage implements ViewWillEnter {
       // What has failed on the way back stands on the server all the same.
       if (!isAccepted) await this.cart.refresh();
     }
+    // The cart may have been opened again since, and show how it was.
+    if (this.page.destroyed) this.events.publish('cart:update');
     return areAccepted;
   }
 
@@ -135,7 +147,8 @@ export class ShoppingCartPage implements ViewWillEnter {
 
   async navToCreateMallOrder(): Promise<void> {
     if (!this.isAnythingChosen()) return;
-    if ((await this.quantityChange) === false) return;
+    // Whoever has gone to another page by then wants no checkout above it.
+    if (this.quantityChange && !(await this.untilClosed(this.quantityChange))) return;
     const shoppingCarts = this.chosen.map(({ id, name, finalPrice, quantity, image }) => ({
       id,
       name,
