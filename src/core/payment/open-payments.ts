@@ -29,14 +29,18 @@ export class OpenPayments {
   private readonly stateService = inject(StateService);
   /** By user. The storage may be full, or blocked. */
   private readonly known = new Map<string, OpenPayment[]>();
+  /** The platform is just being asked to take them from the balance, and may still do so after any look at the order. */
+  readonly unanswered = new Set<OpenPayment>();
 
   of(wanted: OrderOrThing): OpenPayment | undefined {
     return this.all.find((payment) => isFor(payment, wanted) && Date.now() - payment.since < A_DAY);
   }
 
   /** The money is asked for. */
-  begin(order: PaymentRequest): void {
-    this.all = [...this.beside(order), { ...order, since: Date.now() }];
+  begin(order: PaymentRequest): OpenPayment {
+    const payment = { ...order, since: Date.now() };
+    this.all = [...this.beside(order), payment];
+    return payment;
   }
 
   /** What WeChat itself says of the money. The platform may know more by now. */

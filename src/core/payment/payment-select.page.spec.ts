@@ -1,11 +1,13 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { HttpClientZelkorin } from '@core/http/http-client-zelkorin';
+import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map, timer } from 'rxjs';
 import { OpenPayments } from './open-payments';
 import { OrderState, OrderType, PaymentMethod, PaymentResult } from './payment';
 import { PaymentSelectPage } from './payment-select.page';
+import { PaymentService } from './payment.service';
 import { WechatPay, type WechatSheet } from './wechat-pay';
 
 describe('PaymentSelectPage', () => {
@@ -45,6 +47,7 @@ describe('PaymentSelectPage', () => {
       providers: [
         { provide: HttpClientZelkorin, useValue: { request } },
         { provide: ToastUtils, useValue: { showToast } },
+        { provide: ModalUtils, useValue: {} },
         { provide: WechatPay, useValue: wechatPay },
         { provide: IonModalToken, useValue: dialog },
       ],
@@ -253,18 +256,36 @@ describe('PaymentSelectPage', () => {
     expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult });
   });
 
-  it('lets go of who goes back on a dead line, and does not forget what the balance has paid after all', async () => {
-    await open('9.3', { 'user/userBalance': { balance: 20 }, 'payment/selectPaymentMethod': { money: 0 } });
-    latency = 20_000;
-    tapPay();
-    back();
-    await settle(2999);
-    expect(dismiss).not.toHaveBeenCalled();
-    await settle(1);
-    expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Unclear });
-    await settle(latency);
-    expect(TestBed.inject(OpenPayments).of({ orderId: 7, orderType: OrderType.Shop })).toBeDefined();
-  });
+  it.each([
+    ['it does not', 5.3, false],
+    ['it does', 0, true],
+  ])(
+    'lets go of who goes back on a slow line, and remembers what the balance pays after all: %s',
+    async (_, money, isOpen) => {
+      const order = { orderId: 7, orderType: OrderType.Shop };
+      await open('9.3', {
+        'user/userBalance': { balance: 20 },
+        'payment/selectPaymentMethod': { money },
+        'fnPackageOrder/getOrderState': { orderState: OrderState.NotPaid },
+      });
+      latency = 20_000;
+      tapPay();
+      back();
+      await settle(2999);
+      expect(dismiss).not.toHaveBeenCalled();
+      await settle(1);
+      expect(dismiss).toHaveBeenCalledExactlyOnceWith({ paymentResult: PaymentResult.Unclear });
+      const answer = latency;
+      latency = 0;
+      const next = vi.fn();
+      void TestBed.inject(PaymentService).earlierResult(order).then(next);
+      await settle(10);
+      // The balance may still pay it, so nobody is asked whether to go on.
+      expect(next).toHaveBeenCalledWith(PaymentResult.Unclear);
+      await settle(answer);
+      expect(!!TestBed.inject(OpenPayments).of(order)).toBe(isOpen);
+    },
+  );
 
   it('waits for the balance, and asks again for one that did not come', async () => {
     await open('9.3', {});

@@ -154,17 +154,23 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   /** Gives what is left to pay. */
   private async payFromBalance(method: PaymentMethod): Promise<string> {
-    this.openPayments.begin(this.order);
+    const { order, openPayments } = this;
+    const payment = openPayments.begin(order);
+    // The buyer may have gone back meanwhile, and begun anew.
+    const forget = () => openPayments.of(order) === payment && openPayments.forget(order);
+    openPayments.unanswered.add(payment);
     try {
       const money = await firstValueFrom(
         this.paymentServerApis.selectPaymentMethod(this.orderId, this.orderType, method),
       );
-      this.forget();
+      if (money !== '0') forget();
       return money;
     } catch (error) {
       const { isRefused, isUnsent } = RequestFailure.of(error);
-      if (isRefused || isUnsent) this.forget();
+      if (isRefused || isUnsent) forget();
       throw error;
+    } finally {
+      openPayments.unanswered.delete(payment);
     }
   }
 
@@ -193,13 +199,10 @@ export class PaymentSelectPage implements OnInit, OnDestroy {
 
   successClose() {
     this.success = true;
-    this.forget();
+    // What is heard after the dialog has gone, its opener does not know: the next payment has to look at the order.
+    if (this.closed) return;
+    this.openPayments.forget(this.order);
     this.close();
-  }
-
-  /** What is heard after the dialog has gone, its opener does not know: the next payment has to look at the order. */
-  private forget() {
-    if (!this.closed) this.openPayments.forget(this.order);
   }
 
   private get order(): PaymentRequest {

@@ -1,10 +1,10 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { QUIET } from '@core/http/request-marks';
+import { QUIET, TIME_LIMIT } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { isCode } from '@core/http/codes';
 import { type Id, Refusal, required } from '@core/http/server-reply';
-import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError, timeout } from 'rxjs';
+import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError } from 'rxjs';
 import { moneyText, toCents, toYuan } from './money';
 import { OrderState, OrderType, type PaymentMethod, isSettled } from './payment';
 
@@ -18,12 +18,12 @@ export type OrderLook = Partial<OrderStateRecord>;
 
 /** How often an order is looked at while the user waits, and how long after the last answer. */
 const usualLooks = { count: 16, delay: 1500 };
-/** How long an answer may take. */
+/** How long a look may take, in milliseconds. */
 const LIMIT = 10_000;
 
 @Injectable({ providedIn: 'root' })
 export class PaymentServerApis extends ServerApis {
-  private readonly quietly = new HttpContext().set(QUIET, true);
+  private readonly quietly = new HttpContext().set(QUIET, true).set(TIME_LIMIT, LIMIT);
 
   /** The account balance in yuan, as text. */
   getUserBalance(): Observable<string> {
@@ -93,7 +93,6 @@ export class PaymentServerApis extends ServerApis {
   observeOrderState(orderId: Id, orderType: OrderType, { count, delay } = usualLooks): Observable<OrderLook> {
     // Each request is signed with its own time.
     return defer(() => this.requestOrderState(orderId, orderType)).pipe(
-      timeout(LIMIT),
       catchError((error) => {
         console.warn('PaymentServerApis.observeOrderState', error);
         return of({});

@@ -71,7 +71,8 @@ export class PaymentService {
   async earlierResult(order: OrderOrThing): Promise<PaymentResult> {
     const open = this.openPayments.of(order);
     if (!open) return PaymentResult.Failure;
-    const isOnItsWay = open.isCharged && Date.now() - open.since < NEWS_TIME;
+    const isCharged = open.isCharged && Date.now() - open.since < NEWS_TIME;
+    const isOnItsWay = isCharged || this.openPayments.unanswered.has(open);
     let result = await this.isSettled(open);
     if (result === PaymentResult.Failure) {
       if (isOnItsWay || !(await this.isSurelyUnpaid(open))) return PaymentResult.Unclear;
