@@ -135,8 +135,8 @@ describe('the editor of a treatment plan', () => {
     expect(stage.closedWith).toEqual([]);
   });
 
-  it('saves a correction after a lost answer, also where a dose has moved past another one', async () => {
-    let onFile: object = structuredClone(plan);
+  it('saves a correction after a lost answer, also where a dose has moved past another one, and none has an end', async () => {
+    let onFile: object = structuredClone({ ...plan, recTreatmentList: [{ ...item, endTimeStr: undefined }] });
     const answers = [silence, {}];
     const save = (sent: object) => {
       onFile = structuredClone(sent);

@@ -26,6 +26,8 @@ interface PlanForm {
   recTreatmentList: TreatmentItem[];
 }
 
+const withEnd = (item: TreatmentItem): TreatmentItem => ({ ...item, endTimeStr: item.endTimeStr ?? '' });
+
 /** Writes a treatment plan. */
 @Component({
   selector: 'treatment-update-page',
@@ -52,7 +54,8 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
     // What is said beside a medicine would push the form down under the finger, were it to come later.
     (id) =>
       forkJoin([this.serverApis.getTreatmentDetail(id), this.missingReminder?.isKnown ?? of(null)]).pipe(
-        map(([plan]) => plan),
+        // An open end may be missing, and is sent as an empty text.
+        map(([plan]) => plan && { ...plan, recTreatmentList: plan.recTreatmentList?.map(withEnd) }),
       ),
     ({ recTreatmentList }) => recTreatmentList.map(({ drugName, content }) => [drugName, content]),
   );
