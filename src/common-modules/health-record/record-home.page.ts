@@ -59,7 +59,8 @@ export abstract class RecordHomePage<Params extends object = object>
   /** Only viewers who may write entries are asked for name and identity document; the page closes without them. */
   async completeBasicInformation(): Promise<void> {
     if (!this.healthRecordStateProvider.permissionReportIndexWrite()) return;
-    if (!(await this.identity.refresh())) return;
+    // Nothing waits for it: after a save, `refresh` would cover the record until it comes.
+    if (!(await this.identity.renew({ overlay: false }))) return;
     const known = this.identity.value?.data ?? {};
     if (known.result) return;
     const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(UserVerificationComponent, known);

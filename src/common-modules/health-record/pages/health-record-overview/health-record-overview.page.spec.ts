@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { Changes } from '@core/http/changes';
 import { userDetailInfoState } from '@core/login/user-detail-info';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { isLoading } from '@core/overlays/open-dialog';
 import { StateService } from '@core/state/state.service';
 import { setStage } from '@core/testing/stage';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
@@ -81,5 +83,9 @@ describe('the overview of a record', () => {
     await checks[0];
     await stage.settle();
     expect(openDialog).toHaveBeenCalledTimes(1);
+    // Back from an editor that has saved, the record can be used before the next answer.
+    TestBed.inject(Changes).leftBehind.next(document.documentElement);
+    void stage.page.completeBasicInformation();
+    expect(isLoading()).toBe(false);
   });
 });

@@ -79,8 +79,8 @@ export class SubmitQuestionPage implements ViewWillEnter {
 
   /** Whoever has moved to another community keeps the conversation. Where that is not known, the server decides. */
   private async tellFormerMember() {
-    // The answer to a former entry would ask once more.
-    if (!(await this.circle.refresh()) || this.circle.value?.isJoin !== false) return;
+    // The answer to a former entry would ask once more. Nothing waits for it.
+    if (!(await this.circle.renew({ overlay: false })) || this.circle.value?.isJoin !== false) return;
     const message = `您已不是[${this.circle.value.name}]智慧社区的成员，加入后才能提问。`;
     if (await this.alertUtils.confirm({ header: '提示', message, okText: '去加入' }))
       void this.appNavCtrl.push(`group/group-viewer/${this.expertCircleId}/patient`);
