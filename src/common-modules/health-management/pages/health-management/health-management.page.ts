@@ -78,8 +78,8 @@ export class HealthManagementPage implements ViewWillEnter {
 
   /** Until the entry has loaded, the cards may be those of another plan, or done by now. */
   async navHealthUserPlan({ type }: PlanDayCard): Promise<void> {
-    await this.underLoading(async () => this.entry, { onlyReads: true });
-    const { cards: planList = [], userPlan } = this.today.value ?? {};
+    const today = await this.underLoading(() => this.entry!.then(() => this.today.value), { onlyReads: true });
+    const { cards: planList = [], userPlan } = today ?? {};
     const index = planList.findIndex((card) => card.type === type);
     if (index < 0) return;
     await this.appNavCtrl.push('health-management/health-plan/health-user-plan', { planList, userPlan, index });
