@@ -4,11 +4,10 @@ import { RequestFailure } from '@core/http/server-reply';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { SCREEN_COVER } from '@core/overlays/open-dialog';
 import { setStage } from '@core/testing/stage';
-import { throwError } from 'rxjs';
+import { NEVER, throwError } from 'rxjs';
 import { QuestionnaireDrafts, SCREENING_DRAFT } from '../../questionnaire/questionnaire-draft';
 import type { Registered } from '../../questionnaire/same-person';
 import type { QuestionnaireContent } from '../../questionnaire/template';
-import { NEVER } from 'rxjs';
 import { type Respondent, UserInfoHomePage } from './user-info-home.page';
 
 const registered = 'questionnaire/updateUserInfo';
