@@ -3,6 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { ServerApis } from '@core/http/server-apis';
 import type { KeywordEntry } from '@shared/keyword-links/keyword-link-provider';
 import type { KeywordLinkItem } from '@shared/keyword-links/knowledge-pages';
+import { map } from 'rxjs';
 
 /** Something that an answer names. Which fields it has, beside its id and kind, follows from the kind. */
 export interface BotCardEntry extends KeywordLinkItem {
@@ -80,8 +81,9 @@ export class PelkinBotServer extends ServerApis {
     return this.data<BotAnswer>('PUT', 'n', 'pelkin/getAnswer', { q, pageNum, pageSize, type });
   }
 
+  /** Undefined where the reply has no `data`, which the page of a drug tells from null. */
   getPelkinDetail(params: { id: Id; fieldIds?: string; type?: string }) {
-    return this.data<KnowledgeDetail>('GET', 'q', 'pelkin/read/detail', params);
+    return this.reply<KnowledgeDetail>('GET', 'q', 'pelkin/read/detail', params).pipe(map(({ data }) => data));
   }
 
   getHospitalDetail(params: { id?: Id; fieldId: string }) {

@@ -19,15 +19,15 @@ describe('the page of a drug', () => {
     return stage;
   };
 
-  it.each<[string, unknown, boolean]>([
-    ['with link words', insert, true],
-    ['without any in its text', { keywords: [], detail }, true],
-    ['without their list', { detail }, false],
-    ['without data', undefined, false],
-  ])('shows a reply %s', async (_what, reply, hasSections) => {
-    const stage = await open({ 'pelkin/read/detail': reply });
-    expect(stage.text).toContain('请仔细阅读说明书并在医生的指导下使用');
-    expect(stage.text.includes('【适应症】')).toBe(hasSections);
+  it.each<[string, unknown, hasReminder: boolean, hasSections: boolean]>([
+    ['with link words', insert, true, true],
+    ['without any in its text', { keywords: [], detail }, true, true],
+    ['without their list', { detail }, true, false],
+    ['with null', null, true, false],
+    ['without data', undefined, false, false],
+  ])('shows a reply %s', async (_what, reply, ...shown) => {
+    const { text } = await open({ 'pelkin/read/detail': reply });
+    expect(['请仔细阅读说明书并在医生的指导下使用', '【适应症】'].map((part) => text.includes(part))).toEqual(shown);
   });
 
   it('offers no prices and no other drugs where there are none', async () => {

@@ -74,8 +74,12 @@ export class DrugInfoPage implements ViewWillEnter {
 
 export const isNight = (hour: number): boolean => hour >= 17 || hour < 5;
 
-/** The server marks a complete insert by its keywords, of which there may be none. */
-function insertOf(data: KnowledgeDetail | null) {
+/**
+ * The server marks a complete insert by its keywords, of which there may be none. Null where the reply has no data: then the
+ * page shows nothing, not even what stands around the insert.
+ */
+function insertOf(data: KnowledgeDetail | null | undefined) {
+  if (data === undefined) return null;
   const items = (data?.keywords && data.detail) || [];
   return { items, keywords: data?.keywords, otherDrugList: data?.otherDrugList ?? [] };
 }

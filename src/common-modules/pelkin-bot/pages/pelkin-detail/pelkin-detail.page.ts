@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { KeywordMatch } from '@shared/keyword-links/keyword-link-provider';
 import { loaded } from '@shared/loading/loaded';
-import { map } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 import { PelkinInfoListComponent } from '../../components/pelkin-info-list/pelkin-info-list.component';
 import { PopoverInfoComponent } from '../../components/popover-info/popover-info.component';
 import { RecommendListComponent } from '../../components/recommend-list/recommend-list.component';
@@ -16,6 +16,8 @@ import {
   type KnowledgeField,
   PelkinBotServer,
 } from '../../pelkin-bot.server';
+
+type Sections = KnowledgeDetail | KnowledgeField[] | null | undefined;
 
 /** What the bot knows about a disease, a lab value, a hospital and so on. */
 @Component({
@@ -46,7 +48,7 @@ export class PelkinDetailPage implements ViewWillEnter {
     if (!this.relate.value) void this.relate.refresh();
   }
 
-  private getDetail({ type, show_id, show_field_id, hospital_id }: BotMatchedEntity) {
+  private getDetail({ type, show_id, show_field_id, hospital_id }: BotMatchedEntity): Observable<Sections> {
     switch (type) {
       case 'disease':
       case 'drug':
@@ -80,7 +82,7 @@ export class PelkinDetailPage implements ViewWillEnter {
 }
 
 /** Some entries come as their sections alone. There is nothing to read where no section has a text. */
-function sectionsOf(data: KnowledgeDetail | KnowledgeField[] | null) {
+function sectionsOf(data: Sections) {
   const { keywords, detail } = Array.isArray(data) ? { detail: data } : { ...data };
   return detail?.some(({ content }) => content) ? { items: detail, keywords } : null;
 }
