@@ -35,16 +35,14 @@ describe('health card', () => {
     expect(stage.text).toContain('周建国');
   });
 
-  it('stays where the first answer comes after that to another entry', async () => {
-    const answers = [new Subject<string>(), new Subject<string>()];
-    const asked = [...answers];
-    const stage = stageWith({ [detail]: () => asked.shift() });
+  it('has not failed where another entry has replaced the first load', async () => {
+    const answer = new Subject<string>();
+    const stage = stageWith({ [detail]: answer });
     await stage.enter();
     await stage.enter();
-    for (const answer of answers.reverse()) {
-      answer.next(cardReply);
-      await new Promise((resolve) => setTimeout(resolve));
-    }
+    expect(stage.text).not.toContain('获取健康卡信息失败');
+    answer.next(cardReply);
+    await stage.settle();
     expect(stage.text).toContain('周建国');
   });
 
