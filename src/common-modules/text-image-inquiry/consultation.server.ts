@@ -28,7 +28,7 @@ import type {
 @Injectable({ providedIn: 'root' })
 export class ConsultationServer extends ServerApis {
   consultationSearch(filter: DoctorFilter & PageRequest) {
-    return this.rowsOrRefusal<InquiryDoctor>('POST', 'g', 'consultation/search', filter);
+    return this.requiredRows<InquiryDoctor>('POST', 'g', 'consultation/search', filter);
   }
 
   /** The departments that are offered for a quick choice. */
@@ -60,16 +60,16 @@ export class ConsultationServer extends ServerApis {
   }
 
   commentList(query: OfDoctor) {
-    return this.rowsOrRefusal<DoctorComment>('POST', 'g', 'consultation/commentList', query);
+    return this.requiredRows<DoctorComment>('POST', 'g', 'consultation/commentList', query);
   }
 
   /** The inquiries of a doctor that everybody may read. */
   doctorConsultationList(query: OfDoctor) {
-    return this.rowsOrRefusal<DoctorConsultation>('POST', 'g', 'consultation/doctorConsultationList', query);
+    return this.requiredRows<DoctorConsultation>('POST', 'g', 'consultation/doctorConsultationList', query);
   }
 
   followList(page: PageRequest) {
-    return this.rowsOrRefusal<FollowedDoctor>('POST', 'h', 'consultationFollowDoctor/followList', page);
+    return this.requiredRows<FollowedDoctor>('POST', 'h', 'consultationFollowDoctor/followList', page);
   }
 
   followDoctor(doctorUserId: Id) {
@@ -86,7 +86,7 @@ export class ConsultationServer extends ServerApis {
 
   /** The viewer's own inquiries: 1 answered, 0 not answered. */
   consultationList(query: PageRequest & { state: number }) {
-    return this.rowsOrRefusal<PatientConsultation>('POST', 'h', 'consultation/list', query);
+    return this.requiredRows<PatientConsultation>('POST', 'h', 'consultation/list', query);
   }
 
   /** A page of an inquiry, newest first. */

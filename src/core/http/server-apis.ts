@@ -4,7 +4,7 @@ import { settings } from '@core/environment/settings';
 import type { ServerKey } from '@core/environment/settings.type';
 import { type Observable, map } from 'rxjs';
 import { HttpClientZelkorin } from './http-client-zelkorin';
-import { type Outcome, type Sent, type ServerReply, accepted, dataOrRefusal } from './server-reply';
+import { type Outcome, type Sent, type ServerReply, accepted, dataOrRefusal, required } from './server-reply';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -63,6 +63,16 @@ export abstract class ServerApis {
     context?: HttpContext,
   ): Observable<T[]> {
     return this.data(method, key, url, params, context).pipe(map((data) => rowsOf(data as Rows<T>)));
+  }
+
+  /** As `rows`, for lists that keep what they show where a reply has no `data`: that fails, and its `msg` gives no reason. */
+  protected requiredRows<T extends Sent<T>>(
+    method: Method,
+    key: ServerKey,
+    url: string,
+    params?: object,
+  ): Observable<T[]> {
+    return this.data(method, key, url, params).pipe(map((data) => rowsOf(required(data) as Rows<T>)));
   }
 
   /** As `data`, for operations that say why not in place of it: a reply without any is a refusal, in the words of its `msg`. */
