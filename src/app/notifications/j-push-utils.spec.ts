@@ -135,7 +135,7 @@ describe('JPushUtils', () => {
   });
 
   it('goes on announcing what comes for a user whose session has lapsed, until somebody else is in', async () => {
-    registrationIds = ['registration-1', 'registration-1', 'registration-1'];
+    registrationIds = Array(4).fill('registration-1');
     await TestBed.inject(JPushUtils).initJPush();
     const comeBack = async (userId: number) => {
       told.length = 0;
@@ -152,6 +152,10 @@ describe('JPushUtils', () => {
     TestBed.inject(LoginStateProvider).loseSession();
     await pass(0);
     expect(await comeBack(8)).toEqual(['doctor8', 'no notifications', 'no messaging', 'no notifications']);
+    // After a logout that is done already, and would end what the next user begins.
+    TestBed.inject(LoginStateProvider).updateLogoutState();
+    await pass(0);
+    expect(await comeBack(9)).toEqual(['doctor9']);
   });
 
   it.each([

@@ -15,7 +15,6 @@ import { JPushServerApis } from './j-push.server';
 import type { PushExtras } from './push-extras';
 
 const REGISTRATION_ID = 'JpushRegistrationId';
-/** To whom the phone was bound last. */
 const ALIAS = 'JpushAlias';
 const MOST_READINGS = 10;
 const PAUSE = 2000;
@@ -41,6 +40,11 @@ export class JPushUtils {
   private latestBinding?: symbol;
 
   private onReceiveNotification: (extras: PushExtras) => void = () => undefined;
+
+  /** For whom the phone gets its notifications. Stays through a lapsed session, and a restart. */
+  get receiver(): string | null {
+    return this.storage.getItem(ALIAS);
+  }
 
   async initJPush(onReceiveNotification?: (extras: PushExtras) => void): Promise<void> {
     if (onReceiveNotification) this.onReceiveNotification = onReceiveNotification;
@@ -84,9 +88,8 @@ export class JPushUtils {
     // Details that come after the login tell of it once more.
     if (binding !== this.latestBinding) return;
     const alias = TAG + userId;
-    const former = this.storage.getItem<string>(ALIAS);
-    // Their session may have lapsed here, which has left them bound.
-    if (former && former !== alias) this.unbind();
+    // The former user's session may have lapsed here, which has left them bound.
+    if (this.receiver && this.receiver !== alias) this.unbind();
     await whenIdle();
     const registrationId = await this.getRegistrationId();
     if (this.userInApp() !== userId) return;
@@ -121,6 +124,7 @@ export class JPushUtils {
   private unbind(): void {
     const { push, jmessage } = this.phone;
     const warn = (error: unknown) => console.warn('JPushUtils.unbind', error);
+    this.storage.removeItem(ALIAS);
     push.clearNotifications().catch(warn);
     // The conversations of consultations come as notifications, too.
     jmessage?.logout().catch(warn);

@@ -19,6 +19,7 @@ import type { PushExtras } from './push-extras';
 
 describe('NotificationProvider', () => {
   const appLoginProvider: Pick<AppLoginProvider, 'onModalDidDismiss'> = {};
+  const jPushUtils = { receiver: null as string | null };
   const application = { id: 601, circleId: 501, doctorId: 2001 as number | undefined };
   let opened: string[];
   let told: string[];
@@ -34,7 +35,7 @@ describe('NotificationProvider', () => {
     TestBed.configureTestingModule({
       providers: [
         provideScreenFramework({}),
-        { provide: JPushUtils, useValue: {} },
+        { provide: JPushUtils, useValue: jPushUtils },
         { provide: AppLoginProvider, useValue: appLoginProvider },
         {
           provide: AppNavController,
@@ -65,13 +66,17 @@ describe('NotificationProvider', () => {
     await vi.waitFor(() => expect(opened).toEqual(['social/social-info']));
   });
 
-  it('opens nothing for a user who has come in after the tap', async () => {
+  it.each([
+    ['on the former one’s pages', () => TestBed.inject(Session).changeOwner()],
+    ['after a restart', () => (jPushUtils.receiver = null)],
+  ])('opens nothing for another user, who has come in after the tap: %s', async (_when, comeIn) => {
+    jPushUtils.receiver = 'doctor7';
     let logIn!: () => void;
     appLoginProvider.onModalDidDismiss = new Promise((resolve) => (logIn = resolve));
     TestBed.inject(NotificationProvider).homeOpened();
     receive({ jpushType: '4', socialCircleId: '61' });
     await settled();
-    TestBed.inject(Session).changeOwner();
+    comeIn();
     logIn();
     await settled();
     expect(opened).toEqual([]);

@@ -44,9 +44,11 @@ export class NotificationProvider {
 
   private async open(extras: PushExtras): Promise<void> {
     const { owner } = this.session;
+    const { receiver } = this.jPushUtils;
     const dispatcher = await this.inTurn(() => this.readyDispatcher());
-    // Somebody else has logged in, and it is not meant for them.
-    if (owner === this.session.owner) await dispatcher.dispatch(extras);
+    // Somebody else may have logged in, and it is not meant for them. After a restart, only the phone knows who was in before.
+    const isStillIn = owner === this.session.owner && (!receiver || receiver === this.jPushUtils.receiver);
+    if (isStillIn) await dispatcher.dispatch(extras);
   }
 
   /** A notification may have started the app, or be opened before anybody is logged in: it waits for both. */
