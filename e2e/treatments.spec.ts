@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysAgo } from '../local-platform/framework/days';
 import type { TreatmentPlan } from '../src/shared/health-record/server/treatment.server';
-import { closePage, expect, openPage, ringing, shownPage, swipeOpen, test, watchRequests } from './app';
+import { closePage, expect, openPage, read, ringing, shownPage, swipeOpen, test, watchRequests } from './app';
 
 const saving = 'k/recTreatment';
 const state = (healthRecordUserId: number, permissionReportIndex = 2) => ({
@@ -115,9 +115,22 @@ test('a medicine that is written into a second plan rings once', async ({ page, 
   await editor.getByLabel('每次剂量').first().fill('5');
   await editor.getByText('选择开始时间').click();
   await page.locator('column-picker-dialog').getByText('确定').click();
-  await editor.getByText('保存').first().click();
-  await expect(page.locator('ion-alert')).toContainText('氨氯地平片 5mg /次');
-  await page.getByRole('button', { name: '停用原剂量' }).click();
+  const replace = async () => {
+    await editor.getByText('保存').first().click();
+    await expect(page.locator('ion-alert')).toContainText('氨氯地平片 5mg /次');
+    await page.getByRole('button', { name: '停用原剂量' }).click();
+  };
+  // Without an answer, both doses may go on. Nothing lies over the words that say so.
+  await page.route(`**/${saving}`, (route) => route.abort(), { times: 1 });
+  await replace();
+  const warning = page.locator('ion-alert', { hasText: '以免重复用药' });
+  await expect(warning).toBeVisible();
+  await read(page);
+  expect(await page.locator('ion-toast').count()).toBe(0);
+  await warning.getByRole('button', { name: '确定' }).click();
+  await replace();
+  await read(page);
+  await page.getByRole('button', { name: '再次提交' }).click();
   await expect(list.locator('entry-row', { hasText: drugName }).first()).toContainText('10mg /天');
   await expect.poll(() => ringing(page, drugName)).toEqual(['08:00', '18:00']);
 });

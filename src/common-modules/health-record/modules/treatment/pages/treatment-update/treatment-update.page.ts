@@ -145,7 +145,8 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
       const sent = { ...plan, immunizationProgram, ...datedPlan(this.recTreatmentList) };
       const saved = this.serverApis.updateTreatment(sent);
       const warnUnanswered = (error: unknown) => {
-        if (RequestFailure.of(error).isUnanswered) void this.warn('新方案可能已保存');
+        // Once the failure is told: that gives way to what opens later, and would lie over this for as long as it takes to read.
+        if (RequestFailure.of(error).isUnanswered) setTimeout(() => void this.warn('新方案可能已保存'));
       };
       const replaced = endOthers
         ? saved.pipe(
