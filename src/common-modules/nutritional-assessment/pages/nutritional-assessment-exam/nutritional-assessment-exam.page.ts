@@ -60,7 +60,10 @@ export class NutritionalAssessmentExamPage implements ViewWillEnter {
 
     // The verdict is worth reading, also where nobody knows whose it is.
     const user = () => this.server.getCurrentUserInfo().pipe(catchError(() => of(null)));
-    const { name = '', faceUrl = '' } = (await this.underLoading(user, { onlyReads: true })) ?? {};
+    const found = await this.underLoading(user, { onlyReads: true });
+    // Whoever has answered has left, and the verdict is nobody else's business.
+    if (found === undefined) return;
+    const { name = '', faceUrl = '' } = found ?? {};
     const resultInfo = { ...result, name, faceUrl: faceUrl && settings.serverBaseAddresses.i + faceUrl };
     await this.appNavCtrl.push('nutritional-assessment/nutritional-assessment-result', { resultInfo });
     // The way back leads to new questions, so that nothing is sent twice.
