@@ -3,7 +3,7 @@ import type { Id } from '@core/http/server-reply';
 import { LoginStateProvider } from '@core/login/login-state-provider';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { storedForm } from '@shared/forms/stored-form';
-import { from } from 'rxjs';
+import { concatMap, from } from 'rxjs';
 import { MyInfoServer } from '../../my-info.server';
 
 /** What a doctor tells patients about the own work. */
@@ -30,9 +30,13 @@ export class UpdateDoctorProfilePage {
     from(this.loginStateProvider.user()),
   );
 
+  /** Closes once the details hold the new text: opened again, it would begin with the former one. */
   updateProfile(): Promise<void> {
     return this.profile.save(
-      ({ doctorId: id, workExperience }) => this.serverApis.saveOrUpdateDoctor({ id, workExperience }),
+      ({ doctorId: id, workExperience }) =>
+        this.serverApis
+          .saveOrUpdateDoctor({ id, workExperience })
+          .pipe(concatMap(() => this.loginStateProvider.initUserDetailInfo())),
       { success: '保存成功' },
     );
   }
