@@ -1,6 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { RequestFailure } from '@core/http/server-reply';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { setStage } from '@core/testing/stage';
 import type { AlertButton, AlertOptions } from '@ionic/angular';
+import { throwError } from 'rxjs';
 import { MdtRoomTaskDetailPage } from './mdt-room-task-detail.page';
 
 const detailPath = 'mdtPatientDoctor/findPatientInfoDetail';
@@ -36,6 +39,15 @@ describe("a doctor's next step in a consultation", () => {
     await stage.tap(button);
     expect([stage.sent(path), stage.told]).toEqual([[sent], told]);
     expect(stage.sent(detailPath)).toHaveLength(2);
+  });
+
+  it('shows whether an answer counts of which no word has come back', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const details = [{ detail: invited }, { detail: { ...invited, isJoined: '2' } }];
+    const lost = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const stage = await enter({}, { [detailPath]: () => details.shift(), [answerPath]: lost });
+    await stage.tap('同意');
+    expect(stage.text).not.toContain('同意');
   });
 
   it('refuses with a reason, of which blanks are one', async () => {

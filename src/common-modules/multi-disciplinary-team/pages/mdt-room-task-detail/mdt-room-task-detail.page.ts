@@ -55,6 +55,9 @@ export class MdtRoomTaskDetailPage {
     failure: '服务器出错啦~~',
   });
 
+  /** The platform refuses a second answer: where no word of the first has come back, the page shows whether it counts. */
+  private readonly sentOnce = { onlySets: true, look: () => this.room.refresh() } as const;
+
   ionViewWillEnter(): void {
     void this.room.refresh();
   }
@@ -130,8 +133,8 @@ export class MdtRoomTaskDetailPage {
   async approve(agrees: boolean): Promise<void> {
     const type = agrees ? MdtAnswer.Agree : MdtAnswer.Refuse;
     const decided = await this.underLoading(() => this.mdtServerApis.agreePatientInfoOrNot(this.patientInfoId, type), {
+      ...this.sentOnce,
       overlay: false,
-      onlySets: true,
       success: agrees ? '已同意' : '已拒绝',
       refused: agrees ? '同意失败' : '拒绝失败',
     });
@@ -141,6 +144,6 @@ export class MdtRoomTaskDetailPage {
   private async answer(answer: Omit<MdtConsultationAnswer, 'patientInfoId'>): Promise<void> {
     const { patientInfoId } = this;
     const send = () => this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer });
-    if (await this.underLoading(send, { failure: '服务器出错啦~~', onlySets: true })) await this.room.renew();
+    if (await this.underLoading(send, { ...this.sentOnce, failure: '服务器出错啦~~' })) await this.room.renew();
   }
 }
