@@ -228,7 +228,12 @@ describe('CalendarMedicineReminder', () => {
     request.mockReturnValue(of({ httpCode: 200, data: { list } }));
     await rebuild();
     await phoneBridge().calendar.deleteCalendar('Vandrel');
+    request.mockReturnValueOnce(throwError(() => new Error('offline')));
     await rebuild();
+    // The user closes the app, and opens it later.
+    start();
+    TestBed.inject(LoginStateProvider).updateLoginState();
+    await TestBed.inject(CalendarMedicineReminder).renew();
     expect(written()).toEqual(['07用药时间', '08用药时间', '09用药时间']);
   });
 

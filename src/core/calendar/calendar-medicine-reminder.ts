@@ -22,6 +22,8 @@ const calendarName = 'Vandrel';
 const permissionKey = '_static_calendar_perms';
 /** The reminders that the calendar of this phone holds, all of them. Another phone may have taken over the app's storage. */
 const writtenKey = () => `medicine-reminders-written-${window.phoneBridge?.device.uuid}`;
+/** Stored after a save until all are written anew, which may take a restart. */
+const anewKey = 'medicine-reminders-anew';
 const reminderLength = 30 * 60 * 1000;
 const MINUTE = 60_000;
 /** Nothing else says it. */
@@ -59,7 +61,6 @@ export class CalendarMedicineReminder {
   private readonly medicineReminderServerApis = inject(MedicineReminderServerApis);
   private running?: Promise<void>;
   private askedAgain = false;
-  private writesAnew = false;
   /** Grows when the user leaves: what is still being written is the former one's. */
   private visit = 0;
   /** The calendar is deleted after the event that is just being written, not before. */
@@ -110,7 +111,7 @@ export class CalendarMedicineReminder {
 
   /** Writes all reminders anew: some may have been deleted in the phone's own calendar, which tells nobody. */
   initCalendar(): Promise<void> {
-    this.writesAnew = true;
+    this.storage.setItem(anewKey, true);
     return this.follow();
   }
 
@@ -213,8 +214,8 @@ export class CalendarMedicineReminder {
     const before = this.written;
     // Where nobody has changed anything, one that is about to ring must not fall silent.
     const stays = before?.every((reminder) => wanted.has(keyOf(reminder)) || momentOf(reminder) <= Date.now());
-    if (this.writesAnew || !stays) await this.clear();
-    this.writesAnew = false;
+    if (!stays || this.storage.getItem(anewKey)) await this.clear();
+    this.storage.removeItem(anewKey);
     const there = new Set(this.written?.map(keyOf));
     const written = reminders.filter((reminder) => there.has(keyOf(reminder)));
     for (const reminder of reminders.filter((wantedOne) => !there.has(keyOf(wantedOne)))) {
