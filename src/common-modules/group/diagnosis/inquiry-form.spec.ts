@@ -79,3 +79,15 @@ it('keeps the doctor’s own words when the disease changes', () => {
   form.diagnose({ disease: anaemia });
   expect([form.recommended, form.treatmentText, form.answer().modeList]).toEqual(['', '低嘌呤饮食', undefined]);
 });
+
+it('keeps the drugs of a plan of one line, in which the doctor has gone on writing, when the disease changes', () => {
+  const form = new InquiryForm();
+  form.diagnose({ disease: gout });
+  form.treat({ ...urgent, modeList: withDrug.modeList });
+  form.treatmentText += '，带上病历';
+  form.diagnose({ disease: anaemia });
+  expect(form.answer()).toMatchObject({
+    definitionContent: '请当天来院，带上病历',
+    modeList: withDrug.modeList,
+  });
+});

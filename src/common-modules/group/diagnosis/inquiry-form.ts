@@ -60,9 +60,10 @@ export class InquiryForm {
   /** A line of the plan stands in the text. A mere name of an index may as well be the doctor's own. */
   private get holdsPlan(): boolean {
     if (!this.plan) return false;
-    const written = new Set(this.treatment.split('\n'));
+    const written = this.treatment.split('\n');
     const lines = treatmentText({ ...this.plan.step, indexNames: '', indexNames2: '' }).split('\n');
-    return lines.some((line) => line && written.has(line));
+    // Where the plan is one remark, the doctor's words go on in the same line.
+    return lines.some((line) => line && written.some((own) => own.startsWith(line)));
   }
 
   /** Made anew with every press, so that a refused answer leaves nothing behind. */
