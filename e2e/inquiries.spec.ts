@@ -57,7 +57,7 @@ test('a patient asks a doctor for a fee, reads the answer, and asks again for fr
 
   await test.step('the doctor answers, and sends a questionnaire', async () => {
     await doctor.getByRole('button', { name: '周建国在“林若溪医生的图文问诊室”向您提问' }).click();
-    await expect(conversation(doctor)).toContainText(/主要症状\s*小便有泡沫\s*发病经过\s*会诊目的\s*要不要去医院？/);
+    await expect(conversation(doctor)).toContainText(/主要症状\s*小便有泡沫\s*会诊目的\s*要不要去医院？/);
     await expect(conversation(doctor).getByRole('button', { name: '查看图片' })).toBeVisible();
     await answer(doctor, '先查尿蛋白。');
     await conversation(doctor).getByRole('button', { name: '更多功能' }).click();

@@ -1,4 +1,4 @@
-import { Component, Input } from '@angular/core';
+import { Component, Input, booleanAttribute } from '@angular/core';
 import { TypedToHtmlPipe } from '@shared/text/typed-to-html.pipe';
 
 const captions = ['主要症状', '发病经过', '会诊目的'];
@@ -9,10 +9,12 @@ const captions = ['主要症状', '发病经过', '会诊目的'];
   imports: [TypedToHtmlPipe],
   template: `
     @for (text of texts; track $index) {
-      <p>
-        <small class="muted">{{ captions[$index] }}</small>
-        <span [innerHTML]="text | typedToHtml"></span>
-      </p>
+      @if (text || !onlyFilled) {
+        <p>
+          <small class="muted">{{ captions[$index] }}</small>
+          <span [innerHTML]="text | typedToHtml"></span>
+        </p>
+      }
     }
   `,
   styles: `
@@ -30,6 +32,9 @@ const captions = ['主要症状', '发病经过', '会诊目的'];
   `,
 })
 export class InquiryQuestionComponent {
+  /** Without the parts in which the patient has written nothing. */
+  @Input({ transform: booleanAttribute }) onlyFilled = false;
+
   readonly captions = captions;
   texts: string[] = [];
 
