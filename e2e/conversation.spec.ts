@@ -115,6 +115,37 @@ test('a draft stays while it is sent and where that fails, and never reaches the
   expect(answers.map(({ questionId }) => questionId)).toEqual([34, 34, 132, 132, 132]);
 });
 
+test('what was just set shows, whatever an earlier answer says that comes meanwhile', async ({
+  page,
+  openAs,
+  openBeside,
+}) => {
+  await openAs('patient');
+  const sets = async (phone: Page, role: string, button: string, next: string) => {
+    await open(phone, 31, role);
+    const control = (name: string) => conversation(phone).getByRole('button', { name });
+    await expect(control(button)).toBeVisible();
+    await openPage(phone, 'group/group-rules');
+    const held = (path: string) =>
+      new Promise<Route>((resolve) => phone.route(`**/circle/${path}`, resolve, { times: 1 }));
+    const onItsWay = held('getQuestionDetailByState');
+    await closePage(phone);
+    const earlier = await onItsWay;
+    const response = await earlier.fetch();
+    const change = held('setConversation');
+    await control(button).click();
+    const sent = await change;
+    await earlier.fulfill({ response });
+    // The next answer would put it right.
+    void held('getQuestionDetailByState');
+    await sent.continue();
+    await expect(phone.getByText('设置成功')).toBeVisible();
+    await expect(control(next)).toBeVisible();
+  };
+  await sets(page, 'patient', '设为隐私', '设为公开');
+  await sets(await openBeside('doctor'), 'doctor', '设置置顶', '取消置顶');
+});
+
 test('a conversation opens at its newest entry and keeps its place when older ones come, and news', async ({
   page,
   openAs,

@@ -67,7 +67,7 @@ export class PatientTypeComponent implements OnChanges {
     const texts = { success: '修改成功', failure: '服务器出错啦~', onlySets: true } as const;
     if (!(await this.underLoading(() => this.server.updateUserTypeCircle(label), texts))) return;
     const reply = await this.untilClosed(this.server.userTypeCircle(expertCircleId, patientUserId));
-    if (!reply?.data || questionDetail !== this.questionDetail) return;
+    if (!reply?.data) return;
     this.userTypeDetail = { type: reply.data.userType, value: reply.data.typeValue };
   }
 }

@@ -156,7 +156,8 @@ export class QuestionAnswerButtonsComponent {
     const marks = { questionId: questionDetail.questionId, [field]: value };
     const texts = { success: '设置成功', onlySets: true, ...failed } as const;
     if (!(await this.underLoading(() => this.server.setConversation(marks), texts))) return;
-    questionDetail[field] = value;
+    // By then the page may have taken a record that was asked for before.
+    this.questionDetail[field] = value;
     this.update.emit();
   }
 

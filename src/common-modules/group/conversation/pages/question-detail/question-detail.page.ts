@@ -252,8 +252,9 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     const privately = Number(detail.privately) === Mark.Off ? Mark.On : Mark.Off;
     const marks = { questionId: detail.questionId, privately };
     const texts = { success: '设置成功', failure: '服务器出错', onlySets: true } as const;
+    // By then the page may have taken a record that was asked for before.
     if (await this.underLoading(() => this.conversationServer.setConversation(marks), texts))
-      detail.privately = privately;
+      this.questionDetail!.privately = privately;
   }
 
   async routerSubmit(): Promise<void> {
