@@ -30,7 +30,8 @@ export function provideScreenFramework(config: IonicConfig): EnvironmentProvider
         showPagesAgain();
         guideReaders();
       });
-      initialize(config);
+      // The buttons of alerts do change it.
+      initialize({ ...config, _zoneGate: (work) => zone.run(work) });
     }),
   ]);
 }
