@@ -43,8 +43,10 @@ export class Changes {
       const end = (isAnswered: boolean) => {
         if (this.underWay.delete(change)) this.ended.next(isAnswered);
       };
+      // What throws at once has not begun.
+      const sent = from(work());
       this.underWay.add(change);
-      return from(work()).pipe(
+      return sent.pipe(
         tap({ next: () => end(true), error: (error) => end(!RequestFailure.of(error).isUnanswered) }),
         finalize(() => end(true)),
       );
@@ -56,15 +58,17 @@ export class Changes {
    * question is not waited for, since it may itself wait for the answer.
    */
   follow<T>(ask: Ask<T>): Observable<T> {
-    const answer = defer(() => {
+    return defer(() => {
       const { latest } = this;
       const isPresent = () => ![...this.underWay].some((change) => change > latest);
-      // What is asked for in the very moment that a change has been answered tells what has come of it.
-      const outdated = this.ended.pipe(skipUntil(timer(0, asapScheduler)));
-      return from(ask()).pipe(materialize(), filter(isPresent), concatWith(NEVER), takeUntil(outdated));
+      const answer = defer(() => {
+        // What is asked for in the very moment that a change has been answered tells what has come of it.
+        const outdated = this.ended.pipe(skipUntil(timer(0, asapScheduler)));
+        return from(ask()).pipe(materialize(), filter(isPresent), concatWith(NEVER), takeUntil(outdated));
+      });
+      // A page that loads again by itself after its change lets go of this question first.
+      return answer.pipe(repeat({ delay: 0 }), take(1), dematerialize());
     });
-    // A page that loads again by itself after its change lets go of this question first.
-    return answer.pipe(repeat({ delay: 0 }), take(1), dematerialize());
   }
 }
 

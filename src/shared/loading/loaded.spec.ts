@@ -144,6 +144,23 @@ describe('the record that a page is about', () => {
     expect([await refreshed, record.value]).toEqual([true, '新']);
   });
 
+  it('takes no answer from between two changes that run side by side', async () => {
+    const { record } = recordPage();
+    void record.refresh();
+    await turn();
+    const replies = [new Subject<string>(), new Subject<string>()];
+    for (const reply of replies)
+      TestBed.inject(Changes)
+        .make(() => reply)
+        .subscribe();
+    for (const reply of replies) {
+      reply.next('done');
+      await turn();
+      await answer(reply === replies[0] ? '旧' : '新');
+      expect(record.value).toBe(reply === replies[0] ? undefined : '新');
+    }
+  });
+
   it('asks once where it loads after the change itself, or within it', async () => {
     const { record } = recordPage();
     void record.refresh();

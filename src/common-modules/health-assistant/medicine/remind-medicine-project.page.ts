@@ -8,7 +8,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { loaded } from '@shared/loading/loaded';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { PhoneCallsComponent } from '../components/phone-calls.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { changesReminders } from '../reminders-changed';
@@ -37,10 +37,8 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     this.server.getRemindReadList().pipe(
       // Whoever has never switched them on has none.
       map((plans): MedicinePlans => plans ?? { remindSwitch: ReminderSwitch.Off }),
-      tap(({ remindSwitch }) => (this.isOn = Number(remindSwitch) === ReminderSwitch.On)),
     ),
   );
-  isOn = true;
   /** The plan that was opened last. */
   selectedId?: Id;
 
@@ -52,15 +50,20 @@ export class RemindMedicineProjectPage implements ViewWillEnter {
     void this.plans.refresh();
   }
 
-  async switch(isOn: boolean): Promise<void> {
-    this.isOn = isOn;
+  isOn({ remindSwitch }: MedicinePlans): boolean {
+    return Number(remindSwitch) === ReminderSwitch.On;
+  }
+
+  async switch(plans: MedicinePlans, isOn: boolean): Promise<void> {
+    const former = plans.remindSwitch;
     const remindSwitch = isOn ? ReminderSwitch.On : ReminderSwitch.Off;
+    plans.remindSwitch = remindSwitch;
     const change = { remindSwitch, type: ReminderKind.Medicine };
     const send = () => this.server.remindSwitch(change).pipe(this.changesReminders());
     const switched = await this.underLoading(send, { onlySets: true });
     if (switched) return;
     // Whether the phone rings is for the server to say.
-    this.isOn = !isOn;
+    plans.remindSwitch = former;
     await this.plans.refresh();
   }
 

@@ -26,7 +26,6 @@ export class HealthPermissionPage implements ViewWillEnter {
 
   /** The switch for all doctors, on as long as one of them has access. */
   togglePermission = false;
-  socialCircleOpen = false;
 
   readonly doctors = loaded(() =>
     this.serverApis.getJoinCircleDoctorList().pipe(
@@ -35,10 +34,7 @@ export class HealthPermissionPage implements ViewWillEnter {
     ),
   );
   readonly socialHealth = loaded(() =>
-    this.serverApis.getSocialHealthAuthentication().pipe(
-      map((setting) => ({ isOpen: !!setting?.authentication })),
-      tap(({ isOpen }) => (this.socialCircleOpen = isOpen)),
-    ),
+    this.serverApis.getSocialHealthAuthentication().pipe(map((setting) => ({ isOpen: !!setting?.authentication }))),
   );
 
   get doctorList(): DoctorRow[] {
@@ -62,12 +58,13 @@ export class HealthPermissionPage implements ViewWillEnter {
     await this.setPublic(this.doctorList, isOpen, { readsAgain: true });
   }
 
-  setHealthAuthentication(): Promise<void> {
-    const { socialCircleOpen } = this;
+  /** `isOpen` is what the user has just chosen. */
+  setHealthAuthentication(shown: { isOpen: boolean }): Promise<void> {
+    const { isOpen: socialCircleOpen } = shown;
     return this.inTurn(async () => {
       const request = this.serverApis.setHealthAuthentication({ socialCircleOpen });
       if (await this.send(request, this.socialHealth)) await this.socialHealth.refresh();
-      else this.socialCircleOpen = !!this.socialHealth.value?.isOpen;
+      else shown.isOpen = !socialCircleOpen;
     });
   }
 
