@@ -12,6 +12,8 @@ const stopProgress = (phone: Phone) =>
   phone.page.waitForFunction(() => {
     const ring = document.querySelector('[role=progressbar][aria-valuenow="60"]');
     ring?.replaceWith(ring.cloneNode(true));
+    // Once the sheet has been read, the ring fills and the next step shows: on a busy machine before the picture is taken.
+    if (ring) window.setInterval = (() => 0) as never;
     return !!ring;
   });
 
