@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
+import { unlessRefused } from '@core/http/unless-refused';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -63,7 +64,7 @@ export class AddressReplacePage {
     const deletion = () =>
       this.pointsServer
         .deleteReceiptAddress(this.id!)
-        .pipe(tap(() => this.events.publish('address:operating', { deleted: this.id })));
+        .pipe(unlessRefused(() => this.events.publish('address:operating', { deleted: this.id })));
     if (await this.underLoading(deletion, { success: '删除成功', onlySets: true })) this.appNavCtrl.pop();
   }
 }
