@@ -53,7 +53,7 @@ export function mapAroundUser({ overlay, toldFor = 2000 }: { overlay?: false; to
   };
 
   const look = async (element: HTMLElement) => {
-    const options = { message: '正在开启精度定位，请您稍等', overlay, onlyReads: true } as const;
+    const options = { message: '正在开启精度定位，请您稍等', overlay, onlyReads: true };
     around = await sendUnderLoading(() => locate(element), options);
     if (around === null) {
       appNavCtrl.pop();

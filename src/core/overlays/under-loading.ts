@@ -14,11 +14,11 @@ export interface UnderLoadingOptions extends FailureTexts, LoadingTexts {
   /** Shown once the server has done it. */
   success?: string;
   /** False: nothing covers the page meanwhile. */
-  overlay?: false;
+  overlay?: boolean;
   /** The server is only asked for something, or for what may be repeated: it can be asked again without a thought. */
-  onlyReads?: true;
+  onlyReads?: boolean;
   /** It sets a value, as a switch does: sent again, it changes nothing more. */
-  onlySets?: true;
+  onlySets?: boolean;
   /** The id of the row that it is about, in a list: without an answer for one, the others are sent without a question. */
   to?: Id;
   /**

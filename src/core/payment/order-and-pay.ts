@@ -110,7 +110,7 @@ export function orderAndPay(): (order: () => Observable<OrderReply | null | unde
         tap({ error: (error: unknown) => (isUnanswered = RequestFailure.of(error).isUnanswered) }),
         map((reply) => orderIn(reply, needsNumber)),
       );
-    const placed = await underLoadingOverlay(placing, { ...texts, onlyReads: mayBeRepeated || undefined });
+    const placed = await underLoadingOverlay(placing, { ...texts, onlyReads: mayBeRepeated });
     if (!placed) return { outcome: isUnanswered && !mayBeRepeated ? 'unanswered' : 'refused' };
     const { orderId, orderNo, money } = placed;
     if (isFree) {

@@ -107,7 +107,7 @@ export class StoredForm<Form extends object> {
     options?: UnderLoadingOptions,
   ): Promise<{ answer: T } | undefined> {
     // What is on file already is only set once more.
-    const texts = { message: '保存中...', onlySets: !this.isNew || undefined, ...options };
+    const texts = { message: '保存中...', onlySets: !this.isNew, ...options };
     if (!this.isReady || !(await this.isStillOnFile(texts))) return undefined;
     this.sent = JSON.stringify(this.form);
     const saved = await this.underLoading(() => send(this.form).pipe(map((answer) => ({ answer }))), texts);

@@ -162,8 +162,7 @@ export class RemindMedicineInfoPage {
     const send = (plan: TreatmentRemind) =>
       this.server.getTreatmentRemind({ ...plan, detailList, treatmentId }).pipe(this.changesReminders());
     // A new plan would be made a second time.
-    const onlySets = this.form.id ? true : undefined;
-    await this.plan.save(send, { success: '保存成功', onlySets });
+    await this.plan.save(send, { success: '保存成功', onlySets: !!this.form.id });
   }
 
   private load(): Observable<TreatmentRemind | null> | undefined {

@@ -82,7 +82,7 @@ export class PublishArticlePage {
   }
 
   private async update(article: ArticleBody): Promise<void> {
-    const texts = { message: saving, success: '编辑成功', failure: '编辑失败', onlySets: true } as const;
+    const texts = { message: saving, success: '编辑成功', failure: '编辑失败', onlySets: true };
     if (await this.underLoading(() => this.articleServer.updateArticle(article), texts)) this.appNavCtrl.pop();
   }
 }

@@ -97,7 +97,7 @@ export class DoctorAuthenticationPage {
       docCertList: pictures.docCertList.join(),
       idCardList: [...pictures.idCardForward, ...pictures.idCardBackward].join(),
     };
-    const texts = { failure: '认证失败', onlySets: true } as const;
+    const texts = { failure: '认证失败', onlySets: true };
     if (!(await this.underLoading(() => this.serverApis.authenticationDoctor(form), texts))) return;
     void this.toastUtils.showToast('认证申请已提交，请等待后台工作人员审核，认证通过后请重新登录', 3000);
     const user = this.stateService.getState(userDetailInfoState.stateName);

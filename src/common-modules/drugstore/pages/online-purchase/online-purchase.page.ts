@@ -55,7 +55,7 @@ export class OnlinePurchasePage {
 
   private async callbackAnon(phone: string): Promise<void> {
     const call = () => this.serverApis.callbackAnon({ content: 'TarselSaffrin买药', phone });
-    const options = { overlay: false, onlyReads: true, to: phone, success: '请求成功，请留意您的来电' } as const;
+    const options = { overlay: false, onlyReads: true, to: phone, success: '请求成功，请留意您的来电' };
     await this.underLoading(call, options);
   }
 

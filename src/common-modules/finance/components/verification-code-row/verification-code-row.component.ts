@@ -35,7 +35,7 @@ export class VerificationCodeRowComponent {
   readonly waitingText = (seconds: number) => `重新获取${seconds}`;
 
   readonly sendCode = async (): Promise<boolean> => {
-    const texts = { success: this.success, overlay: false, onlyReads: true } as const;
+    const texts = { success: this.success, overlay: false, onlyReads: true };
     return !!(await this.underLoading(() => this.serverApis.sendLoginUserVerificationCode(), texts));
   };
 }

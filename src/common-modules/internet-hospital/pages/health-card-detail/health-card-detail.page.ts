@@ -58,7 +58,7 @@ export class HealthCardDetailPage implements ViewWillEnter {
   }
 
   async getHealthCardQrCode(): Promise<void> {
-    const texts = { refused: '获取二维码失败', failure: '服务器出错啦', onlyReads: true } as const;
+    const texts = { refused: '获取二维码失败', failure: '服务器出错啦', onlyReads: true };
     const { virtualCardNum } = this.cardDetail.value!;
     const card = await this.underLoading(() => this.internetHospitalServer.getHealthCardQrCode(virtualCardNum), texts);
     if (!card) return;

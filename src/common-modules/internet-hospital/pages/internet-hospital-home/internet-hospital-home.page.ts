@@ -46,7 +46,7 @@ export class InternetHospitalHomePage {
 
   /** To the first card, or to where one applies for it. */
   async getHealthCardList(): Promise<void> {
-    const texts = { refused: '获取电子健康卡信息失败', failure: '服务器出错啦', onlyReads: true } as const;
+    const texts = { refused: '获取电子健康卡信息失败', failure: '服务器出错啦', onlyReads: true };
     const cards = await this.underLoading(() => this.internetHospitalServer.healthCardList(), texts);
     if (!cards) return;
     const [card] = cards;

@@ -100,7 +100,7 @@ export class UpdateMedicalCardHolderPage implements ViewWillEnter {
     if (!isComplete) return;
     // The tap may come while the cursor is still in the field.
     if (!this.isPersonKnown) this.readIdCard();
-    const options = { success: '保存成功', onlySets: !!this.holderId || undefined };
+    const options = { success: '保存成功', onlySets: !!this.holderId };
     if (await this.underLoading(() => this.save(), options)) this.appNavCtrl.pop();
   }
 

@@ -30,7 +30,7 @@ export function orderActions<T extends UnpaidOrder>(
   const paymentService = inject(PaymentService);
   const toastUtils = inject(ToastUtils);
   const sendUnderLoading = underLoading();
-  const cancelTexts = { success: '订单已取消', refused: '订单取消失败', onlySets: true } as const;
+  const cancelTexts = { success: '订单已取消', refused: '订单取消失败', onlySets: true };
   whenTold('payment:news', () => shown.refresh());
 
   /** What has not changed stays where it cannot be loaded again; what may be paid by now is not offered once more. */

@@ -55,7 +55,7 @@ export class MallHomePage implements OnInit {
   }
 
   async openTab({ id }: StoreMenuItem): Promise<void> {
-    const options = { onlyReads: true, failure: SERVER_ERROR } as const;
+    const options = { onlyReads: true, failure: SERVER_ERROR };
     const menus = await this.underLoading(() => this.server.getHomeMenu(id), options);
     if (!menus) return;
     this.home.value = menus;

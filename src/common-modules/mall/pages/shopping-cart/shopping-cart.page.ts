@@ -139,7 +139,7 @@ export class ShoppingCartPage implements ViewWillEnter {
     const ids = this.chosen.map(({ id }) => id);
     // The server would not find the entry any more.
     await this.quantityChange;
-    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true } as const;
+    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true };
     if (!(await this.underLoading(() => this.server.deleteShoppingCart(ids), texts))) return;
     this.ticked.clear();
     await this.cart.renew();

@@ -46,7 +46,7 @@ export class JoinGroupInformationComponent implements OnInit {
   private async answer(type: MdtAnswer, success: string, refused: string): Promise<void> {
     const { mdtGroupId } = this.params!;
     const call = () => this.mdtServerApis.joinGroupOrNot({ mdtGroupId, type });
-    const options = { success, refused, failure: '服务器出错啦~~~', onlySets: true } as const;
+    const options = { success, refused, failure: '服务器出错啦~~~', onlySets: true };
     if (await this.underLoading(call, options)) this.close(true);
   }
 }

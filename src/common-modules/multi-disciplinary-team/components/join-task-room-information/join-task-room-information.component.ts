@@ -45,7 +45,7 @@ export class JoinTaskRoomInformationComponent implements OnInit {
   private async answer(answer: { type: MdtAnswer; refuseReason?: string }, success: string): Promise<boolean> {
     const { patientInfoId } = this.params!;
     const call = () => this.mdtServerApis.joinPatientGroupOrNot({ patientInfoId, ...answer });
-    const options = { success, refused: '操作失败', failure: '服务器出错啦~~', onlySets: true } as const;
+    const options = { success, refused: '操作失败', failure: '服务器出错啦~~', onlySets: true };
     return !!(await this.underLoading(call, options));
   }
 }

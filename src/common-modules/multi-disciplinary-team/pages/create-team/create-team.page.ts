@@ -67,7 +67,7 @@ export class CreateTeamPage {
     const saved = await this.underLoading(() => this.mdtServerApis.createMdtGroup(form), {
       success,
       failure: '服务器出错啦~~~',
-      onlySets: this.isEdit || undefined,
+      onlySets: this.isEdit,
     });
     if (saved) this.appNavCtrl.pop();
   }

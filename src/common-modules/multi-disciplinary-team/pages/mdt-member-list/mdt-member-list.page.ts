@@ -144,7 +144,7 @@ export class MdtMemberListPage implements OnInit {
   }
 
   private async change(change: () => Observable<object>, texts: UnderLoadingOptions): Promise<void> {
-    const options = { failure: '服务器出错啦~~', overlay: false, onlySets: true, ...texts } as const;
+    const options = { failure: '服务器出错啦~~', overlay: false, onlySets: true, ...texts };
     const done = await this.underLoading(change, options);
     if (done) this.appNavCtrl.pop();
   }

@@ -56,7 +56,7 @@ export class MdtRoomTaskDetailPage {
   });
 
   /** The platform refuses a second answer: where no word of the first has come back, the page shows whether it counts. */
-  private readonly sentOnce = { onlySets: true, look: () => this.room.refresh() } as const;
+  private readonly sentOnce = { onlySets: true, look: () => this.room.refresh() };
 
   ionViewWillEnter(): void {
     void this.room.refresh();

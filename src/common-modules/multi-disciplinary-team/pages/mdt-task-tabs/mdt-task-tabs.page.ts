@@ -67,7 +67,7 @@ export class MdtTaskTabsPage {
           return { memberList, patientInfoId, roomInfo: detail };
         }),
       );
-    const texts = { refused: '找不到成员列表', failure: '服务器出错啦~~', onlyReads: true } as const;
+    const texts = { refused: '找不到成员列表', failure: '服务器出错啦~~', onlyReads: true };
     const params = await this.underLoading(load, texts);
     if (params) await this.appNavCtrl.push('multi-disciplinary-team/mdt-room-task-member-list', params);
   }

@@ -40,7 +40,7 @@ export class MemberWechatInformPage implements ViewWillEnter {
 
   async join(proof: PhoneProof): Promise<void> {
     const form = { mdtGroupId: this.params.groupId, roleType: this.inviteType, ...proof };
-    const texts = { success: '加入成功', failure: '服务器出错啦~~', overlay: false, onlySets: true } as const;
+    const texts = { success: '加入成功', failure: '服务器出错啦~~', overlay: false, onlySets: true };
     if (await this.underLoading(() => this.mdtServerApis.joinGroupByWechatInvite(form), texts)) this.isAccept = true;
   }
 }

@@ -127,18 +127,18 @@ export class TeamDetailPage implements ViewWillEnter {
 
   async deleteGroup(): Promise<void> {
     if (!(await this.alertUtils.confirm({ message: '确定删除团队吗' }))) return;
-    const texts = { success: '删除成功', failure: '服务器出错啦~~', overlay: false, onlySets: true } as const;
+    const texts = { success: '删除成功', failure: '服务器出错啦~~', overlay: false, onlySets: true };
     if (await this.underLoading(() => this.mdtServerApis.delMdtGroup(this.groupId), texts)) this.appNavCtrl.pop();
   }
 
   async outGroup(): Promise<void> {
-    const texts = { success: '退出成功', refused: '退出失败', failure: '服务器出错啦~~', onlySets: true } as const;
+    const texts = { success: '退出成功', refused: '退出失败', failure: '服务器出错啦~~', onlySets: true };
     if (await this.underLoading(() => this.mdtServerApis.outGroup(this.groupId), texts)) this.appNavCtrl.pop();
   }
 
   async cancelSecretary(doctor: MdtGroupDoctor): Promise<void> {
     const secretary = { mdtGroupId: this.groupId, doctorUserId: doctor.userId };
-    const texts = { success: '已取消秘书', refused: '取消失败', failure: '服务器出错啦~~', onlySets: true } as const;
+    const texts = { success: '已取消秘书', refused: '取消失败', failure: '服务器出错啦~~', onlySets: true };
     const done = await this.underLoading(() => this.mdtServerApis.cancelSecretarialIdentity(secretary), texts);
     if (!done) return;
     doctor.userRoleType = Member;
@@ -151,7 +151,7 @@ export class TeamDetailPage implements ViewWillEnter {
 
   private async answer(type: MdtAnswer, texts: { success: string; refused: string }): Promise<void> {
     const answer = { mdtGroupId: this.groupId, type };
-    const options = { ...texts, failure: '服务器出错啦~~~', onlySets: true } as const;
+    const options = { ...texts, failure: '服务器出错啦~~~', onlySets: true };
     await this.underLoading(() => this.mdtServerApis.joinGroupOrNot(answer), options);
   }
 }

@@ -72,7 +72,7 @@ export class RoleTypeSelectPage {
   }
 
   private async changeRoleType(roleType: UserRoleType): Promise<void> {
-    const texts = { success: '切换成功，重新登录后生效', failure: '绑定失败', onlySets: true } as const;
+    const texts = { success: '切换成功，重新登录后生效', failure: '绑定失败', onlySets: true };
     if (!(await this.underLoading(() => this.commonLoginServerApis.bindRoleType(roleType), texts))) return;
     void this.loginStateProvider.initUserDetailInfo();
     this.appNavCtrl.pop();

@@ -61,7 +61,7 @@ export class ModalSetupUserInfoComponent implements OnInit {
       return;
     }
     const info = withBirthDate({ birth, gender: Number(gender), phone });
-    const texts = { failure: '提交失败', onlySets: true } as const;
+    const texts = { failure: '提交失败', onlySets: true };
     const saved = await this.underLoading(() => this.server.updateUserInfo(info, isCodeZero), texts);
     if (saved) await this.dialog.dismiss(info);
   }

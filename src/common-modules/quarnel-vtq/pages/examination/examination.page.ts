@@ -175,7 +175,7 @@ export class VtqExaminationPage implements ViewWillEnter {
         this.place = new QueuePlace();
       }),
     );
-    const texts = { success: '放弃体检成功', failure: '放弃体检错误', onlySets: true } as const;
+    const texts = { success: '放弃体检成功', failure: '放弃体检错误', onlySets: true };
     if (await this.quitting(() => this.changePlace(quit), texts)) this.appNavCtrl.back(HOME);
   }
 

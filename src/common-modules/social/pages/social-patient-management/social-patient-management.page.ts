@@ -80,7 +80,7 @@ export class SocialPatientManagementPage implements ViewWillEnter {
 
   async removeTag({ tagId }: TagChoice): Promise<void> {
     const tagArray = this.postData.tagArray.filter((tag) => tag.tagId !== tagId);
-    const texts = { message: '正在删除中，请稍等...', onlyReads: true } as const;
+    const texts = { message: '正在删除中，请稍等...', onlyReads: true };
     await this.underLoading(() => this.search({ tagArray }), texts);
   }
 

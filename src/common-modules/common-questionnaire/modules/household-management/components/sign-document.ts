@@ -12,7 +12,7 @@ import { documentPicture } from './document-picture';
  */
 export function signDocument() {
   const send = underLoading();
-  const texts = { message: '处理中, 请稍后...', success: '提交成功', failure: '提交错误', onlySets: true } as const;
+  const texts = { message: '处理中, 请稍后...', success: '提交成功', failure: '提交错误', onlySets: true };
   return async (
     region: ElementRef<HTMLElement> | undefined,
     upload: (picture: string) => Observable<string>,

@@ -49,7 +49,7 @@ export class AssignmentPage implements ViewWillEnter {
   /** The mark follows the server. */
   async choose(value: QAAssignmentType): Promise<void> {
     const save = () => this.communityServer.updateQAAssignmentType(this.eccCircleId, value);
-    const texts = { success: '分配成功', failure: '分配失败', onlySets: true } as const;
+    const texts = { success: '分配成功', failure: '分配失败', onlySets: true };
     if (await this.underLoading(save, texts)) await this.qaAssignmentType.renew();
   }
 }

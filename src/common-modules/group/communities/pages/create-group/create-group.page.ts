@@ -63,7 +63,7 @@ export class CreateGroupPage implements ViewWillEnter {
     if (!this.isRoom && !this.complete(settings)) return;
     const call = () => (this.isRoom ? server.updateCircle(settings) : server.expertCircle(settings));
     const save = () => call().pipe(map(({ data }) => required(data)));
-    if (!(await this.underLoading(save, { onlySets: this.edit || undefined }))) return;
+    if (!(await this.underLoading(save, { onlySets: this.edit }))) return;
     void this.toastUtils.showToast(settings.expertCircleId ? '更新成功' : '创建成功', 2000, 'bottom');
     this.events.publish('groupList:update');
     this.appNavCtrl.pop();

@@ -113,7 +113,7 @@ export class GroupViewerPage implements ViewWillEnter {
 
   async joinAssistant() {
     const invitation = { circleDoctorRoleId: this.inviteRoleId, circleId: this.expertCircleId };
-    const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~', onlySets: true } as const;
+    const texts = { success: '加入成功', refused: '加入失败', failure: '服务器出错啦~~~', onlySets: true };
     if (!(await this.underLoading(() => this.guestServer.joinAssistant(invitation), texts))) return;
     void this.loadDoctors();
     await this.membershipChanged();

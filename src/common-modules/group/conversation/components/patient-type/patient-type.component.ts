@@ -64,7 +64,7 @@ export class PatientTypeComponent implements OnChanges {
     const { questionDetail } = this;
     const { expertCircleId, patientUserId } = questionDetail.inquiry ?? questionDetail;
     const label = { circleId: expertCircleId, userId: patientUserId, userType };
-    const texts = { success: '修改成功', failure: '服务器出错啦~', onlySets: true } as const;
+    const texts = { success: '修改成功', failure: '服务器出错啦~', onlySets: true };
     if (!(await this.underLoading(() => this.server.updateUserTypeCircle(label), texts))) return;
     const reply = await this.untilClosed(this.server.userTypeCircle(expertCircleId, patientUserId));
     if (!reply?.data) return;

@@ -154,7 +154,7 @@ export class QuestionAnswerButtonsComponent {
     const [from, to] = field === 'top' ? [Mark.On, Mark.Off] : [Mark.Off, Mark.On];
     const value = Number(questionDetail[field]) === from ? to : from;
     const marks = { questionId: questionDetail.questionId, [field]: value };
-    const texts = { success: '设置成功', onlySets: true, ...failed } as const;
+    const texts = { success: '设置成功', onlySets: true, ...failed };
     if (!(await this.underLoading(() => this.server.setConversation(marks), texts))) return;
     // By then the page may have taken a record that was asked for before.
     this.questionDetail[field] = value;
@@ -163,7 +163,7 @@ export class QuestionAnswerButtonsComponent {
 
   async rejectAnswer(): Promise<void> {
     const { questionId } = this.questionDetail;
-    const texts = { success: '操作成功', onlySets: true, ...failed } as const;
+    const texts = { success: '操作成功', onlySets: true, ...failed };
     if (await this.underLoading(() => this.server.rejectAnswer(questionId), texts)) this.appNavCtrl.pop();
   }
 

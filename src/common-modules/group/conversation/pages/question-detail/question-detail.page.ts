@@ -251,7 +251,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
     const detail = this.questionDetail!;
     const privately = Number(detail.privately) === Mark.Off ? Mark.On : Mark.Off;
     const marks = { questionId: detail.questionId, privately };
-    const texts = { success: '设置成功', failure: '服务器出错', onlySets: true } as const;
+    const texts = { success: '设置成功', failure: '服务器出错', onlySets: true };
     // By then the page may have taken a record that was asked for before.
     if (await this.underLoading(() => this.conversationServer.setConversation(marks), texts))
       this.questionDetail!.privately = privately;
@@ -302,7 +302,7 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
 
   private async updateAssignedDoctor(questionId: Id, toDoctorUserId: Id): Promise<void> {
     const isGuest = Number(this.questionDetail?.identity) === CircleIdentity.Guest;
-    const texts = { success: isGuest ? '已转交' : '已分配', failure: '服务器出错啦~', onlySets: true } as const;
+    const texts = { success: isGuest ? '已转交' : '已分配', failure: '服务器出错啦~', onlySets: true };
     const assignment = { questionId, toDoctorUserId };
     if (!(await this.underLoading(() => this.conversationServer.updateAssignedDoctor(assignment), texts))) return;
     if (isGuest) this.appNavCtrl.pop();

@@ -31,7 +31,7 @@ export class GroupInviteGuestByContactsPage implements ViewWillEnter {
   async invite(written: string): Promise<void> {
     const { circleDoctorRoleId, circleId } = this.params;
     const phone = plainNumber(written);
-    const texts = { success: '邀请成功', failure: '服务器出错啦~~', overlay: false, to: phone } as const;
+    const texts = { success: '邀请成功', failure: '服务器出错啦~~', overlay: false, to: phone };
     await this.underLoading(() => this.server.inviteAssistant({ circleDoctorRoleId, phone, circleId }), texts);
   }
 

@@ -41,7 +41,7 @@ export class GuestInviteInformationPage implements ViewWillEnter {
     const { roleId: circleDoctorRoleId, expertCircleId: circleId } = this;
     const acceptance = { circleDoctorRoleId, circleId, phone: String(phone), verificationCode };
     const join = () => this.guestServer.joinAssistant(acceptance);
-    const texts = { success: '加入成功', failure: '服务器出错啦~~', onlySets: true } as const;
+    const texts = { success: '加入成功', failure: '服务器出错啦~~', onlySets: true };
     if (await this.underLoading(join, texts)) this.isAccept = true;
   }
 }

@@ -56,7 +56,7 @@ export class ManageGuestsPage implements ViewWillEnter {
     const role = await this.modalUtils.openDialog<GuestRole>(InviteRoleTypeComponent);
     if (!role) return;
     const change = { assistantUserId: guest.doctorUserId, circleDoctorRoleId: role.id, circleId: this.circleId };
-    const texts = { success: '编辑成功', failure: '服务器出错啦~~', onlySets: true } as const;
+    const texts = { success: '编辑成功', failure: '服务器出错啦~~', onlySets: true };
     const changed = await this.underLoading(() => this.server.updateAssistant(change), texts);
     if (changed) guest.roleType = changed.data?.roleType ?? role.roleName;
   }
@@ -64,7 +64,7 @@ export class ManageGuestsPage implements ViewWillEnter {
   async remove({ doctorUserId: assistantUserId, roleType }: Assistant): Promise<void> {
     if (!(await this.alertUtils.confirm({ header: '', message: `确定删除该嘉宾${roleType ?? ''}吗?` }))) return;
     const guest = { assistantUserId, circleId: this.circleId };
-    const texts = { success: '已删除', failure: '服务器出错啦~~', onlySets: true } as const;
+    const texts = { success: '已删除', failure: '服务器出错啦~~', onlySets: true };
     if (await this.underLoading(() => this.server.delAssistant(guest), texts)) await this.doctors.list.renew();
   }
 }

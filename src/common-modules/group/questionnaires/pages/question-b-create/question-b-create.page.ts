@@ -120,7 +120,7 @@ export class QuestionBCreatePage implements OnInit {
       success: '保存成功',
       failure: '服务器出错',
       // A new one that was sent twice would be there twice.
-      onlySets: this.templateId ? true : undefined,
+      onlySets: !!this.templateId,
     });
     if (saved) this.appNavCtrl.pop();
   }

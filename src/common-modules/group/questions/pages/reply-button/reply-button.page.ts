@@ -27,7 +27,7 @@ export class ReplyButtonPage implements ViewWillEnter {
   }
 
   updateAutoAnswer(autoAnswerFlag: boolean) {
-    const texts = { success: '设置成功', failure: '设置失败', onlySets: true } as const;
+    const texts = { success: '设置成功', failure: '设置失败', onlySets: true };
     return this.underLoading(() => this.server.updateAutoAnswer(autoAnswerFlag), texts);
   }
 }

@@ -45,7 +45,7 @@ export class PdfPage {
   private async download(email: string): Promise<void> {
     if (!this.formChecks.pass([[email, '请输入邮箱地址']])) return;
     const { reportId } = this.params ?? {};
-    const texts = { failure: '邮件发送失败，请检查重试', onlyReads: true } as const;
+    const texts = { failure: '邮件发送失败，请检查重试', onlyReads: true };
     if (!(await this.underLoading(() => this.server.sendReportEmail({ reportId, email }), texts))) return;
     const message = '提交成功\n30分钟内即可收到邮件，请耐心等待';
     await this.alertUtils.showAlert({ header: '', message });

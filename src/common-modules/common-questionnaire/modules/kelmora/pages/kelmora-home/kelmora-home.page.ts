@@ -82,7 +82,7 @@ export class KelmoraHomePage implements ViewWillEnter {
       void this.toastUtils.showToast('请输入工号');
       return;
     }
-    const texts = { refused: '找不到该员工', onlyReads: true } as const;
+    const texts = { refused: '找不到该员工', onlyReads: true };
     const staff = await this.underLoading(() => this.server.getKelmoraStaffNoByStaffNo(staffNo), texts);
     if (!staff) return;
     this.ls.keepItem('staff', staff);

@@ -87,7 +87,7 @@ export class VideoQuestionnairePage {
     const { id } = this.orderMainDetail;
     const bind = () => this.videoServer.updatePVOrderMainPatient({ id, patientFamilyId });
     // The same choice can be sent again without harm.
-    const texts = { success: '选择成功', failure: '没有收到答复，请核对患者姓名', onlyReads: true } as const;
+    const texts = { success: '选择成功', failure: '没有收到答复，请核对患者姓名', onlyReads: true };
     if ((await this.underLoading(bind, texts)) !== undefined) this.show({ name });
     else await this.lookForPatient();
   }

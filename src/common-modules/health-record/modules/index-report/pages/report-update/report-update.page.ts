@@ -59,9 +59,8 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
     const exam = { ...this.editor.sheet!.examOf(this.healthRecordUserId), ...this.extraParams };
     const save = () =>
       examId ? this.reportProvider.updateExam({ ...exam, examId }) : this.reportProvider.saveExam(exam);
-    const texts = { message: '正在处理...', success: '操作成功', failure: '操作失败' };
-    const onlySets = !!examId || undefined;
-    if (await this.underLoading(save, { ...texts, onlySets })) this.appNavCtrl.pop();
+    const texts = { message: '正在处理...', success: '操作成功', failure: '操作失败', onlySets: !!examId };
+    if (await this.underLoading(save, texts)) this.appNavCtrl.pop();
   }
 
   async deleteReport(reportId: Id): Promise<void> {

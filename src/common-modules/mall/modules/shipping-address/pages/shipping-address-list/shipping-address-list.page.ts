@@ -39,7 +39,7 @@ export class ShippingAddressListPage implements ViewWillEnter {
   }
 
   async delete({ id }: ShippingAddress): Promise<void> {
-    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true } as const;
+    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true };
     if (await this.underLoading(() => this.server.detelteShippingAddress(id), texts)) await this.addresses.renew();
   }
 }

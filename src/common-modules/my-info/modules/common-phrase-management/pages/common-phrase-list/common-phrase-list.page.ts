@@ -50,7 +50,7 @@ export class CommonPhraseListPage implements ViewWillEnter {
 
   private remove(phrases: CommonLanguage[]) {
     const ids = phrases.map(({ id }) => id).join();
-    const texts = { success: '删除成功', failure, onlySets: true } as const;
+    const texts = { success: '删除成功', failure, onlySets: true };
     return this.underLoading(() => this.serverApis.deleteCommonLanguage(ids), texts);
   }
 

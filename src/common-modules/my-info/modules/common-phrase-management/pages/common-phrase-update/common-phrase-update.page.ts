@@ -30,7 +30,7 @@ export class CommonPhraseUpdatePage {
     if (!this.formChecks.pass([[this.content.trim(), '请输入常用语内容']])) return;
     const { commonLanguageId, content } = this;
     const save = () => this.serverApis.saveOrUpdateCommonLanguage({ commonLanguageId, content });
-    const options = { failure: '服务器出错啦~~', onlySets: commonLanguageId ? true : undefined } as const;
+    const options = { failure: '服务器出错啦~~', onlySets: !!commonLanguageId };
     if (await this.underLoading(save, options)) this.appNavCtrl.pop();
   }
 }

@@ -79,7 +79,7 @@ export class UploadListPage implements ViewWillEnter {
   }
 
   private async delEcOcrServer(ocrId: OcrBatchItem['ocrId']): Promise<void> {
-    const texts = { success: '删除成功', failure: '服务器出错啦~~~', onlySets: true } as const;
+    const texts = { success: '删除成功', failure: '服务器出错啦~~~', onlySets: true };
     if (await this.underLoading(() => this.serverApis.delEcOcrList(ocrId), texts)) await this.uploadList.renew();
   }
 }
