@@ -2,9 +2,8 @@ import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import type { Id } from '@core/http/server-reply';
 import { needs } from '@core/navigation/needs';
-import type { ChosenProjects } from './examination-plan/examination-plan-index-tree.page';
 import type { RemindMedicineInfoParams } from './medicine/remind-medicine-info.page';
-import type { TreatmentRemind } from './reminder';
+import type { PhysicalCategory, TreatmentRemind } from './reminder';
 import type { ChosenIndex, ReminderPageParams } from './reminder-pages/reminder.page';
 
 /** The pages of one kind of reminder are opened one after the other, and load together. */
@@ -130,7 +129,7 @@ declare module '@core/navigation/page-params' {
     'health-assistant/health-habit-update': TreatmentRemind;
     'health-assistant/examination-plan-update': TreatmentRemind;
     'health-assistant/indicator-detection-index-tree': ChosenIndex;
-    'health-assistant/examination-plan-index-tree': ChosenProjects;
+    'health-assistant/examination-plan-index-tree': PhysicalCategory[];
   }
 }
 

@@ -9,14 +9,10 @@ import { map, tap } from 'rxjs';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import type { PhysicalCategory, PhysicalProject } from '../reminder';
 
-export interface ChosenProjects {
-  /** Joined by ",". */
-  ids: string;
-  /** Each with what was chosen of it. */
-  categories: PhysicalCategory[];
-}
-
-/** Chooses what is to be examined. Opened with the `ids` chosen so far, and answers with `ChosenProjects`. */
+/**
+ * Chooses what is to be examined. Opened with the `ids` chosen so far, joined by ",", and answers with the categories of
+ * which something is chosen now, each with that alone.
+ */
 @Component({
   selector: 'examination-plan-index-tree-page',
   imports: [AppSharedModule, TwoLevelListComponent],
@@ -57,14 +53,8 @@ export class ExaminationPlanIndexTreePage implements ViewWillEnter {
 
   /** In the order of the catalogue, which has to be there: what it does not hold cannot be chosen. */
   save(): void {
-    const categories = this.categories.value
-      ?.map((category) => ({
-        ...category,
-        projectList: category.projectList!.filter((project) => this.isChosen(project)),
-      }))
-      .filter(({ projectList }) => projectList.length);
-    if (!categories) return;
-    const ids = categories.flatMap(({ projectList }) => projectList.map(({ id }) => id)).join(',');
-    this.appNavCtrl.pop({ ids, categories } satisfies ChosenProjects);
+    const ofCategory = ({ projectList }: PhysicalCategory) => projectList!.filter((project) => this.isChosen(project));
+    const chosen = this.categories.value?.map((category) => ({ ...category, projectList: ofCategory(category) }));
+    if (chosen) this.appNavCtrl.pop(chosen.filter(({ projectList }) => projectList.length));
   }
 }

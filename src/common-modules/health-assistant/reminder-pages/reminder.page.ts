@@ -9,9 +9,8 @@ import { type Observable, map, of } from 'rxjs';
 import { ChosenProjectsComponent } from '../components/chosen-projects.component';
 import { HabitTimesComponent } from '../components/habit-times.component';
 import { HealthDateSelectedComponent } from '../components/health-date-selected.component';
-import type { ChosenProjects } from '../examination-plan/examination-plan-index-tree.page';
 import { HealthAssistantServerApis } from '../health-assistant.server';
-import { ReminderKind, type TreatmentRemind } from '../reminder';
+import { type PhysicalCategory, ReminderKind, type TreatmentRemind } from '../reminder';
 import { type ReminderForm, formOf, newReminder } from '../reminder-form';
 import type { KindOfReminder } from '../reminder-kinds';
 import { changesReminders } from '../reminders-changed';
@@ -54,7 +53,7 @@ export abstract class ReminderPage {
   readonly isLocked: boolean;
   readonly reminder: StoredForm<ReminderForm>;
   /** Missing as long as nothing else was chosen than what is on file. */
-  chosenProjects?: ChosenProjects;
+  chosenProjects?: PhysicalCategory[];
 
   constructor(
     readonly kind: KindOfReminder,
@@ -95,10 +94,12 @@ export abstract class ReminderPage {
   }
 
   async chooseProjects(): Promise<void> {
-    const params = { ids: this.form.targetName };
-    const { result } = await this.appNavCtrl.push('health-assistant/examination-plan-index-tree', params);
-    this.chosenProjects = (await result) ?? this.chosenProjects;
-    this.form.targetName = this.chosenProjects?.ids ?? params.ids;
+    const ids = this.form.targetName;
+    const { result } = await this.appNavCtrl.push('health-assistant/examination-plan-index-tree', { ids });
+    const chosen = await result;
+    if (!chosen) return;
+    this.chosenProjects = chosen;
+    this.form.targetName = chosen.flatMap(({ projectList }) => projectList?.map(({ id }) => id) ?? []).join(',');
   }
 
   async save(): Promise<void> {
