@@ -169,17 +169,15 @@ export class LoginStateProvider {
     const identity = this.stateService.getState(unionIdState.stateName);
     const ownAccount = this.stateService.getState(ownAccountState.stateName);
     // Several requests may find out. After the first one, nothing is stored of a relative any more.
-    const lapsed = this.ownAccount.isInUse ? this.lapsed : { identity, ownAccount };
+    if (!this.ownAccount.isInUse) this.lapsed = { identity, ownAccount };
     // They may find out after a logout, too, which stays one.
     const { hasLapsed } = this.stateService.getState(loginState.stateName);
-    this.updateLogoutState(hasLapsed || this.isLoggedIn());
-    this.lapsed = lapsed;
+    this.leave(hasLapsed || this.isLoggedIn());
   }
 
-  updateLogoutState(hasLapsed = false): void {
+  updateLogoutState(): void {
     this.lapsed = undefined;
-    this.forgetIdentity();
-    this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn, hasLapsed });
+    this.leave(false);
   }
 
   /** Whoever logs in after a start of the app finds pages that were built for nobody. */
@@ -200,6 +198,11 @@ export class LoginStateProvider {
       this.forgetIdentity();
       throw error;
     }
+  }
+
+  private leave(hasLapsed: boolean): void {
+    this.forgetIdentity();
+    this.stateService.updateState(loginState.stateName, { state: LoginState.NotLoggedIn, hasLapsed });
   }
 
   /** With the ids, the next request of a page below the login dialog would log the user in again. */
