@@ -1,9 +1,10 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
+import type { ServerKey } from '@core/environment/settings.type';
 import { QUIET, TIME_LIMIT } from '@core/http/request-marks';
 import { ServerApis } from '@core/http/server-apis';
 import { isCode } from '@core/http/codes';
-import { type Id, Refusal, required } from '@core/http/server-reply';
+import { type Id, Refusal, type Sent, required } from '@core/http/server-reply';
 import { type Observable, catchError, concatWith, defer, map, of, repeat, takeWhile, throwError } from 'rxjs';
 import { moneyText, toCents, toYuan } from './money';
 import { OrderState, OrderType, type PaymentMethod, isSettled } from './payment';
@@ -51,36 +52,25 @@ export class PaymentServerApis extends ServerApis {
 
   /** Each kind of order is kept by a server of its own, which answers in its own way. The app asks for it many times. */
   requestOrderState(orderId: Id, orderType: OrderType): Observable<OrderStateRecord> {
-    const params = { orderId };
-    const { quietly } = this;
+    const ask = <T extends Sent<T> = OrderStateRecord>(method: 'POST' | 'PUT', key: ServerKey, url: string) =>
+      this.data<T>(method, key, url, { orderId }, this.quietly).pipe(map(required));
     switch (orderType) {
       case OrderType.Reward:
-        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainStateTmp', params, quietly).pipe(
-          map(required),
-        );
+        return ask('POST', 'h', 'orderMain/getOrderMainStateTmp');
       case OrderType.JoinCommunity:
       case OrderType.SubmitQuestion:
-        return this.data<OrderStateRecord>('POST', 'h', 'orderMain/getOrderMainState', params, quietly).pipe(
-          map(required),
+        return ask('POST', 'h', 'orderMain/getOrderMainState').pipe(
           map((data) => ({
             ...data,
             orderState: isCode(data.orderState, 1) ? OrderState.Received : OrderState.NotPaid,
           })),
         );
       case OrderType.HealthHouse:
-        return this.data<{ code: number; state: OrderState }>(
-          'POST',
-          'j',
-          'storeOrder/getStoreOrderState',
-          params,
-          quietly,
-        ).pipe(
-          map(required),
+        return ask<{ code: number; state: OrderState }>('POST', 'j', 'storeOrder/getStoreOrderState').pipe(
           map(({ code, state }) => ({ success: isCode(code, 0), orderState: state })),
         );
       default:
-        return this.data<OrderStateRecord>('PUT', 'j', 'fnPackageOrder/getOrderState', params, quietly).pipe(
-          map(required),
+        return ask('PUT', 'j', 'fnPackageOrder/getOrderState').pipe(
           map((data) => (data.success === false ? { ...data, orderState: OrderState.NotFound } : data)),
         );
     }
