@@ -33,7 +33,7 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly registrationServer = inject(HisGatewayServer);
   private readonly dateUtils = inject(RegistrationDateUtils);
-  private readonly cancelAppointment = cancelAppointment();
+  private readonly cancelAppointment = cancelAppointment(() => this.appointment.renew());
 
   private readonly params = this.appNavCtrl.getParams<'internet-hospital/pre-registration-detail'>()!;
   readonly campusName = campusNameOf(this.params.yqdm);
@@ -66,9 +66,9 @@ export class PreRegistrationDetailPage implements ViewWillEnter {
     return isFlag(yyzt, 0) || isFlag(yyzt, 1);
   }
 
-  async cancel({ day }: Dated<HisAppointmentRecord>): Promise<void> {
+  cancel({ day }: Dated<HisAppointmentRecord>): Promise<void> {
     const { patid, hzxm, yyxh, yqdm } = this.params;
-    await this.cancelAppointment({ patid, yyxh, hzxm }, day, yqdm, () => this.appointment.renew());
+    return this.cancelAppointment({ patid, yyxh, hzxm }, day, yqdm);
   }
 
   private load(): Observable<Dated<HisAppointmentRecord> | null> {

@@ -17,7 +17,7 @@ import type { HisAppointmentRecord } from '../../his-records';
   templateUrl: '../../clinic-records/clinic-records.page.html',
 })
 export class PreRegistrationListPage extends ClinicRecordsPage<HisAppointmentRecord> {
-  private readonly cancelAppointment = cancelAppointment();
+  private readonly cancelAppointment = cancelAppointment(() => this.records.renew());
 
   readonly word = '预约';
   readonly stateOf = appointmentState;
@@ -28,9 +28,8 @@ export class PreRegistrationListPage extends ClinicRecordsPage<HisAppointmentRec
     return this.appNavCtrl.push('internet-hospital/pre-registration-detail', detail);
   }
 
-  override async cancel({ yyxh, yqdm, day }: Dated<HisAppointmentRecord>): Promise<void> {
-    const appointment = { ...this.patient!, yyxh };
-    await this.cancelAppointment(appointment, day, campusCodeOf(yqdm), () => this.records.renew());
+  override cancel({ yyxh, yqdm, day }: Dated<HisAppointmentRecord>): Promise<void> {
+    return this.cancelAppointment({ ...this.patient!, yyxh }, day, campusCodeOf(yqdm));
   }
 
   protected ask(patient: HisPatient) {
