@@ -51,7 +51,7 @@ export interface MemberListParams {
   templateUrl: './mdt-member-list.page.html',
   styles: `
     /* At the right, and below the name, which it would leave no room beside it. */
-    .secretary {
+    mdt-doctor-row ion-button:not([slot]) {
       display: block;
       width: fit-content;
       margin-inline-start: auto;
