@@ -41,7 +41,8 @@ export function openPatientRecord(mayRead: MayRead = asPatientOfDoctor()): (pati
   };
 }
 
-function asPatientOfDoctor(): MayRead {
+/** What the patient has decided for all doctors. */
+export function asPatientOfDoctor(): MayRead {
   const server = inject(RecordAccessServerApis);
   return (patientUserId) =>
     server.checkHealthRecordPublic(patientUserId).pipe(map(({ data }) => Number(data?.result) !== -1));

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
 import { dataOrRefusal } from '@core/http/server-reply';
-import { UserRoleType } from '@core/login/user-detail-info';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
@@ -13,11 +12,10 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { Conversation, ConversationInquiry } from '@shared/conversation/conversation';
 import { askBeforeLeaving } from '@shared/forms/ask-before-leaving';
-import { openPatientRecord } from '@shared/health-record/open-patient-record';
-import { RecordAccessServerApis } from '@shared/health-record/server/record-access.server';
+import { asPatientOfDoctor, openPatientRecord } from '@shared/health-record/open-patient-record';
 import { type KeywordLinkItem, KnowledgePages } from '@shared/keyword-links/knowledge-pages';
 import { loaded } from '@shared/loading/loaded';
-import { map, tap } from 'rxjs';
+import { map, of, tap } from 'rxjs';
 import { ConversationServer } from '../../../conversation/conversation.server';
 import { type AdvisedReport, DAILY_RECORDS } from '../../advised-reports';
 import { AbnormalIndexListComponent } from '../../components/abnormal-index-list/abnormal-index-list.component';
@@ -58,9 +56,9 @@ export class InquiryPage implements ViewWillEnter {
   readonly events = inject(AppEvents);
   private readonly alertUtils = inject(AlertUtils);
   private readonly modalUtils = inject(ModalUtils);
-  private readonly recordAccess = inject(RecordAccessServerApis);
   private readonly knowledgePages = inject(KnowledgePages);
-  private readonly openPatientRecord = openPatientRecord();
+  private readonly mayRead = asPatientOfDoctor();
+  private readonly openPatientRecord = openPatientRecord((id) => (this.healthPermission ? of(true) : this.mayRead(id)));
   private readonly untilClosed = untilClosed();
   private readonly underLoading = underLoading();
 
@@ -141,10 +139,7 @@ export class InquiryPage implements ViewWillEnter {
   }
 
   healthRecord(): void {
-    const { patientUserId: healthRecordUserId } = this.inquiry!;
-    if (!this.healthPermission) return void this.openPatientRecord(healthRecordUserId);
-    const healthRecordPageState = { healthRecordUserId, viewerRoleType: UserRoleType.Doctor };
-    void this.appNavCtrl.push('health-record/health-record-overview', { healthRecordPageState });
+    void this.openPatientRecord(this.inquiry!.patientUserId);
   }
 
   abnormalSelected(index: KeywordLinkItem): void {
@@ -223,8 +218,7 @@ export class InquiryPage implements ViewWillEnter {
   }
 
   private async checkAccess(): Promise<void> {
-    const access = this.recordAccess.checkHealthRecordPublic(this.inquiry!.patientUserId);
-    const reply = await this.untilClosed(access, { failure: '服务器出错啦~~' });
-    this.healthPermission = !!reply && Number(reply.data?.result) !== -1;
+    const access = this.mayRead(this.inquiry!.patientUserId);
+    this.healthPermission = !!(await this.untilClosed(access, { failure: '服务器出错啦~~' }));
   }
 }
