@@ -8,6 +8,9 @@ import { type Outcome, type Sent, type ServerReply, accepted, dataOrRefusal, req
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
+/** What a server is asked for. The context marks the request for the interceptor. */
+type Operation = [method: Method, key: ServerKey, url: string, params?: object, context?: HttpContext];
+
 /**
  * The base of a feature's server class. One method an operation, which names the HTTP method, the server key, the path
  * and the parameters, and gives what its pages need of the reply:
@@ -32,67 +35,35 @@ export abstract class ServerApis {
    * The whole reply: for what stands beside `data`, and for operations that need not give any. A reply that comes here is a
    * success, whatever its `msg` says; what is not, `HttpClientZelkorin` gives as a failure.
    */
-  protected reply<T extends Sent<T> = object>(
-    method: Method,
-    key: ServerKey,
-    url: string,
-    params?: object,
-    context?: HttpContext,
-  ): Observable<ServerReply<T>> {
+  protected reply<T extends Sent<T> = object>(...operation: Operation): Observable<ServerReply<T>> {
+    const [method, key, url, params, context] = operation;
     const serverUrl = settings.serverBaseAddresses[key];
     return this.httpClientZelkorin.request<T>({ method, serverUrl, url, params, context });
   }
 
   /** The reply's `data`; null where the server has found nothing. */
-  protected data<T extends Sent<T>>(
-    method: Method,
-    key: ServerKey,
-    url: string,
-    params?: object,
-    context?: HttpContext,
-  ): Observable<T | null> {
-    return this.reply<T>(method, key, url, params, context).pipe(map(({ data }) => data ?? null));
+  protected data<T extends Sent<T>>(...operation: Operation): Observable<T | null> {
+    return this.reply<T>(...operation).pipe(map(({ data }) => data ?? null));
   }
 
   /** Those of `data`, whether it is the rows itself or has them as `list`; none where the server has found nothing. */
-  protected rows<T extends Sent<T>>(
-    method: Method,
-    key: ServerKey,
-    url: string,
-    params?: object,
-    context?: HttpContext,
-  ): Observable<T[]> {
-    return this.data(method, key, url, params, context).pipe(map((data) => rowsOf(data as Rows<T>)));
+  protected rows<T extends Sent<T>>(...operation: Operation): Observable<T[]> {
+    return this.data(...operation).pipe(map((data) => rowsOf(data as Rows<T>)));
   }
 
   /** As `rows`, for lists that keep what they show where a reply has no `data`: that fails, and its `msg` gives no reason. */
-  protected requiredRows<T extends Sent<T>>(
-    method: Method,
-    key: ServerKey,
-    url: string,
-    params?: object,
-  ): Observable<T[]> {
-    return this.data(method, key, url, params).pipe(map((data) => rowsOf(required(data) as Rows<T>)));
+  protected requiredRows<T extends Sent<T>>(...operation: Operation): Observable<T[]> {
+    return this.data(...operation).pipe(map((data) => rowsOf(required(data) as Rows<T>)));
   }
 
   /** As `data`, for operations that say why not in place of it: a reply without any is a refusal, in the words of its `msg`. */
-  protected dataOrRefusal<T extends Sent<T>>(
-    method: Method,
-    key: ServerKey,
-    url: string,
-    params?: object,
-  ): Observable<T> {
-    return this.reply<T>(method, key, url, params).pipe(map(dataOrRefusal));
+  protected dataOrRefusal<T extends Sent<T>>(...operation: Operation): Observable<T> {
+    return this.reply<T>(...operation).pipe(map(dataOrRefusal));
   }
 
   /** As `rows`, for the same operations. */
-  protected rowsOrRefusal<T extends Sent<T>>(
-    method: Method,
-    key: ServerKey,
-    url: string,
-    params?: object,
-  ): Observable<T[]> {
-    return this.reply(method, key, url, params).pipe(map((reply) => rowsOf(dataOrRefusal(reply) as Rows<T>)));
+  protected rowsOrRefusal<T extends Sent<T>>(...operation: Operation): Observable<T[]> {
+    return this.reply(...operation).pipe(map((reply) => rowsOf(dataOrRefusal(reply) as Rows<T>)));
   }
 
   /**
