@@ -40,13 +40,13 @@ export class PatientViewButtonsComponent {
   private readonly modalUtils = inject(ModalUtils);
   private readonly toastUtils = inject(ToastUtils);
   private readonly underLoading = underLoading();
-  private readonly buyMembership = buyMembership(() => this.refused.emit());
+  private readonly buyMembership = buyMembership(() => this.outdated.emit());
   readonly clientOrgShow = clientOrgShow();
 
   @Input({ required: true }) groupInfo!: ExpertCircle;
   @Output() readonly update = new EventEmitter<void>();
   /** The community may not be as it is shown here. */
-  @Output() readonly refused = new EventEmitter<void>();
+  @Output() readonly outdated = new EventEmitter<void>();
 
   /** To the rules of the communities. */
   isAgree = false;
@@ -85,7 +85,7 @@ export class PatientViewButtonsComponent {
     const apply = () => this.membershipServer.applyCircleByPatient(application);
     // Where no answer says how the application stands, the community does.
     const look = async () => {
-      this.refused.emit();
+      this.outdated.emit();
       return true;
     };
     const reply = await this.underLoading(apply, { refused: '申请失败', look });
