@@ -17,7 +17,7 @@ import { PageOnScreen } from './page-on-screen';
 
 const NOTHING: ObservableNotification<never> = { kind: 'C' };
 
-export type WhenShown = <T>(work: Observable<T> | Promise<T>) => Observable<T>;
+type WhenShown = <T>(work: Observable<T> | Promise<T>) => Observable<T>;
 
 type UntilClosed = <T>(work: Observable<T> | Promise<T>, texts?: FailureTexts) => Promise<T | undefined>;
 

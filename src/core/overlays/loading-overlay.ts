@@ -15,7 +15,7 @@ export interface LoadingTexts {
 }
 
 /** Gives the function that closes the overlay. */
-export type OpenOverlay = (texts?: LoadingTexts) => () => void;
+type OpenOverlay = (texts?: LoadingTexts) => () => void;
 
 /**
  * An overlay that belongs to the page on which it is made: it goes while another page covers that one, and ends with it.

@@ -10,7 +10,7 @@ export interface FailureTexts {
   failure?: string;
 }
 
-export type TellFailure = (error: unknown, texts?: FailureTexts) => void;
+type TellFailure = (error: unknown, texts?: FailureTexts) => void;
 
 /**
  * The one rule for telling a user that a call has failed: the server's reason, once, whoever shows it; otherwise the

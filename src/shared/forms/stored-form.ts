@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { orElse } from '@core/http/or-else';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AlertUtils } from '@core/overlays/alert-utils';
-import { type UnderLoading, type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
+import { type UnderLoadingOptions, underLoading } from '@core/overlays/under-loading';
 import { type Loaded, loaded } from '@shared/loading/loaded';
 import { type Observable, map, tap } from 'rxjs';
 import { askBeforeLeaving } from './ask-before-leaving';
@@ -48,7 +48,7 @@ export function storedForm<Form extends object>(
   load: Load<Form> = () => undefined,
   options: StoredFormOptions<Form> = {},
 ): StoredForm<Form> {
-  const stored = new StoredForm(begin, load, options, underLoading(), inject(AlertUtils), inject(AppNavController));
+  const stored = new StoredForm(begin, load, options);
   askBeforeLeaving(
     () => stored.form,
     () => [JSON.parse(stored.untouched), options.unasked?.(stored.form)],
@@ -67,13 +67,14 @@ export class StoredForm<Form extends object> {
   /** The form as it was sent last: without an answer, it may be on file. */
   private sent?: string;
 
+  private readonly underLoading = underLoading();
+  private readonly alertUtils = inject(AlertUtils);
+  private readonly appNavCtrl = inject(AppNavController);
+
   constructor(
     private readonly begin: Form,
     private readonly load: Load<Form>,
     private readonly options: StoredFormOptions<Form>,
-    private readonly underLoading: UnderLoading,
-    private readonly alertUtils: AlertUtils,
-    private readonly appNavCtrl: AppNavController,
   ) {
     this.form = structuredClone(begin);
     this.untouched = JSON.stringify(this.form);

@@ -2,8 +2,8 @@ import { DestroyRef, inject } from '@angular/core';
 import { Changes, editorHasSaved } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
-import { type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
-import { type TellFailure, tellFailure } from '@core/overlays/tell-failure';
+import { pageOverlay } from '@core/overlays/loading-overlay';
+import { tellFailure } from '@core/overlays/tell-failure';
 import type { Loading } from '@shared/loading/load-state.component';
 import type { LoadedOptions } from '@shared/loading/loaded';
 import { whyFailed } from '@shared/loading/why-failed';
@@ -72,8 +72,7 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  * Make it where fields are set up, since it ends with the page.
  */
 export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q, T>): PagedList<T, Q> {
-  const changes = inject(Changes);
-  const list = new PagedList(load, options, tellFailure(), userHasChanged(), changes, editorHasSaved(), pageOverlay());
+  const list = new PagedList(load, options);
   inject(DestroyRef).onDestroy(() => list.drop());
   return list;
 }
@@ -100,14 +99,15 @@ export class PagedList<T, Q = void> implements Loading {
   /** Rows have gone: those of the next page have moved up into the ones before it. */
   private hasMovedUp = false;
 
+  private readonly changes = inject(Changes);
+  private readonly tell = tellFailure();
+  private readonly userHasChanged = userHasChanged();
+  private readonly editorHasSaved = editorHasSaved();
+  private readonly openOverlay = pageOverlay();
+
   constructor(
     private readonly request: Load<T, Q>,
     private readonly options: PagedListOptions<Q, T>,
-    private readonly tell: TellFailure,
-    private readonly userHasChanged: () => boolean,
-    private readonly changes: Changes,
-    private readonly editorHasSaved: () => boolean,
-    private readonly openOverlay: OpenOverlay,
   ) {
     this.query = options.query as Q;
     this.rows = options.given ?? [];

@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { Changes, editorHasSaved } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
-import { type WhenShown, whenShown } from '@core/navigation/until-closed';
-import { type LoadingTexts, type OpenOverlay, pageOverlay } from '@core/overlays/loading-overlay';
-import { type FailureTexts, type TellFailure, tellFailure } from '@core/overlays/tell-failure';
+import { whenShown } from '@core/navigation/until-closed';
+import { type LoadingTexts, pageOverlay } from '@core/overlays/loading-overlay';
+import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import { type Observable, Subject, firstValueFrom, map, takeUntil } from 'rxjs';
 import type { Loading } from './load-state.component';
 import { whyFailed } from './why-failed';
@@ -43,16 +43,7 @@ export function loaded<T>(
   load: Load<T>,
   { given, ...options }: LoadedOptions & { given?: NoInfer<T> | null } = {},
 ): Loaded<T> {
-  const changes = inject(Changes);
-  const record = new Loaded(
-    () => changes.follow(load),
-    whenShown(),
-    tellFailure(),
-    userHasChanged(),
-    editorHasSaved(),
-    pageOverlay(),
-    options,
-  );
+  const record = new Loaded(load, options);
   record.value = given ?? undefined;
   return record;
 }
@@ -72,14 +63,16 @@ export class Loaded<T> implements Loading {
   /** The value is known to hold no longer. */
   private isOutdated = false;
 
+  private readonly changes = inject(Changes);
+  private readonly whenShown = whenShown();
+  private readonly tell = tellFailure();
+  private readonly userHasChanged = userHasChanged();
+  private readonly editorHasSaved = editorHasSaved();
+  private readonly openOverlay = pageOverlay();
+
   constructor(
-    private readonly load: () => Observable<T | null | undefined>,
-    private readonly whenShown: WhenShown,
-    private readonly tell: TellFailure,
-    private readonly userHasChanged: () => boolean,
-    private readonly editorHasSaved: () => boolean,
-    private readonly openOverlay: OpenOverlay,
-    private readonly options: LoadedOptions = {},
+    private readonly load: Load<T>,
+    private readonly options: LoadedOptions,
   ) {}
 
   get isThere(): boolean {
@@ -136,7 +129,7 @@ export class Loaded<T> implements Loading {
     this.loading = true;
     this.failed = false;
     try {
-      const answer = this.load().pipe(
+      const answer = this.changes.follow(this.load).pipe(
         takeUntil(turn),
         map((value) => value ?? null),
       );
