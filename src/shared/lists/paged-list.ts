@@ -72,9 +72,7 @@ type Load<T, Q> = (page: PageRequest, query: Q) => Observable<Page<T>> | Promise
  * Make it where fields are set up, since it ends with the page.
  */
 export function pagedList<T, Q = void>(load: Load<T, Q>, ...[options = {}]: OptionsFor<Q, T>): PagedList<T, Q> {
-  const list = new PagedList(load, options);
-  inject(DestroyRef).onDestroy(() => list.drop());
-  return list;
+  return new PagedList(load, options);
 }
 
 export class PagedList<T, Q = void> implements Loading {
@@ -111,6 +109,7 @@ export class PagedList<T, Q = void> implements Loading {
   ) {
     this.query = options.query as Q;
     this.rows = options.given ?? [];
+    inject(DestroyRef).onDestroy(() => this.drop());
   }
 
   get isThere(): boolean {
@@ -173,18 +172,18 @@ export class PagedList<T, Q = void> implements Loading {
     return this.more();
   }
 
-  /** Lets go of replies that are still on their way. */
-  drop(): void {
-    this.turn.next();
-    this.turn = new Subject();
-  }
-
   /** For rows that no longer hold: they must not stand there until the next ones come, or fail to. */
   forget(): void {
     this.drop();
     this.rows = [];
     this.loadedPages = 0;
     this.loading = this.failed = this.hasMore = this.isOutdated = this.hasMovedUp = false;
+  }
+
+  /** Lets go of replies that are still on their way. */
+  private drop(): void {
+    this.turn.next();
+    this.turn = new Subject();
   }
 
   private async loadAgain(): Promise<boolean> {
