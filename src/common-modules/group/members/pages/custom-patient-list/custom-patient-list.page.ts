@@ -88,8 +88,8 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
 
   constructor() {
     super();
-    for (const topic of ['member:update', 'member:tagList'] as const) whenPublished(topic, () => this.dropFilters());
-    this.loadIndexFilters();
+    for (const topic of ['member:update', 'member:tagList'] as const) whenPublished(topic, () => this.startOver());
+    this.startOver();
   }
 
   ionViewWillEnter(): void {
@@ -149,17 +149,13 @@ export class CustomPatientListPage extends MembersPage implements ViewWillEnter 
     await this.members.renew();
   }
 
-  /** A page above this one has changed a patient, who may not fit the filters any more. */
-  private dropFilters(): void {
+  /** Also once a page above this one has changed a patient, who may not fit the filters any more. */
+  private startOver(): void {
     if (this.queryName || this.queryParam || this.tagArray.length) this.members.forget();
     this.queryName = this.queryParam = '';
     this.tagArray.length = 0;
     this.valueFilters = [];
     this.indexFilters.forget();
-    this.loadIndexFilters();
-  }
-
-  private loadIndexFilters(): void {
     if (this.params.isCustom) void this.indexFilters.refresh();
   }
 }
