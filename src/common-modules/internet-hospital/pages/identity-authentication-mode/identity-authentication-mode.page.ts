@@ -42,7 +42,6 @@ const modes: Mode[] = [
 export class IdentityAuthenticationModePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly internetHospitalServer = inject(InternetHospitalServer);
-
   private readonly underLoading = underLoading();
 
   readonly modes = modes;
