@@ -5,6 +5,7 @@ import { PageOnScreen } from '@core/navigation/page-on-screen';
 import type { OverlayEventDetail } from '@ionic/core';
 import { NEVER, fromEvent, map, merge, take } from 'rxjs';
 import { topDialog } from './open-dialog';
+import { isSecondTap, latestTap } from './second-tap';
 
 interface Overlay {
   present(): Promise<void>;
@@ -23,13 +24,8 @@ interface Opened {
   closed: Promise<OverlayEventDetail>;
 }
 
-/** A tap so soon after the one that has opened an overlay, and so close to it, was not meant for the overlay. */
-const SECOND_TAP = { milliseconds: 500, pixels: 30 };
 /** Nobody closes, by a tap beside it, what has appeared less than these many milliseconds ago. */
 const UNREAD = 300;
-
-let latestTap: MouseEvent | undefined;
-document.addEventListener('click', (tap) => (latestTap = tap), { capture: true });
 
 type Open = (kind: unknown, create: () => Promise<Overlay>, options?: OpenOptions) => Promise<Opened | undefined>;
 
@@ -94,9 +90,4 @@ export function openOnce(): Open {
       opening.delete(kind);
     }
   };
-}
-
-function isSecondTap(tap: MouseEvent, first?: MouseEvent): boolean {
-  if (!first || tap.timeStamp - first.timeStamp > SECOND_TAP.milliseconds) return false;
-  return Math.hypot(tap.clientX - first.clientX, tap.clientY - first.clientY) < SECOND_TAP.pixels;
 }

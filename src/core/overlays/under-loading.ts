@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { NgZone, inject } from '@angular/core';
 import { Changes } from '@core/http/changes';
 import { type Id, RequestFailure } from '@core/http/server-reply';
 import { UserHasLeft } from '@core/login/session';
@@ -7,6 +7,7 @@ import { type Observable, firstValueFrom, tap } from 'rxjs';
 import { AlertUtils } from './alert-utils';
 import { type LoadingTexts, pageOverlay, screenOverlay } from './loading-overlay';
 import { LastSent } from './order-in-doubt';
+import { coverLatestTap } from './second-tap';
 import { type FailureTexts, tellFailure } from './tell-failure';
 import { ToastUtils } from './toast-utils';
 
@@ -64,6 +65,7 @@ export function underLoading(order?: LastSent): UnderLoading {
   const alertUtils = inject(AlertUtils);
   const toastUtils = inject(ToastUtils);
   const changes = inject(Changes);
+  const zone = inject(NgZone);
   const tell = tellFailure();
   const shown = whenShown();
   const lastOfPage = lastOfEach();
@@ -78,6 +80,8 @@ export function underLoading(order?: LastSent): UnderLoading {
     const turn = overlay === false ? to : undefined;
     if (running.has(turn)) return undefined;
     running.add(turn);
+    // On a fast line, the answer is there before the second tap.
+    zone.runOutsideAngular(coverLatestTap);
     const lastSent = onlyReads || onlySets ? undefined : (order ?? lastOfPage(work, to));
     let closeOverlay: (() => void) | undefined;
     try {
