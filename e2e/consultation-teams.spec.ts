@@ -1,4 +1,4 @@
-import { expect, expectOpened, joinByLink, openPage, setPhone, shownPage, test } from './app';
+import { expect, expectOpened, joinByLink, openPage, setPhone, shownPage, test, watchRequests } from './app';
 
 test('a doctor founds a team, invites a colleague who accepts, and sets how they share the fees', async ({
   page,
@@ -13,7 +13,8 @@ test('a doctor founds a team, invites a colleague who accepts, and sets how they
   const form = shownPage(page, 'create-team-page');
   await form.getByLabel('名称').fill('心肾共病');
   await form.getByLabel('费用').fill('1280.5');
-  await form.getByText('科室').click();
+  // A second tap closes no choice that the first one has opened…
+  await form.getByText('科室').dblclick({ delay: 100 });
   await page.getByRole('radio', { name: '内科' }).click();
   await page.getByRole('button', { name: '完成' }).last().click();
   await expect(form.getByText('内科')).toBeVisible();
@@ -28,12 +29,15 @@ test('a doctor founds a team, invites a colleague who accepts, and sets how they
   const search = shownPage(page, 'mdt-search-member.page');
   await search.getByRole('searchbox').fill('陈思远');
   await expect(search.locator('ion-item')).toHaveCount(1);
-  await search.getByRole('button', { name: '邀请' }).click();
+  const invitations = watchRequests(page, 'g/mdtGroupDoctor/inviteDoctorForMdtByJpush');
+  // …and sends nothing again, though the answer to the first is there.
+  await search.getByRole('button', { name: '邀请' }).dblclick({ delay: 100 });
   await expect(page.getByText('邀请成功')).toBeVisible();
 
   await colleague.getByRole('button', { name: '林若溪医生邀请您加入心肾共病多学科会诊工作组' }).click();
   await colleague.getByRole('button', { name: '立即加入' }).click();
   await expect(colleague.getByText('加入成功')).toBeVisible();
+  expect(invitations).toHaveLength(1);
 
   await page.evaluate(() => window.appNavCtrl!.backPages(2));
   await expect(team).toContainText('共2人');
