@@ -1,5 +1,6 @@
 import { ElementRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PageOnScreen } from '@core/navigation/page-on-screen';
 import {
   NEVER,
   type Observable,
@@ -29,19 +30,22 @@ type Ask<T> = () => Observable<T> | Promise<T>;
  */
 @Injectable({ providedIn: 'root' })
 export class Changes {
-  /** Emits whether an answer has come. Without one, the change may have been made. */
-  readonly ended = new Subject<boolean>();
+  /** Emits where a change was made, and whether an answer has come. Without one, it may have been made all the same. */
+  readonly ended = new Subject<{ page?: Element; isAnswered: boolean }>();
   /** An editor has closed itself after a change. Emits the page that shows next, which still shows how it was. */
   readonly leftBehind = new Subject<Element>();
 
+  private readonly pageOnScreen = inject(PageOnScreen);
   private latest = 0;
   private readonly underWay = new Set<number>();
 
   make<T>(work: Ask<T>): Observable<T> {
     return defer(() => {
       const change = ++this.latest;
+      // Another one may have come above it by the time of the answer, as a notification's does.
+      const page = this.pageOnScreen.element;
       const end = (isAnswered: boolean) => {
-        if (this.underWay.delete(change)) this.ended.next(isAnswered);
+        if (this.underWay.delete(change)) this.ended.next({ page, isAnswered });
       };
       // What throws at once has not begun.
       const sent = from(work());

@@ -7,7 +7,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject, of, throwError } from 'rxjs';
+import { Subject } from 'rxjs';
 import { AppNavController } from './app-nav-controller';
 import { PageOnScreen } from './page-on-screen';
 import { provideAppNavigation } from './provide-app-navigation';
@@ -129,23 +129,37 @@ describe('AppNavController', () => {
 
   it('tells the page below an editor that has saved, or may have, and no page that the user goes back to', async () => {
     const changes = TestBed.inject(Changes);
-    const told = vi.fn();
-    vi.spyOn(TestBed.inject(PageOnScreen), 'element', 'get').mockReturnValue(document.body);
-    changes.leftBehind.subscribe(told);
-    const lost = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
-    for (const [answer, close, isTold] of [
-      [of('saved'), () => nav.pop('saved'), true],
-      [of('liked'), () => nav.goBack(), false],
-      [lost, () => nav.goBack(), true],
+    const elements: Record<string, HTMLElement> = {};
+    const elementAt = (url: string) => (elements[url] ??= document.createElement('div'));
+    vi.spyOn(TestBed.inject(PageOnScreen), 'element', 'get').mockImplementation(() => elementAt(router.url));
+    const told: Element[] = [];
+    changes.leftBehind.subscribe((page) => told.push(page));
+    const swipe = () => router.navigateByUrl('/mall/cart');
+    const lost = new RequestFailure({}, new HttpErrorResponse({ status: 0 }));
+    for (const [isAnswered, close, isTold] of [
+      [true, () => nav.pop('saved'), true],
+      [true, () => nav.goBack(), false],
+      [true, swipe, false],
+      [false, () => nav.goBack(), true],
+      [false, swipe, true],
     ] as const) {
-      await nav.push('mall/cart');
-      await nav.push('mall/order');
-      changes.make(() => answer).subscribe({ error: () => undefined });
-      close();
-      await settled();
-      nav.goBack();
-      await settled();
-      expect(told.mock.calls.splice(0)).toHaveLength(isTold ? 1 : 0);
+      // A notification comes before the answer in every other round.
+      for (const isCovered of [false, true]) {
+        await nav.push('mall/cart');
+        await nav.push('mall/order');
+        const reply = new Subject<unknown>();
+        changes.make(() => reply).subscribe({ error: () => undefined });
+        if (isCovered) await nav.push('group/detail');
+        if (isAnswered) reply.next({});
+        else reply.error(lost);
+        if (isCovered) nav.goBack();
+        await settled();
+        await close();
+        await settled();
+        nav.goBack();
+        await settled();
+        expect(told.splice(0)).toEqual(isTold ? [elementAt('/mall/cart')] : []);
+      }
     }
   });
 

@@ -55,8 +55,8 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
-  /** Where the user has last had the server change something, and whether that has been answered. */
-  private lastChange?: { entry?: NavigationEntry; isAnswered: boolean };
+  /** The pages on which the user has had the server change something, and whether the last of it was answered. */
+  private readonly changed = new Map<Element, boolean>();
   /** Resolves when the pages stand still. */
   private pagesMoved?: Promise<void>;
 
@@ -67,8 +67,8 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
-    this.changes.ended.subscribe((isAnswered) => {
-      this.lastChange = { entry: this.historyStack.getCurrentState(), isAnswered };
+    this.changes.ended.subscribe(({ page, isAnswered }) => {
+      if (page && this.isOpen(page)) this.changed.set(page, isAnswered);
     });
     loadRoutesLazily();
     userChanges().subscribe(() => this.forgetTabs());
@@ -137,6 +137,7 @@ export class AppNavController {
     // The framework would show an address that is open already by the page that stands there.
     const empty: NavigationEntry = { address: EMPTY_PAGE };
     this.historyStack.entries.splice(0, Infinity, empty);
+    this.changed.clear();
     this.stopForgottenOpening();
     await this.inTurn(() => this.navCtrl.navigateRoot(EMPTY_PAGE, { info: empty }));
     return this.replace(url);
@@ -151,9 +152,7 @@ export class AppNavController {
   goBack(): void {
     const ownWay = this.waysBack.of(this.pageOnScreen.element);
     if (ownWay) return void ownWay();
-    // Who has saved is led back; who goes back without an answer wants to see what has come of it.
-    const { entry, isAnswered } = this.lastChange ?? {};
-    if (isAnswered && entry === this.historyStack.getCurrentState()) this.lastChange = undefined;
+    this.forgetAnswered(this.historyStack.getCurrentState());
     this.pop();
   }
 
@@ -266,16 +265,29 @@ export class AppNavController {
   private showTop(slides = true): Promise<void> {
     this.stopForgottenOpening();
     const entry = this.historyStack.getCurrentState()!;
-    if (this.lastChange?.entry && !this.historyStack.entries.includes(this.lastChange.entry)) {
-      this.lastChange = undefined;
-      if (entry.page?.element) this.changes.leftBehind.next(entry.page.element);
-    }
+    this.tellLeftBehind(entry);
     return this.inTurn(async () => {
       if (!this.historyStack.entries.includes(entry) || entry.address === this.router.url) return;
       // A page that is left for the next one at once need not slide in.
       const animated = slides && entry === this.historyStack.getCurrentState();
       await this.navCtrl.navigateBack(entry.address!, { animated, info: entry });
     });
+  }
+
+  private isOpen(page: Element): boolean {
+    return this.historyStack.entries.some((entry) => entry.page?.element === page);
+  }
+
+  /** Who has saved is led back; who goes back without an answer wants to see what has come of it. */
+  private forgetAnswered(left?: NavigationEntry): void {
+    const page = left?.page?.element;
+    if (page && this.changed.get(page)) this.changed.delete(page);
+  }
+
+  private tellLeftBehind({ page }: NavigationEntry): void {
+    const closed = [...this.changed.keys()].filter((other) => !this.isOpen(other));
+    closed.forEach((other) => this.changed.delete(other));
+    if (closed.length && page?.element) this.changes.leftBehind.next(page.element);
   }
 
   /** Returns to the tab shell at the bottom, and opens the address above it unless one of its tabs shows that page. */
@@ -352,7 +364,11 @@ export class AppNavController {
       // What lay above is gone from the screen; pages that are still to be opened stay.
       const left = entries.slice(entries.indexOf(entry) + 1).filter((other) => other.page || other === opened);
       left.forEach((other) => this.historyStack.exchange(other));
-      left.forEach((other) => answerOpener(other));
+      left.forEach((other) => {
+        this.forgetAnswered(other);
+        answerOpener(other);
+      });
+      if (left.length) this.tellLeftBehind(entry);
     } else if (opened) {
       entry = opened;
     } else {
