@@ -122,11 +122,16 @@ describe('the cart', () => {
 
   it('stays with the quantity that the server has when that refuses another, and can be checked out then', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
-    const stage = await cartWith({ code: -1, msg: '库存不足' });
+    const late = new Subject();
+    const stage = await cartWith({ code: -1, msg: '库存不足' }, listed('3'), late);
     stage.page.updateQuantity(stage.page.cart.rows[0], 9);
-    await stage.page.navToCreateMallOrder();
-    expect([stage.told, stage.opened]).toEqual([['库存不足'], []]);
-    await stage.page.navToCreateMallOrder();
+    const tappedBefore = stage.page.navToCreateMallOrder();
+    await stage.settle();
+    expect(stage.told).toEqual(['库存不足']);
+    const tappedAfter = stage.page.navToCreateMallOrder();
+    late.next(listed('3'));
+    await tappedBefore;
+    await tappedAfter;
     expect(stage.opened).toEqual(checkedOut(3));
   });
 });

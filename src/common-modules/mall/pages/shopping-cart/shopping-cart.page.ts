@@ -147,8 +147,13 @@ export class ShoppingCartPage implements ViewWillEnter {
 
   async navToCreateMallOrder(): Promise<void> {
     if (!this.isAnythingChosen()) return;
-    // Whoever has gone to another page by then wants no checkout above it.
-    if (this.quantityChange && !(await this.untilClosed(this.quantityChange))) return;
+    if (this.quantityChange) {
+      // Of a quantity that was refused before the tap, the user has read already: only the cart still loads.
+      const isSettled = !this.wanted.size;
+      const areAccepted = await this.untilClosed(this.quantityChange);
+      // Whoever has gone to another page by then wants no checkout above it.
+      if (areAccepted === undefined || !(areAccepted || isSettled) || !this.isAnythingChosen()) return;
+    }
     const shoppingCarts = this.chosen.map(({ id, name, finalPrice, quantity, image }) => ({
       id,
       name,
