@@ -1,5 +1,7 @@
 import { UserRoleType } from '@core/login/user-detail-info';
+import { setStage } from '@core/testing/stage';
 import { ownRecordOf, showHome } from '@shared/home/testing/show-home';
+import { Subject } from 'rxjs';
 import { MorvelinServerApis } from '../../morvelin.server';
 import { MorvelinHomePage } from './morvelin-home.page';
 
@@ -19,3 +21,16 @@ it.each(Object.values(UserRoleType))(
     ]);
   },
 );
+
+it('shows the indicators while the diagnosis is still on its way', async () => {
+  const indicators = new Subject();
+  const replies = {
+    'healthApp/healthRecordsIndexPage': indicators,
+    'diagnosis/read/diagnosisByLeboratory': new Subject(),
+  };
+  const stage = setStage(MorvelinHomePage, { replies, providers: [MorvelinServerApis] });
+  await stage.enter();
+  indicators.next({ warning: '肌酐升高，请复查' });
+  await stage.settle();
+  expect(stage.told).toEqual(['肌酐升高，请复查']);
+});

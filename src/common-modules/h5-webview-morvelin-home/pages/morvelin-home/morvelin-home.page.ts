@@ -72,7 +72,8 @@ export class MorvelinHomePage implements ViewWillEnter {
   async diagnosisByLeboratory(): Promise<void> {
     const answer = this.untilClosed(this.morvelinServerApis.diagnosisByLeboratory());
     const longest = new Promise((resolve) => setTimeout(resolve, LONGEST_OVERLAY));
-    void this.underLoading(() => Promise.race([answer, longest]), { message: '疯狂加载中，请稍后...' });
+    const texts = { message: '疯狂加载中，请稍后...', onlyReads: true };
+    void this.underLoading(() => Promise.race([answer, longest]), texts);
     const reply = await answer;
     if (reply) this.leboratory = reply.data;
   }

@@ -48,7 +48,7 @@ export class HealthCardDetailPage implements ViewWillEnter {
   }
 
   async refresh(): Promise<void> {
-    await this.underLoading(() => this.healthCardDetail());
+    await this.underLoading(() => this.healthCardDetail(), { onlyReads: true });
   }
 
   private async healthCardDetail(): Promise<void> {

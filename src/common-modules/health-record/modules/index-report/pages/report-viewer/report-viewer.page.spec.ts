@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { Changes } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { setStage } from '@core/testing/stage';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
@@ -81,10 +83,14 @@ describe('the report viewer', () => {
 
   const failure = throwError(() => new RequestFailure());
 
-  it('closes when the list does not load', async () => {
+  it('closes when the list does not load, and leaves what the page below shows', async () => {
     const stage = openPage({ [ids]: failure });
+    // After a change, that would let go of its rows.
+    const changed = vi.fn();
+    TestBed.inject(Changes).ended.subscribe(changed);
     await stage.enter();
     expect([stage.told, stage.closedWith]).toEqual([['加载失败'], [undefined]]);
+    expect(changed).not.toHaveBeenCalled();
   });
 
   it.each([

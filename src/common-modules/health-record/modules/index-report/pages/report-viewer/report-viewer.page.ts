@@ -88,7 +88,7 @@ export class ReportViewerPage extends IndexValuesPage<ReportViewerParams> implem
           return of('failed' as const);
         }),
       );
-    const reports = await this.underLoading(load, { message: '加载中...' });
+    const reports = await this.underLoading(load, { message: '加载中...', onlyReads: true });
     if (!reports) return;
     if (reports === 'failed') return this.appNavCtrl.pop();
     this.reportList = reports.map(({ reportId }) => ({ reportId, loaded: false }));
