@@ -1,4 +1,4 @@
-import { closePage, expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
+import { expect, expectOpened, openPage, shownPage, test, watchRequests } from './app';
 
 const kidneyFriends = { expertCircleId: 501, circleType: 1 };
 
@@ -188,5 +188,12 @@ test('a doctor finds patients of all communities by name and by a lab value', as
   await patients.getByRole('searchbox').fill('周建国');
   await patients.getByRole('button', { name: '提醒' }).first().click();
   await expectOpened(page, 'group/send-msg', { item: { message: '', patientUserId: 1001, expertCircleId: 501 } });
-  await closePage(page);
+  await page.request.get('/?late=g/circle/findUserListByDoctorIds');
+  const letter = shownPage(page, 'send-msg-page');
+  await letter.getByRole('textbox').fill('请于下周三上午空腹来院抽血，并带上近三个月的化验单。');
+  await letter.getByRole('button', { name: '发送' }).click();
+  await expect(letter).toHaveCount(0);
+  // While the patients load again, the next one can be written to.
+  await patients.getByRole('button', { name: '提醒' }).first().click({ timeout: 2000 });
+  await expectOpened(page, 'group/send-msg');
 });

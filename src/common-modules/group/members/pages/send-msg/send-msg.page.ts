@@ -68,7 +68,9 @@ export class SendMsgPage {
     }
     if (!(await this.underLoading(() => this.memberServer.sendMessage(this.item), { success: '发送成功' }))) return;
     const { backPage } = this.params;
-    if (backPage) this.appNavCtrl.back(`group/${backPage}`);
-    else this.appNavCtrl.pop();
+    if (backPage) return this.appNavCtrl.back(`group/${backPage}`);
+    // Not `pop`: a letter changes no patient, and a thousand of them would load again under an overlay.
+    this.item.message = '';
+    this.appNavCtrl.goBack();
   }
 }
