@@ -226,6 +226,23 @@ describe('PagedList', () => {
     expect([list.rows, list.failed]).toEqual([[], true]);
   });
 
+  it('lets outdated rows go with what covers them where the line is dead', async () => {
+    const list = listOf();
+    void list.refresh();
+    await answer([1, 2]);
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    TestBed.inject(Changes).leftBehind.next(document.documentElement);
+    const refreshed = list.refresh();
+    await vi.advanceTimersByTimeAsync(7000);
+    expect(list.rows).toEqual([1, 2]);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect([list.rows, list.isEmpty, list.loading]).toEqual([[], false, true]);
+    requests.at(-1)!.reply.next([3]);
+    requests.at(-1)!.reply.complete();
+    expect([await refreshed, list.rows]).toEqual([true, [3]]);
+  });
+
   /** A server with these rows, newest first, and what a list asks it for, two rows a page. */
   const served = (rows: number[], options: PagedListOptions<void, number> = {}) => {
     const server = { rows, asked: [] as number[], most: 0, failing: 0 };

@@ -4,6 +4,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { pageOverlay } from '@core/overlays/loading-overlay';
 import { tellFailure } from '@core/overlays/tell-failure';
+import { coverOutdated } from '@shared/loading/cover-outdated';
 import type { Loading } from '@shared/loading/load-state.component';
 import type { LoadedOptions } from '@shared/loading/loaded';
 import { whyFailed } from '@shared/loading/why-failed';
@@ -139,7 +140,7 @@ export class PagedList<T, Q = void> implements Loading {
   async refresh(event?: Event): Promise<boolean> {
     // The entries of a conversation stay as they are.
     const isOutdated = this.editorHasSaved() && this.isThere && !this.options.newestAtBottom;
-    const hasCome = await (isOutdated ? this.renew() : this.loadAgain());
+    const hasCome = await (isOutdated ? this.renewInTime() : this.loadAgain());
     complete(event);
     return hasCome;
   }
@@ -152,6 +153,15 @@ export class PagedList<T, Q = void> implements Loading {
     const closeOverlay = this.openOverlay();
     this.isOutdated = true;
     return this.loadAgain().finally(closeOverlay);
+  }
+
+  private renewInTime(): Promise<boolean> {
+    const closeOverlay = this.openOverlay();
+    this.isOutdated = true;
+    return coverOutdated(closeOverlay, this.loadAgain(), () => {
+      this.rows = [];
+      this.loadedPages = 0;
+    });
   }
 
   /** Loads the next page, or the one that failed. May be given the event of a scroll or a pull, which it ends. */

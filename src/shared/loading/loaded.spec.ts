@@ -5,6 +5,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { enterPage, leavePage, pageWith } from '@core/navigation/testing/page-life';
 import { isLoading } from '@core/overlays/open-dialog';
+import { LoadingController } from '@ionic/angular/loading-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject, of, tap } from 'rxjs';
 import { type LoadedOptions, loaded } from './loaded';
@@ -190,6 +191,24 @@ describe('the record that a page is about', () => {
       await answer(result);
       expect([record.value, isLoading()]).toEqual([shown, false]);
     }
+  });
+
+  it('keeps nobody on the page whose line is dead after an editor has saved it', async () => {
+    const { page, record } = recordPage();
+    void record.refresh();
+    await answer('旧');
+    const overlay = { present: async () => undefined, dismiss: vi.fn() };
+    vi.spyOn(TestBed.inject(LoadingController), 'create').mockResolvedValue(overlay as never);
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    TestBed.inject(Changes).leftBehind.next(page.nativeElement);
+    const refreshed = record.refresh();
+    await vi.advanceTimersByTimeAsync(7000);
+    expect([record.value, overlay.dismiss.mock.calls.length]).toEqual(['旧', 0]);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect([record.value, record.loading, overlay.dismiss.mock.calls.length]).toEqual([undefined, true, 1]);
+    requests.at(-1)!.next('新');
+    expect([await refreshed, record.value]).toEqual([true, '新']);
   });
 
   it('has failed where the load ends without an answer', async () => {

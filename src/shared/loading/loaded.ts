@@ -6,6 +6,7 @@ import { whenShown } from '@core/navigation/until-closed';
 import { type LoadingTexts, pageOverlay } from '@core/overlays/loading-overlay';
 import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import { type Observable, Subject, firstValueFrom, map, takeUntil } from 'rxjs';
+import { coverOutdated } from './cover-outdated';
 import type { Loading } from './load-state.component';
 import { whyFailed } from './why-failed';
 
@@ -86,7 +87,8 @@ export class Loaded<T> implements Loading {
    *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
    */
   refresh(): Promise<boolean> {
-    return this.editorHasSaved() && this.isThere ? this.renew() : this.ask();
+    if (!this.editorHasSaved() || !this.isThere) return this.ask();
+    return coverOutdated(this.openOverlay(), this.renew({ overlay: false }), () => (this.value = undefined));
   }
 
   /**
