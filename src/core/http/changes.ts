@@ -30,7 +30,9 @@ type Ask<T> = () => Observable<T> | Promise<T>;
  */
 @Injectable({ providedIn: 'root' })
 export class Changes {
-  /** Emits where a change was made, and whether an answer has come. Without one, it may have been made all the same. */
+  /** Emits the page from which a change is sent. */
+  readonly begun = new Subject<Element | undefined>();
+  /** Emits the same page, and whether an answer has come. Without one, it may have been made all the same. */
   readonly ended = new Subject<{ page?: Element; isAnswered: boolean }>();
   /** An editor has closed itself after a change. Emits the page that shows next, which still shows how it was. */
   readonly leftBehind = new Subject<Element>();
@@ -50,6 +52,7 @@ export class Changes {
       // What throws at once has not begun.
       const sent = from(work());
       this.underWay.add(change);
+      this.begun.next(page);
       return sent.pipe(
         tap({ next: () => end(true), error: (error) => end(!RequestFailure.of(error).isUnanswered) }),
         finalize(() => end(true)),

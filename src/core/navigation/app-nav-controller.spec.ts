@@ -136,12 +136,13 @@ describe('AppNavController', () => {
     changes.leftBehind.subscribe((page) => told.push(page));
     const swipe = () => router.navigateByUrl('/mall/cart');
     const lost = new RequestFailure({}, new HttpErrorResponse({ status: 0 }));
-    for (const [isAnswered, close, isTold] of [
-      [true, () => nav.pop('saved'), true],
-      [true, () => nav.goBack(), false],
-      [true, swipe, false],
-      [false, () => nav.goBack(), true],
-      [false, swipe, true],
+    for (const [answer, close, isTold] of [
+      ['comes', () => nav.pop('saved'), true],
+      ['comes', () => nav.goBack(), false],
+      ['comes', swipe, false],
+      ['is lost', () => nav.goBack(), true],
+      ['is lost', swipe, true],
+      ['is late', () => nav.goBack(), true],
     ] as const) {
       // A notification comes before the answer in every other round.
       for (const isCovered of [false, true]) {
@@ -150,11 +151,12 @@ describe('AppNavController', () => {
         const reply = new Subject<unknown>();
         changes.make(() => reply).subscribe({ error: () => undefined });
         if (isCovered) await nav.push('group/detail');
-        if (isAnswered) reply.next({});
-        else reply.error(lost);
+        if (answer === 'comes') reply.next({});
+        else if (answer === 'is lost') reply.error(lost);
         if (isCovered) nav.goBack();
         await settled();
         await close();
+        reply.next({});
         await settled();
         nav.goBack();
         await settled();

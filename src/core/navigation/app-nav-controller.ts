@@ -67,9 +67,11 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
-    this.changes.ended.subscribe(({ page, isAnswered }) => {
+    const keep = (isAnswered: boolean, page?: Element) => {
       if (page && this.isOpen(page)) this.changed.set(page, isAnswered);
-    });
+    };
+    this.changes.begun.subscribe((page) => keep(false, page));
+    this.changes.ended.subscribe(({ page, isAnswered }) => keep(isAnswered, page));
     loadRoutesLazily();
     userChanges().subscribe(() => this.forgetTabs());
   }
