@@ -93,7 +93,8 @@ test('the owner adds, reads and deletes entries of the record', async ({ page, o
   await management.getByText('档案管理').click();
   const operation = management.locator('record-item-component', { hasText: '腹腔镜阑尾切除术' });
   await operation.getByLabel('删除').click();
-  await page.getByRole('button', { name: '取消' }).click();
+  // The second tap opens nothing of what the question has covered.
+  await page.getByRole('button', { name: '取消' }).dblclick({ delay: 100 });
   await expect(page.locator('ion-alert')).toHaveCount(0);
   await operation.getByLabel('删除').click();
   await page.getByRole('button', { name: '确定' }).click();

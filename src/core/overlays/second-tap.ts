@@ -2,15 +2,29 @@
 const SECOND_TAP = { milliseconds: 500, pixels: 30 };
 
 export let latestTap: MouseEvent | undefined;
+/** What it has touched: the event itself forgets it. */
+let touchedLast: EventTarget | null = null;
 
 document.addEventListener(
   'click',
   (tap) => {
     // A row that passes a tap on to its field does so without a place.
-    if (tap.clientX || tap.clientY) latestTap = tap;
+    if (tap.clientX || tap.clientY) {
+      latestTap = tap;
+      touchedLast = tap.target;
+    }
     // The second one would close the choices that the framework opens.
     if (tap.composedPath().some((touched) => (touched as Partial<Element>).localName === 'ion-select'))
       coverLatestTap();
+  },
+  { capture: true },
+);
+
+// The second one would reach what lies below a dialog that the first one closes.
+document.addEventListener(
+  'willDismiss',
+  ({ target }) => {
+    if ((target as Node).contains(touchedLast as Node | null)) coverLatestTap();
   },
   { capture: true },
 );
@@ -20,7 +34,10 @@ export function isSecondTap(tap: MouseEvent, first?: MouseEvent): boolean {
   return Math.hypot(tap.clientX - first.clientX, tap.clientY - first.clientY) < SECOND_TAP.pixels;
 }
 
-/** Keeps the second tap of a quick pair from the place of the first, which may have done all it was meant to by then. */
+/**
+ * Keeps the second tap of a quick pair from the place of the first, which may have done all it was meant to by then, or
+ * have brought something else there: the next level of a choice, say.
+ */
 export function coverLatestTap(): void {
   if (!latestTap) return;
   const { timeStamp, clientX, clientY } = latestTap;
