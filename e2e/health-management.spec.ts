@@ -35,8 +35,17 @@ test('from the first question to the third day of a plan, which is given up for 
   await home(page).getByRole('button', { name: '添加计划' }).click();
   await page.getByRole('button', { name: '点此进入健康评测' }).click();
 
-  await send(page);
+  // The first question without an answer comes to lie under the finger, and a second tap gives none.
+  // It comes at once, so that the journey need not catch the right moment.
+  await page.evaluate(() => {
+    const { scrollIntoView } = Element.prototype;
+    Element.prototype.scrollIntoView = function () {
+      scrollIntoView.call(this, { block: 'center' });
+    };
+  });
+  await questions(page).getByRole('button', { name: '立即评测' }).dblclick({ delay: 100 });
   await expect(page.getByText('请完整填写')).toBeVisible();
+  await expect(questions(page).getByRole('radio', { checked: true })).toHaveCount(0);
   await answerBase(page);
   await fill(page, '您的身高', '16');
   await send(page);

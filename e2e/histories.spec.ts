@@ -20,7 +20,8 @@ async function choose(page: Page, field: Locator, choice: string) {
 async function chooseRelation(page: Page, field: Locator, ...path: string[]) {
   await field.click();
   const tree = page.locator('family-tree-component');
-  for (const name of path) await tree.getByText(name, { exact: true }).last().click();
+  // A second tap chooses none of the relations that take the group's place.
+  for (const name of path) await tree.getByText(name, { exact: true }).last().dblclick({ delay: 100 });
   await expect(tree).toHaveCount(0);
 }
 

@@ -73,7 +73,10 @@ test('who has no address is led to a new one, and a deleted one gets no gift', a
   await expect(page.getByText('请选择所在地区')).toBeVisible();
   await editor(page).getByText('所在地区').first().click();
   const areas = page.locator('areas-select-component');
-  for (const name of ['江东省', '江州市', '清源县']) await areas.locator('ion-item', { hasText: name }).click();
+  // A second tap chooses no city that lies where the province was.
+  for (const name of ['江东省', '江州市', '清源县']) {
+    await areas.locator('ion-item', { hasText: name }).dblclick({ delay: 100 });
+  }
   const saved = watchRequests(page, 'e/userReceivingAddress/saveOrUpdate');
   await save.click();
   await expect(order(page)).toContainText('江东省江州市清源县护理部');

@@ -8,6 +8,7 @@ import {
   booleanAttribute,
   inject,
 } from '@angular/core';
+import { coverLatestTap } from '@core/overlays/second-tap';
 
 /**
  * A question over whatever it is answered with. One that still has to be answered says so, once the user has tried to send:
@@ -67,5 +68,10 @@ export function leadToMissing(): () => void {
     page.querySelector(`${missing}:not(:has(${missing}))`)?.scrollIntoView({ behavior: 'smooth', block: 'center' });
   const destroyRef = inject(DestroyRef);
   // The mark comes with the next change of the screen, unless the user has left it.
-  return () => void (destroyRef.destroyed || afterNextRender({ read: lead }, { injector }));
+  return () => {
+    if (destroyRef.destroyed) return;
+    // A second tap would answer what has come under the finger.
+    coverLatestTap();
+    afterNextRender({ read: lead }, { injector });
+  };
 }

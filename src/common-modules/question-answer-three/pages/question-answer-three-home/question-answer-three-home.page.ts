@@ -1,6 +1,7 @@
 import { Component, ViewChild, inject } from '@angular/core';
 import { required } from '@core/http/server-reply';
 import { AppNavController } from '@core/navigation/app-nav-controller';
+import { coverLatestTap } from '@core/overlays/second-tap';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { OrgId, orgInfoState } from '@core/state/org-info';
 import { StateService } from '@core/state/state.service';
@@ -83,6 +84,8 @@ export class QuestionAnswerThreeHomePage implements ViewWillEnter {
   }
 
   private send(answer: Partial<TriageStep>, isTextAnswer = false): void {
+    // The next question may come to lie under the finger.
+    coverLatestTap();
     this.items.push({ roleType: 0, content: answer.answer! });
     Object.assign(this.submitData, answer);
     this.isTextAnswer = isTextAnswer;
