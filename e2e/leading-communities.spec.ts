@@ -54,6 +54,15 @@ test('the doctor moves a patient, who sees both communities and pays the differe
   await expect(shown(beside, 'group-viewer-page').getByRole('button', { name: '加入社区' })).toBeVisible();
 });
 
+test('a move that was refused is not offered once more where only the answer is lost', async ({ page, openAs }) => {
+  await openAs('patient');
+  await openPage(page, 'group/change-group-info', { changeCircleRecordId: '701' });
+  await page.request.get('/?lost=g/circle/rejectChangeCircle');
+  await button(page, '拒绝').click();
+  await agree(page, '拒绝');
+  await expect(shown(page, 'change-group-info-page')).toContainText('该转群已处理');
+});
+
 test('the owner decides on all who wait, after a second thought', async ({ page, openAs, platform }) => {
   await openAs('doctor');
   const item = { expertCircleId: 505, mainDoctorId: 2001, name: '糖肾同行' };

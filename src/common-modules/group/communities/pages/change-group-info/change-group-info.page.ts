@@ -74,7 +74,8 @@ export class ChangeGroupInfoPage implements ViewWillEnter {
       return void this.data.renew();
     }
     const call = () => this.server.rejectChangeCircle(this.changeCircleRecordId);
-    if (await this.underLoading(call, { success: '已拒绝', onlySets: true })) this.appNavCtrl.pop();
+    const options = { success: '已拒绝', onlySets: true, look: () => this.data.refresh() };
+    if (await this.underLoading(call, options)) this.appNavCtrl.pop();
   }
 
   async pay({ afterCircleId = '', diffMoney: money = 0 }: ChangeCircleRecord): Promise<void> {
