@@ -81,11 +81,14 @@ export class Changes {
 
 /** Says whether an editor that this page had opened has changed something since this was last asked. */
 export function editorHasSaved(): () => boolean {
-  const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  const host = inject<ElementRef<Element>>(ElementRef).nativeElement;
+  // Nothing was opened from a tab that does not show.
+  const isBehindTab = (page: Element) =>
+    [...page.querySelectorAll('.ion-page-hidden')].some((tab) => tab.contains(host));
   let hasSaved = false;
   inject(Changes)
     .leftBehind.pipe(takeUntilDestroyed())
-    .subscribe((page) => (hasSaved ||= page.contains(host)));
+    .subscribe((page) => (hasSaved ||= page.contains(host) && !isBehindTab(page)));
   return () => {
     const had = hasSaved;
     hasSaved = false;

@@ -193,6 +193,22 @@ describe('the record that a page is about', () => {
     }
   });
 
+  it('stays as it is behind a tab from which no editor was opened', async () => {
+    const { page, record } = recordPage();
+    const [shell, tab] = [document.createElement('div'), document.createElement('div')];
+    shell.append(tab);
+    tab.append(page.nativeElement as Element);
+    for (const isBehind of [true, false]) {
+      void record.refresh();
+      await answer('旧');
+      tab.classList.toggle('ion-page-hidden', isBehind);
+      TestBed.inject(Changes).leftBehind.next(shell);
+      void record.refresh();
+      await answer(new Error());
+      expect(record.value).toBe(isBehind ? '旧' : undefined);
+    }
+  });
+
   it('keeps nobody on the page whose line is dead after an editor has saved it', async () => {
     const { page, record } = recordPage();
     void record.refresh();
