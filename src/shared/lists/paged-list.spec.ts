@@ -3,6 +3,7 @@ import { Changes } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { pageWith } from '@core/navigation/testing/page-life';
+import { isLoading } from '@core/overlays/open-dialog';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { Subject, of } from 'rxjs';
 import { type Page, type PageRequest, type PagedListOptions, pagedList } from './paged-list';
@@ -221,6 +222,11 @@ describe('PagedList', () => {
 
     changes.leftBehind.next(document.documentElement);
     void list.refresh();
+    await turn();
+    // Once more before the answer, as after the news of a payment.
+    void list.refresh();
+    await turn();
+    expect(isLoading()).toBe(true);
     await fail();
     await fail();
     expect([list.rows, list.failed]).toEqual([[], true]);

@@ -2,7 +2,6 @@ import { DestroyRef, inject } from '@angular/core';
 import { Changes, editorHasSaved } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
-import { pageOverlay } from '@core/overlays/loading-overlay';
 import { tellFailure } from '@core/overlays/tell-failure';
 import { coverOutdated } from '@shared/loading/cover-outdated';
 import type { Loading } from '@shared/loading/load-state.component';
@@ -102,7 +101,7 @@ export class PagedList<T, Q = void> implements Loading {
   private readonly tell = tellFailure();
   private readonly userHasChanged = userHasChanged();
   private readonly editorHasSaved = editorHasSaved();
-  private readonly openOverlay = pageOverlay();
+  private readonly coverOutdated = coverOutdated();
 
   constructor(
     private readonly request: Load<T, Q>,
@@ -138,9 +137,9 @@ export class PagedList<T, Q = void> implements Loading {
    * event of a pull, which it ends. Says whether the rows have come.
    */
   async refresh(event?: Event): Promise<boolean> {
-    // The entries of a conversation stay as they are.
-    const isOutdated = this.editorHasSaved() && this.isThere && !this.options.newestAtBottom;
-    const hasCome = await (isOutdated ? this.renewInTime() : this.loadAgain());
+    // The entries of a conversation stay as they are. The answer to an earlier `renew` may not have come yet.
+    const isOutdated = (this.editorHasSaved() && !this.options.newestAtBottom) || this.isOutdated;
+    const hasCome = await (isOutdated && this.isThere ? this.renew() : this.loadAgain());
     complete(event);
     return hasCome;
   }
@@ -149,16 +148,9 @@ export class PagedList<T, Q = void> implements Loading {
    * Loads again after the user has changed something here. No former row passes for a present one: none can be tapped
    * meanwhile, and when it fails, they go.
    */
-  async renew(): Promise<boolean> {
-    const closeOverlay = this.openOverlay();
+  renew(): Promise<boolean> {
     this.isOutdated = true;
-    return this.loadAgain().finally(closeOverlay);
-  }
-
-  private renewInTime(): Promise<boolean> {
-    const closeOverlay = this.openOverlay();
-    this.isOutdated = true;
-    return coverOutdated(closeOverlay, this.loadAgain(), () => {
+    return this.coverOutdated(this.loadAgain(), () => {
       this.rows = [];
       this.loadedPages = 0;
     });

@@ -187,6 +187,10 @@ describe('the record that a page is about', () => {
       [false, '新', '新'],
     ] as const) {
       void record.refresh();
+      // The page loads again once more before the answer, as where a notification's page has covered it for a moment.
+      await turn();
+      void record.refresh();
+      await turn();
       expect(isLoading()).toBe(isCovered);
       await answer(result);
       expect([record.value, isLoading()]).toEqual([shown, false]);
@@ -219,6 +223,12 @@ describe('the record that a page is about', () => {
     onTestFinished(() => void vi.useRealTimers());
     TestBed.inject(Changes).leftBehind.next(page.nativeElement);
     const refreshed = record.refresh();
+    // Nobody waits while another page covers this one.
+    await vi.advanceTimersByTimeAsync(1000);
+    await leavePage(page);
+    await vi.advanceTimersByTimeAsync(60_000);
+    overlay.dismiss.mockClear();
+    await enterPage(page);
     await vi.advanceTimersByTimeAsync(7000);
     expect([record.value, overlay.dismiss.mock.calls.length]).toEqual(['旧', 0]);
     await vi.advanceTimersByTimeAsync(2000);

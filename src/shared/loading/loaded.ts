@@ -3,7 +3,7 @@ import { Changes, editorHasSaved } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { whenShown } from '@core/navigation/until-closed';
-import { type LoadingTexts, pageOverlay } from '@core/overlays/loading-overlay';
+import type { LoadingTexts } from '@core/overlays/loading-overlay';
 import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
 import { type Observable, Subject, firstValueFrom, map, takeUntil } from 'rxjs';
 import { coverOutdated } from './cover-outdated';
@@ -69,7 +69,7 @@ export class Loaded<T> implements Loading {
   private readonly tell = tellFailure();
   private readonly userHasChanged = userHasChanged();
   private readonly editorHasSaved = editorHasSaved();
-  private readonly openOverlay = pageOverlay();
+  private readonly coverOutdated = coverOutdated();
 
   constructor(
     private readonly load: Load<T>,
@@ -87,18 +87,19 @@ export class Loaded<T> implements Loading {
    *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
    */
   refresh(): Promise<boolean> {
-    if (!this.editorHasSaved() || !this.isThere) return this.ask();
-    return coverOutdated(this.openOverlay(), this.renew({ overlay: false }), () => (this.value = undefined));
+    // The answer to an earlier `renew` may not have come yet.
+    const isOutdated = this.editorHasSaved() || this.isOutdated;
+    return isOutdated && this.isThere ? this.renew() : this.ask();
   }
 
   /**
    * Asks again after the user has changed something: the former value goes when the answer does not come, so that it never
    * passes for the present one. It cannot be tapped meanwhile, unless the page does without the overlay.
    */
-  async renew({ overlay, ...texts }: LoadingTexts & { overlay?: false } = {}): Promise<boolean> {
-    const closeOverlay = overlay === false ? undefined : this.openOverlay(texts);
+  renew({ overlay, ...texts }: LoadingTexts & { overlay?: false } = {}): Promise<boolean> {
     this.isOutdated = true;
-    return this.ask().finally(closeOverlay);
+    const loaded = this.ask();
+    return overlay === false ? loaded : this.coverOutdated(loaded, () => (this.value = undefined), texts);
   }
 
   /** Takes out of a list what the user has just deleted: `cards.remove(({ id }) => id === deleted)`. */
