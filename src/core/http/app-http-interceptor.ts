@@ -27,6 +27,7 @@ import {
   tap,
   throwError,
 } from 'rxjs';
+import { Answers } from './answers';
 import { readJson } from './read-json';
 import { CHANGES_SESSION, QUIET, UNEXAMINED } from './request-marks';
 import { NOT_LOGGED_IN, RequestFailure, type ServerReply } from './server-reply';
@@ -48,6 +49,7 @@ const REPEATED = new HttpContextToken(() => false);
 class BaseHttpInterceptor implements HttpInterceptor {
   private readonly alertUtils = inject(AlertUtils);
   private readonly toastUtils = inject(ToastUtils);
+  private readonly answers = inject(Answers);
   private readonly resolvers = this.buildResolvers();
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Result {
@@ -59,6 +61,7 @@ class BaseHttpInterceptor implements HttpInterceptor {
     return next.handle(request.clone({ responseType: 'text' })).pipe(
       map((event) => {
         if (!(event instanceof HttpResponse)) return event;
+        this.answers.next();
         const reply = readJson<ServerReply | null>((event.body as string) || 'null');
         if (reply?.httpCode === 200) return event.clone({ body: reply });
         throw new RequestFailure(reply ?? {});

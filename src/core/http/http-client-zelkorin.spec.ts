@@ -11,6 +11,7 @@ import { OrderType } from '@core/payment/payment';
 import { PaymentServerApis } from '@core/payment/payment.server';
 import { StateService } from '@core/state/state.service';
 import { type Observable } from 'rxjs';
+import { Answers } from './answers';
 import { AppHttpInterceptor } from './app-http-interceptor';
 import { strDecode } from './block-cipher';
 import { HttpClientZelkorin } from './http-client-zelkorin';
@@ -125,6 +126,17 @@ describe('requests to the platform', () => {
     const seen = send('POST');
     server.expectOne('/api/h/user/save').flush(body, options);
     expect([seen, toasts, alerts]).toEqual([results, shownToasts, shownAlerts]);
+  });
+
+  it('say with each answer, and with nothing else, that the line is not dead', () => {
+    const heard = vi.fn();
+    TestBed.inject(Answers).subscribe(heard);
+    send('POST');
+    send('POST');
+    const [refused, lost] = server.match('/api/h/user/save');
+    refused!.flush({ httpCode: 500 });
+    lost!.error(new ProgressEvent('error'));
+    expect(heard).toHaveBeenCalledTimes(1);
   });
 
   it.each([

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Answers } from '@core/http/answers';
 import { Changes } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
@@ -240,6 +241,9 @@ describe('PagedList', () => {
     onTestFinished(() => void vi.useRealTimers());
     TestBed.inject(Changes).leftBehind.next(document.documentElement);
     const refreshed = list.refresh();
+    await vi.advanceTimersByTimeAsync(7000);
+    // On a slow line, others come meanwhile.
+    TestBed.inject(Answers).next();
     await vi.advanceTimersByTimeAsync(7000);
     expect(list.rows).toEqual([1, 2]);
     await vi.advanceTimersByTimeAsync(2000);

@@ -1,9 +1,10 @@
 import { ElementRef, inject } from '@angular/core';
+import { Answers } from '@core/http/answers';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { type LoadingTexts, pageOverlay } from '@core/overlays/loading-overlay';
-import { NEVER, switchMap, take, timer } from 'rxjs';
+import { NEVER, debounceTime, startWith, switchMap, take } from 'rxjs';
 
-/** More than a slow line takes for a long list, whose place would be lost. */
+/** Without any answer. A long list needs several on a slow line, and would lose its place. */
 const PATIENCE = 8000;
 
 type CoverOutdated = (loaded: Promise<boolean>, drop: () => void, texts?: LoadingTexts) => Promise<boolean>;
@@ -17,11 +18,12 @@ export function coverOutdated(): CoverOutdated {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const pageOnScreen = inject(PageOnScreen);
   const openOverlay = pageOverlay();
+  const silence = inject(Answers).pipe(startWith(undefined), debounceTime(PATIENCE));
 
   return (loaded, drop, texts) => {
     const closeOverlay = openOverlay(texts);
     const lineIsDead = pageOnScreen.shows(host).pipe(
-      switchMap((isShown) => (isShown ? timer(PATIENCE) : NEVER)),
+      switchMap((isShown) => (isShown ? silence : NEVER)),
       take(1),
     );
     const waiting = lineIsDead.subscribe(() => {
