@@ -7,7 +7,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject } from 'rxjs';
+import { Subject, of } from 'rxjs';
 import { AppNavController } from './app-nav-controller';
 import { PageOnScreen } from './page-on-screen';
 import { provideAppNavigation } from './provide-app-navigation';
@@ -143,6 +143,7 @@ describe('AppNavController', () => {
       ['is lost', () => nav.goBack(), true],
       ['is lost', swipe, true],
       ['is late', () => nav.goBack(), true],
+      ['is later than the next', () => nav.goBack(), true],
     ] as const) {
       // A notification comes before the answer in every other round.
       for (const isCovered of [false, true]) {
@@ -151,6 +152,7 @@ describe('AppNavController', () => {
         const reply = new Subject<unknown>();
         changes.make(() => reply).subscribe({ error: () => undefined });
         if (isCovered) await nav.push('group/detail');
+        if (answer === 'is later than the next') changes.make(() => of({})).subscribe();
         if (answer === 'comes') reply.next({});
         else if (answer === 'is lost') reply.error(lost);
         if (isCovered) nav.goBack();

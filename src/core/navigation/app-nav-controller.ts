@@ -55,8 +55,8 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
-  /** The pages on which the user has had the server change something, and whether the last of it was answered. */
-  private readonly changed = new Map<Element, boolean>();
+  /** The pages on which the user has had the server change something, and how many of these changes lack an answer. */
+  private readonly changed = new Map<Element, number>();
   /** Resolves when the pages stand still. */
   private pagesMoved?: Promise<void>;
 
@@ -67,11 +67,11 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
-    const keep = (isAnswered: boolean, page?: Element) => {
-      if (page && this.isOpen(page)) this.changed.set(page, isAnswered);
+    const count = (unanswered: number, page?: Element) => {
+      if (page && this.isOpen(page)) this.changed.set(page, (this.changed.get(page) ?? 0) + unanswered);
     };
-    this.changes.begun.subscribe((page) => keep(false, page));
-    this.changes.ended.subscribe(({ page, isAnswered }) => keep(isAnswered, page));
+    this.changes.begun.subscribe((page) => count(1, page));
+    this.changes.ended.subscribe(({ page, isAnswered }) => count(isAnswered ? -1 : 0, page));
     loadRoutesLazily();
     userChanges().subscribe(() => this.forgetTabs());
   }
@@ -283,7 +283,7 @@ export class AppNavController {
   /** Who has saved is led back; who goes back without an answer wants to see what has come of it. */
   private forgetAnswered(left?: NavigationEntry): void {
     const page = left?.page?.element;
-    if (page && this.changed.get(page)) this.changed.delete(page);
+    if (page && this.changed.get(page) === 0) this.changed.delete(page);
   }
 
   private tellLeftBehind({ page }: NavigationEntry): void {
