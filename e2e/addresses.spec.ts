@@ -129,6 +129,8 @@ async function losesText(page: Page, openAgain: () => Promise<unknown>): Promise
   await read(page);
   await question.getByRole('button', { name: /放弃|不保存/ }).click();
   await expect(question).toHaveCount(0);
+  // The next page is looked at as soon as it opens, and a second tap there would still be held off.
+  await read(page);
   return false;
 }
 
