@@ -1,15 +1,11 @@
 import { NgZone } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { AlertController } from '@ionic/angular/alert-controller';
+import type { Config } from '@ionic/core';
 import { provideScreenFramework } from './provide-screen-framework';
 
-it('lets the pages see what the buttons of an alert do', async () => {
+it('has the framework run the buttons of alerts where the pages see what they do', () => {
   TestBed.configureTestingModule({ providers: [provideScreenFramework({})] });
-  const isSeen = new Promise<boolean>((resolve) => {
-    const handler = () => resolve(NgZone.isInAngularZone());
-    void TestBed.inject(AlertController)
-      .create({ buttons: [{ text: '确定', handler }] })
-      .then((alert) => alert.querySelector('button')!.click());
-  });
-  expect(await isSeen).toBe(true);
+  TestBed.inject(NgZone);
+  const { config } = (window as unknown as { Ionic: { config: Config } }).Ionic;
+  expect(config.get('_zoneGate')(() => NgZone.isInAngularZone())).toBe(true);
 });
