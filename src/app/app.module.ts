@@ -1,7 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { type ApplicationRef, type DoBootstrap, NgModule, Sanitizer, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { deviceServiceProviders } from '@core/device/device-service-providers';
 import { provideWebLinks } from '@core/device/web-links';
 import { AppHttpInterceptor } from '@core/http/app-http-interceptor';
 import { MarkupSanitizer } from '@core/markup/markup-sanitizer';
@@ -19,7 +18,6 @@ import { appRoutes } from './app.routes';
     provideAppNavigation(appRoutes),
     { provide: HTTP_INTERCEPTORS, useClass: AppHttpInterceptor, multi: true },
     { provide: Sanitizer, useClass: MarkupSanitizer },
-    ...deviceServiceProviders,
     provideWebLinks(),
   ],
 })

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { isInShell } from '@core/environment/environment';
 import { ActionSheetUtils } from '@core/overlays/action-sheet-utils';
 import { type CameraOptions, isAndroid, phoneBridge } from '@phone-bridge/phone-bridge';
 
 /** Lets the user take a picture or choose one. Without a phone there is nothing to pick with. */
-@Injectable({ providedIn: 'root' })
+@Injectable({ providedIn: 'root', useFactory: () => (isInShell() ? new ImagePickerNative() : new ImagePicker()) })
 export class ImagePicker {
   /** The failure of a pick that ended without a picture. */
   readonly ERR_NO_PIC_SELECTED = 'ERR_NO_PIC_SELECTED';

@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { isInShell } from '@core/environment/environment';
 import { phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
 import { UploadServerApis } from './upload.server';
 
 /** Uploads pictures given as data URLs, which is what a page's own file input reads. */
-@Injectable({ providedIn: 'root' })
+@Injectable({ providedIn: 'root', useFactory: () => (isInShell() ? new ImageUploaderBase64() : new ImageUploader()) })
 export class ImageUploader {
   private readonly server = inject(UploadServerApis);
 

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { isInShell } from '@core/environment/environment';
 import { type InAppBrowserOptions, phoneBridge } from '@phone-bridge/phone-bridge';
 
 /**
@@ -12,7 +13,10 @@ function isWebAddress(url: string): boolean {
 }
 
 /** Opens a web address in a window above the app. Builds without a phone leave it to the browser. */
-@Injectable({ providedIn: 'root' })
+@Injectable({
+  providedIn: 'root',
+  useFactory: () => (isInShell() ? new InAppBrowserNative() : new InAppBrowserService()),
+})
 export class InAppBrowserService {
   /** Does not wait for the window. */
   async open(url: string, options?: InAppBrowserOptions): Promise<void> {

@@ -4,7 +4,6 @@ import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { installPhoneStandIn } from '@phone-bridge/browser/phone-stand-in';
 import type { DevicePlatform } from '@phone-bridge/phone-bridge';
 import { of, throwError } from 'rxjs';
-import { deviceServiceProviders } from './device-service-providers';
 import { ImagePicker } from './image-picker';
 import { ImageUploader } from './image-uploader';
 import { RecordUtils } from './record-utils';
@@ -46,7 +45,6 @@ describe('pictures and voice', () => {
     };
     TestBed.configureTestingModule({
       providers: [
-        deviceServiceProviders,
         { provide: HttpClientZelkorin, useValue: { request } },
         {
           provide: ActionSheetController,

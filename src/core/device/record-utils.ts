@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { isInShell } from '@core/environment/environment';
 import { type MediaObject, isAndroid, phoneBridge } from '@phone-bridge/phone-bridge';
 import { firstValueFrom } from 'rxjs';
 import { UploadServerApis } from './upload.server';
 
 /** Records the user's voice. `enabled` tells whether this build can. */
-@Injectable({ providedIn: 'root' })
+@Injectable({ providedIn: 'root', useFactory: () => (isInShell() ? new RecordUtilsNative() : new RecordUtils()) })
 export class RecordUtils {
   readonly enabled: boolean = false;
 

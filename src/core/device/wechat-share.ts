@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { isInShell } from '@core/environment/environment';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { type WechatScene, phoneBridge } from '@phone-bridge/phone-bridge';
 
@@ -12,7 +13,7 @@ interface ShareMessage {
 }
 
 /** Shares a web page with a WeChat chat, or on the timeline. Without a phone, no share comes to anything. */
-@Injectable({ providedIn: 'root' })
+@Injectable({ providedIn: 'root', useFactory: () => (isInShell() ? new WechatShareNative() : new WechatShare()) })
 export class WechatShare {
   private readonly toastUtils = inject(ToastUtils);
 

@@ -1,4 +1,4 @@
-import { InjectionToken } from '@angular/core';
+import { InjectionToken, inject } from '@angular/core';
 import { settings } from './settings';
 
 /** The edition a build is made for, numbered as the server knows them. */
@@ -37,3 +37,6 @@ export const ENVIRONMENT = new InjectionToken<Environment>('Environment', {
   providedIn: 'root',
   factory: () => settings.environment,
 });
+
+/** The phone shell gets the device services that work; other builds get their bases, which say that they cannot. */
+export const isInShell = () => inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;

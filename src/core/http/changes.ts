@@ -5,7 +5,6 @@ import {
   NEVER,
   type Observable,
   Subject,
-  asapScheduler,
   concatWith,
   defer,
   dematerialize,
@@ -18,7 +17,6 @@ import {
   take,
   takeUntil,
   tap,
-  timer,
 } from 'rxjs';
 import { RequestFailure } from './server-reply';
 
@@ -70,7 +68,7 @@ export class Changes {
       const isPresent = () => ![...this.underWay].some((change) => change > latest);
       const answer = defer(() => {
         // What is asked for in the very moment that a change has been answered tells what has come of it.
-        const outdated = this.ended.pipe(skipUntil(timer(0, asapScheduler)));
+        const outdated = this.ended.pipe(skipUntil(Promise.resolve()));
         return from(ask()).pipe(materialize(), filter(isPresent), concatWith(NEVER), takeUntil(outdated));
       });
       // A page that loads again by itself after its change lets go of this question first.

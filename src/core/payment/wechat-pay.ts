@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { BuildPlatform } from '@core/environment/environment';
+import { BuildPlatform, isInShell } from '@core/environment/environment';
 import { ServerApis } from '@core/http/server-apis';
 import { type Id, required } from '@core/http/server-reply';
 import { Platform } from '@ionic/angular/platform';
@@ -28,7 +28,7 @@ export interface WechatSheet {
 }
 
 /** Pays through WeChat. The base can only prepare a payment; the phone shell carries it out. */
-@Injectable({ providedIn: 'root' })
+@Injectable({ providedIn: 'root', useFactory: () => (isInShell() ? new WechatPayNative() : new WechatPay()) })
 export class WechatPay extends ServerApis {
   /** Whether this build can. */
   readonly enabled: boolean = false;

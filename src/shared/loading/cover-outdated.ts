@@ -2,7 +2,7 @@ import { ElementRef, inject } from '@angular/core';
 import { Answers } from '@core/http/answers';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { type LoadingTexts, pageOverlay } from '@core/overlays/loading-overlay';
-import { NEVER, debounceTime, startWith, switchMap, take } from 'rxjs';
+import { NEVER, startWith, switchMap, take, timer } from 'rxjs';
 
 /** Without any answer. A long list needs several on a slow line, and would lose its place. */
 const PATIENCE = 8000;
@@ -18,7 +18,10 @@ export function coverOutdated(): CoverOutdated {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const pageOnScreen = inject(PageOnScreen);
   const openOverlay = pageOverlay();
-  const silence = inject(Answers).pipe(startWith(undefined), debounceTime(PATIENCE));
+  const silence = inject(Answers).pipe(
+    startWith(undefined),
+    switchMap(() => timer(PATIENCE)),
+  );
 
   return (loaded, drop, texts) => {
     const closeOverlay = openOverlay(texts);
