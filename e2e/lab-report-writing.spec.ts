@@ -42,6 +42,8 @@ test('a photographed sheet is corrected, completed and saved into the record', a
   await expect(rows.last().getByAltText('偏低')).toBeVisible();
   await rows.last().getByLabel('上移').click();
   await expect(rows.last()).toContainText('中性粒细胞');
+  // A tap while rows still move does nothing.
+  await page.waitForTimeout(300);
   await rows.last().getByRole('button', { name: '删除' }).click();
   await expect(rows).toHaveCount(4);
 
