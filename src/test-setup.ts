@@ -22,5 +22,8 @@ const { setTimeout: wait, clearTimeout: stopWaiting } = globalThis;
 globalThis.requestAnimationFrame = (draw) => wait(() => draw(performance.now()), 16) as unknown as number;
 globalThis.cancelAnimationFrame = (frame) => stopWaiting(frame);
 
+// Files that one worker runs share a storage: an organisation that one had chosen changed what the next one saw.
+beforeEach(() => localStorage.clear());
+
 // Patient, so that a busy machine fails nothing.
 vi.setConfig({ testTimeout: 30_000 });
