@@ -38,5 +38,5 @@ export const ENVIRONMENT = new InjectionToken<Environment>('Environment', {
   factory: () => settings.environment,
 });
 
-/** The phone shell gets the device services that work; other builds get their bases, which say that they cannot. */
+/** Whether the device services work: other builds get their bases, which say that they cannot. */
 export const isInShell = () => inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;

@@ -1,5 +1,5 @@
 /** Two taps as close as this, in time and in place, are one to the user. */
-const SECOND_TAP = { milliseconds: 500, pixels: 30 };
+export const SECOND_TAP = { milliseconds: 500, pixels: 30 };
 
 export let latestTap: MouseEvent | undefined;
 /** What it has touched: the event itself forgets it. */

@@ -1,5 +1,4 @@
-/** Two taps as close as this are one to the user. */
-const SECOND_TAP = 500;
+import { SECOND_TAP } from '@core/overlays/second-tap';
 
 /**
  * For a "×" that asks nothing: the next row moves up under the finger, and the second tap of a quick pair would take that
@@ -15,7 +14,7 @@ export function removals(): () => boolean {
   let last = -Infinity;
   return () => {
     const now = performance.now();
-    if (now - last < SECOND_TAP) return false;
+    if (now - last < SECOND_TAP.milliseconds) return false;
     last = now;
     return true;
   };

@@ -1,5 +1,5 @@
-import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
-import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { isInShell } from '@core/environment/environment';
 import type { UserDetailInfo } from '@core/login/user-detail-info';
 import createOutline from '@icons/create-outline.svg';
 import notifications from '@icons/notifications.svg';
@@ -20,6 +20,6 @@ export class UserPannelComponent {
   @Input() messageNoReadTotal = 0;
   @Output() readonly userPannelAction = new EventEmitter<PannelAction>();
 
-  readonly hasMessages = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;
+  readonly hasMessages = isInShell();
   readonly icons = { createOutline, notifications, swapHorizontal };
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
+import { isInShell } from '@core/environment/environment';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { shareGuestInvitation } from '../../invite-guest';
@@ -13,7 +13,7 @@ import { shareGuestInvitation } from '../../invite-guest';
 export class GroupInviteGuestModePage {
   readonly appNavCtrl = inject(AppNavController);
   private readonly share = shareGuestInvitation();
-  readonly hasContacts = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.NativeShell;
+  readonly hasContacts = isInShell();
 
   private readonly params = this.appNavCtrl.getParams<'group/group-invite-guest-mode'>()!;
 
