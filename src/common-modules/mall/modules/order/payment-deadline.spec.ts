@@ -36,7 +36,7 @@ describe('the time to pay an order', () => {
     expect(onPassed).toHaveBeenCalledOnce();
   });
 
-  it.each([ago(3600), 'gestern'])('%s is past', (createTime) => {
+  it.each(['2027-01-08 11:00:00', 'gestern'])('%s is past', (createTime) => {
     const { deadline, onPassed } = watch(createTime);
     expect([deadline.timeLeft, onPassed.mock.calls.length]).toEqual(['', 1]);
   });
