@@ -23,8 +23,8 @@ const accepted = [
   /^social\/social\d+: its content stays empty/,
   /^electronic-prescription(\/electronic-prescription-home)?: its content stays empty/,
   /^self-medication\/self-medication-home: its content stays empty/,
-  // Says nothing below its title while there is no plan.
-  /^health-management\/health-plan\/health-my-plan: its content stays empty/,
+  // Say nothing below their titles while there is no plan, and no report.
+  /^health-management\/(health-plan\/health-my-plan|health-evaluation\/health-assessment-list): its content stays empty/,
   // About what comes of a doctor's doing first: a patient who is to move, a confirmed disease.
   /^group\/(change-group-info|assist-treatment(\/1)?): it fails to load/,
   /^health-record\/cancer\/cancer-size-(list|update): its content stays empty/,

@@ -16,12 +16,14 @@ export function watchRequests(page: Page, path: string): Record<string, unknown>
   return seen;
 }
 
-/** A page on the screen. Those below it stay in the document. */
-export const shownPage = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
+/** Pages below the one on the screen stay in the document, and one that is about to show is there already. */
+const onScreen = ':not(.ion-page-hidden):not(.ion-page-invisible)';
+
+/** A page on the screen. */
+export const shownPage = (page: Page, selector: string) => page.locator(selector + onScreen);
 
 /** The page on the screen, whichever it is. */
-export const topPage = (page: Page) =>
-  page.locator('ion-app .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
+export const topPage = (page: Page) => page.locator(`ion-app .ion-page${onScreen}`).last();
 
 /** Every tap would have to wait for an animation. */
 const withoutAnimations = (page: Page) =>

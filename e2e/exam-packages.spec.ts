@@ -65,7 +65,8 @@ test('an examination without x-rays is booked for oneself, paid later, and confi
   await tap(order(page), '去支付');
   await tap(payment(page), '确认支付');
   await tap(page.getByRole('dialog', { name: '微信支付' }), '确认支付');
-  await expect(order(page)).toContainText('已付款');
+  // The hospital may have confirmed by the time the page shows it.
+  await expect(order(page)).toContainText(/已付款|预约成功/);
   await expect(order(page).getByRole('button', { name: /取消订单|去支付/ })).toHaveCount(0);
   // The way back passes over the pages on which the order was made.
   await tap(order(page), '返回');
