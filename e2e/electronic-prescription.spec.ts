@@ -32,7 +32,9 @@ test('a doctor writes a prescription in four steps, and the next patient begins 
     await page.getByRole('button', { name: '钙通道阻滞药' }).click();
     await button(page, '加入处方笺').first().click();
     const dosage = page.locator('drug-prescription-component');
-    await dosage.getByLabel('单次药量').fill('10');
+    // A 0 stands there already.
+    await dosage.getByLabel('单次药量').click();
+    await page.keyboard.type('10');
     await dosage.getByRole('button', { name: '减少' }).click();
     await expect(page.getByText('不能再减少了哟')).toBeVisible();
     await dosage.getByRole('button', { name: '增加' }).click();

@@ -41,6 +41,7 @@ import { DateTextPipe } from '@shared/dates/date-text.pipe';
 import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { DateRowComponent } from '@shared/forms/date-row.component';
 import { LockedDirective } from '@shared/forms/locked.directive';
+import { NumberFieldDirective } from '@shared/forms/number-field.directive';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
 import { ChosenDirective } from '@shared/lists/chosen.directive';
 import { EntryRowComponent } from '@shared/lists/entry-row.component';
@@ -75,6 +76,7 @@ export const AppSharedModule = [
   LockedDirective,
   MoneyTextPipe,
   MoreRowsComponent,
+  NumberFieldDirective,
   PageFooterComponent,
   PageHeaderComponent,
   PageTitleDirective,

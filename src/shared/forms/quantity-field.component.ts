@@ -3,6 +3,7 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import add from '@icons/add.svg';
 import remove from '@icons/remove.svg';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { NumberFieldDirective } from './number-field.directive';
 
 /**
  * How many of something, at least one. It asks for another quantity, and shows the present one until the page has taken
@@ -12,7 +13,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
  */
 @Component({
   selector: 'quantity-field',
-  imports: [IonIcon],
+  imports: [IonIcon, NumberFieldDirective],
   template: `
     <button type="button" aria-label="减少" [class.at-end]="quantity <= 1" (click)="ask((wanted ?? quantity) - 1)">
       <ion-icon [icon]="icons.remove" />
