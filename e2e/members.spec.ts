@@ -20,9 +20,9 @@ test('a doctor filters the members, names and tags one, and removes another', as
     { tagId: 802, tagDetails: '糖尿病' },
     { tagId: 824, tagDetails: '曾有排异' },
   ]);
-  await members.getByLabel('取消筛选糖尿病').click();
-  await expect(members.locator('article')).toHaveCount(1);
   await members.getByLabel('取消筛选曾有排异').click();
+  await expect(members.locator('article')).toHaveCount(1);
+  await members.getByLabel('取消筛选糖尿病').click();
   await expect(members.locator('article')).toHaveCount(4);
 
   await rowOf('吴秀兰').getByLabel('编辑备注名').click();

@@ -2,16 +2,26 @@
 export const SECOND_TAP = { milliseconds: 500, pixels: 30 };
 
 export let latestTap: MouseEvent | undefined;
-/** What it has touched: the event itself forgets it. */
-let touchedLast: EventTarget | null = null;
+/** What it has touched, and on which page or dialog: the event itself forgets it. */
+let touchedLast: Element | undefined;
+let placeOfLast: Element | null | undefined;
 
 document.addEventListener(
   'click',
   (tap) => {
     // A row that passes a tap on to its field does so without a place.
     if (tap.clientX || tap.clientY) {
+      const touched = tap.target as Element;
+      // What the first one has touched is gone, as a deleted row is: the next row has moved up under the finger.
+      const isMovedUp = !touchedLast?.isConnected && placeOfLast?.contains(touched);
+      if (isMovedUp && isSecondTap(tap, latestTap)) {
+        tap.stopImmediatePropagation();
+        tap.preventDefault();
+        return;
+      }
       latestTap = tap;
-      touchedLast = tap.target;
+      touchedLast = touched;
+      placeOfLast = touched.closest('.ion-page, ion-modal, ion-popover');
     }
     // The second one would close the choices that the framework opens.
     if (tap.composedPath().some((touched) => (touched as Partial<Element>).localName === 'ion-select'))
@@ -24,7 +34,7 @@ document.addEventListener(
 document.addEventListener(
   'willDismiss',
   ({ target }) => {
-    if ((target as Node).contains(touchedLast as Node | null)) coverLatestTap();
+    if (touchedLast && (target as Node).contains(touchedLast)) coverLatestTap();
   },
   { capture: true },
 );

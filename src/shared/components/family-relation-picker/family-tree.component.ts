@@ -1,5 +1,4 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
-import { coverLatestTap } from '@core/overlays/second-tap';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { RelationNode } from './relation-trees';
@@ -31,7 +30,6 @@ export class FamilyTreeComponent implements OnInit {
 
   getTreeNodes(node: RelationNode): void {
     if (node.children) {
-      coverLatestTap();
       this.setTreeTabs(node);
       this.treeList = node.children;
     } else {

@@ -25,16 +25,6 @@ describe('row mover', () => {
     expect([drawn(), mover.isAnimating]).toEqual([last, false]);
   });
 
-  it('removes one row by a quick pair of taps, which would hit the next one, too', () => {
-    const { mover, rows, drawn } = list();
-    for (const wait of [300, 300, 0]) {
-      mover.remove(rows, rows[0]);
-      vi.advanceTimersByTime(wait);
-    }
-    vi.advanceTimersByTime(150);
-    expect(drawn()).toBe('c d');
-  });
-
   it('takes one step at a time, and tells of a removal once the row has left', () => {
     const { mover, rows, drawn } = list();
     const seen: string[] = [];

@@ -1,5 +1,3 @@
-import { removals } from '@shared/lists/removals';
-
 /** How long a row takes to its new place, or to fade. */
 export const moveDuration = 150;
 
@@ -20,7 +18,6 @@ export interface MovableRow {
  */
 export class RowMover<T extends MovableRow> {
   isAnimating = false;
-  private readonly mayRemove = removals();
 
   moveUp(rows: T[], row: T): void {
     this.move(rows, row, -1);
@@ -33,7 +30,7 @@ export class RowMover<T extends MovableRow> {
   /** `removed` hears of it once the row has faded and left the list. */
   remove(rows: T[], row: T, removed?: () => void): void {
     const position = rows.indexOf(row);
-    if (this.isAnimating || position < 0 || !this.mayRemove()) return;
+    if (this.isAnimating || position < 0) return;
     const below = rows.slice(position + 1);
     row.animation = 'delete';
     this.slide(below.map((other) => [other, 'moveUp']));

@@ -1,8 +1,8 @@
 import { Component, EventEmitter, Input, Output, inject } from '@angular/core';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { coverLatestTap } from '@core/overlays/second-tap';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { PictureViewerPopoverComponent } from '@shared/components/picture-viewer-popover/picture-viewer-popover.component';
-import { removals } from '@shared/lists/removals';
 
 /** Pictures as small squares; a tap enlarges one. It works on the page's own list, which a removal shortens. */
 @Component({
@@ -14,7 +14,6 @@ import { removals } from '@shared/lists/removals';
 })
 export class PictureViewerComponent {
   private readonly modalUtils = inject(ModalUtils);
-  private readonly mayRemove = removals();
 
   @Input() srcList?: string[] = [];
   @Input() showRemoveButton = false;
@@ -26,8 +25,9 @@ export class PictureViewerComponent {
   }
 
   removeItem(position: number): void {
-    if (!this.mayRemove()) return;
     this.itemRemoveHandler.emit(position);
     this.srcList?.splice(position, 1);
+    // The next one takes over its place, and its cross.
+    coverLatestTap();
   }
 }

@@ -193,14 +193,6 @@ describe('the editor of a treatment plan', () => {
     },
   );
 
-  it('deletes one medicine by a quick pair of taps', async () => {
-    const stage = setStage(TreatmentUpdatePage, { params: { healthRecordPageState, id: 9 }, replies, providers });
-    await stage.enter();
-    stage.page.recTreatmentList.push({ ...item, dose: 1 } as TreatmentItem, { ...item, dose: 2 } as TreatmentItem);
-    for (let tap = 0; tap < 2; tap++) await stage.tap('删除');
-    expect(stage.page.recTreatmentList.map(({ dose }) => dose)).toEqual([1, 2]);
-  });
-
   const canRead = { ...healthRecordPageState, permissionReportIndex: 1 };
   it.each([
     ['an untouched plan', { healthRecordPageState }, {}, false],

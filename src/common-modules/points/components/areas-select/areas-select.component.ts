@@ -1,6 +1,5 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import { PopoverController } from '@core/overlays/popover-controller';
-import { coverLatestTap } from '@core/overlays/second-tap';
 import type { Area } from '@shared/areas/area';
 import { AppSharedModule } from '@shared/app-shared.module';
 
@@ -54,7 +53,6 @@ export class AreasSelectComponent implements OnInit {
       void this.popoverController.dismiss(this.chosen);
       return;
     }
-    coverLatestTap();
     this.step++;
     this.stayWhereThereAreSome();
   }

@@ -11,7 +11,7 @@ import type { AppliedFilter } from '../../pages/custom-filter/index-filter';
     <section class="card">
       <div class="tags">
         <button type="button" class="open" (click)="opened.emit($event)">筛选：</button>
-        @for (tag of tagArray; track $index) {
+        @for (tag of tagArray; track tag) {
           <button type="button" class="tag" [attr.aria-label]="'取消筛选' + tag.tagDetails" (click)="removed.emit(tag)">
             {{ tag.tagDetails }} <ion-icon name="close" />
           </button>

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
+import { coverLatestTap } from '@core/overlays/second-tap';
 import removeCircle from '@icons/remove-circle-outline.svg';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FamilyRelationPickerModule } from '@shared/components/family-relation-picker/family-relation-picker.module';
 import { FormChecks } from '@shared/forms/form-checks';
-import { removals } from '@shared/lists/removals';
 import { MedicalHistoryServerApis, type OperationRecord } from '@shared/health-record/server/medical-history.server';
 import { map } from 'rxjs';
 import { EntryEditorPage, type SentEntry } from '../../../../entry-pages/entry-editor.page';
@@ -20,7 +20,6 @@ type OperationForm = Required<Omit<OperationRecord, 'id' | 'operationDoc'>> & { 
 export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
   private readonly server = inject(MedicalHistoryServerApis);
   private readonly formChecks = inject(FormChecks);
-  private readonly mayRemove = removals();
 
   readonly removeCircle = removeCircle;
   readonly choices = choices;
@@ -58,7 +57,9 @@ export class OperationUpdatePage extends EntryEditorPage<OperationForm> {
   }
 
   removeDoc(index: number): void {
-    if (this.mayRemove()) this.form.operationDoctors.splice(index, 1);
+    this.form.operationDoctors.splice(index, 1);
+    // The next one takes over its place, and its cross.
+    coverLatestTap();
   }
 
   async hospitalSelect(): Promise<void> {

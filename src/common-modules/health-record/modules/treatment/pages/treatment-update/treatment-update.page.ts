@@ -12,7 +12,6 @@ import { FormChecks } from '@shared/forms/form-checks';
 import { inDayOrder } from '@shared/health-record/dosing';
 import { type TreatmentItem, TreatmentServerApis } from '@shared/health-record/server/treatment.server';
 import { TreatmentType } from '@shared/health-record/treatment-types';
-import { removals } from '@shared/lists/removals';
 import { type Observable, catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { EntryEditorPage } from '../../../../entry-pages/entry-editor.page';
 import { TreatmentItemUpdateComponent } from '../../components/treatment-item-update/treatment-item-update.component';
@@ -41,7 +40,6 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
   private readonly actionSheetUtils = inject(ActionSheetUtils);
-  private readonly mayRemove = removals();
 
   /** An immunization program is a plan of medicines alone. */
   readonly isImmunizationProgram: boolean = false;
@@ -92,7 +90,7 @@ export class TreatmentUpdatePage extends EntryEditorPage<PlanForm> {
   }
 
   removeRecTreatment(item: TreatmentItem): void {
-    if (this.mayRemove()) this.recTreatmentList.splice(this.recTreatmentList.indexOf(item), 1);
+    this.recTreatmentList.splice(this.recTreatmentList.indexOf(item), 1);
   }
 
   changeRecTreatmentType(item: TreatmentItem): void {

@@ -1,6 +1,5 @@
 import { Component, Input, type OnInit, inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
-import { coverLatestTap } from '@core/overlays/second-tap';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Area } from '@shared/areas/area';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -38,10 +37,7 @@ export class ShippingAddressAreaComponent implements OnInit {
   }
 
   choose(levels: AreaLevels, area: Area): void {
-    if (levels.choose(area)) {
-      coverLatestTap();
-      return;
-    }
+    if (levels.choose(area)) return;
     const label = levels.chosen.map(({ name }) => ` ${name}`).join('');
     this.dismissModal({ value: area, label });
   }
