@@ -14,6 +14,6 @@ import { MallServerApis } from './mall.server';
 export function addToCart(): (commodityId: Id) => Promise<unknown> {
   const server = inject(MallServerApis);
   const sendUnderLoading = underLoading();
-  const texts = { success: '添加成功', failure: SERVER_ERROR };
+  const texts = { success: '添加成功', failure: SERVER_ERROR, isMinor: true };
   return (commodityId) => sendUnderLoading(() => server.addShoppingCart(commodityId, 1), { ...texts, to: commodityId });
 }

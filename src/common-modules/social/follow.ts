@@ -23,7 +23,7 @@ export function followPerson({ followed = '关注成功', left = '取消成功' 
   return async (userId, follows) => {
     const texts = follows ? { success: followed, failure: '关注失败' } : { success: left, failure: '取消失败' };
     const request = () => (follows ? server.addFriend(userId) : server.cancelFriend(userId));
-    return !!(await send(request, { ...texts, onlySets: true }));
+    return !!(await send(request, { ...texts, onlySets: true, isMinor: true }));
   };
 }
 
@@ -34,7 +34,8 @@ export function followCircle({ followed = '关注成功', place = 'bottom' as 'b
   const send = underLoading();
   return async (circleId, follows) => {
     const request = () => (follows ? server.addSocialCircle(circleId) : server.cancelSocialCircle(circleId));
-    if (!(await send(request, { failure: follows ? '关注失败' : '取消失败', onlySets: true }))) return false;
+    const failure = follows ? '关注失败' : '取消失败';
+    if (!(await send(request, { failure, onlySets: true, isMinor: true }))) return false;
     void toastUtils.showToast(follows ? followed : '取消成功', place === 'bottom' ? 1800 : undefined, place);
     return true;
   };

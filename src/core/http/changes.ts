@@ -18,7 +18,6 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { RequestFailure } from './server-reply';
 
 type Ask<T> = () => Observable<T> | Promise<T>;
 
@@ -28,33 +27,28 @@ type Ask<T> = () => Observable<T> | Promise<T>;
  */
 @Injectable({ providedIn: 'root' })
 export class Changes {
-  /** Emits the page from which a change is sent. */
+  /** Emits the page from which a change is sent, unless it is a minor one. */
   readonly begun = new Subject<Element | undefined>();
-  /** Emits the same page, and whether an answer has come. Without one, it may have been made all the same. */
-  readonly ended = new Subject<{ page?: Element; isAnswered: boolean }>();
-  /** An editor has closed itself after a change. Emits the page that shows next, which still shows how it was. */
+  /** Also where no answer has come: it may have been made all the same. */
+  readonly ended = new Subject<void>();
+  /** A page has closed on which something was changed. Emits the one that shows next, which still shows how it was. */
   readonly leftBehind = new Subject<Element>();
 
   private readonly pageOnScreen = inject(PageOnScreen);
   private latest = 0;
   private readonly underWay = new Set<number>();
 
-  make<T>(work: Ask<T>): Observable<T> {
+  make<T>(work: Ask<T>, { isMinor = false } = {}): Observable<T> {
     return defer(() => {
       const change = ++this.latest;
-      // Another one may have come above it by the time of the answer, as a notification's does.
-      const page = this.pageOnScreen.element;
-      const end = (isAnswered: boolean) => {
-        if (this.underWay.delete(change)) this.ended.next({ page, isAnswered });
+      const end = () => {
+        if (this.underWay.delete(change)) this.ended.next();
       };
       // What throws at once has not begun.
       const sent = from(work());
       this.underWay.add(change);
-      this.begun.next(page);
-      return sent.pipe(
-        tap({ next: () => end(true), error: (error) => end(!RequestFailure.of(error).isUnanswered) }),
-        finalize(() => end(true)),
-      );
+      if (!isMinor) this.begun.next(this.pageOnScreen.element);
+      return sent.pipe(tap({ next: end, error: end }), finalize(end));
     });
   }
 

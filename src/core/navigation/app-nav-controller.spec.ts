@@ -7,7 +7,7 @@ import { RequestFailure } from '@core/http/server-reply';
 import { Session } from '@core/login/session';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject, of } from 'rxjs';
+import { Subject } from 'rxjs';
 import { AppNavController } from './app-nav-controller';
 import { PageOnScreen } from './page-on-screen';
 import { provideAppNavigation } from './provide-app-navigation';
@@ -127,7 +127,7 @@ describe('AppNavController', () => {
     expect([answers, nav.getParams()]).toEqual([['chosen for 2', 'chosen for 1'], { of: 1 }]);
   });
 
-  it('tells the page below an editor that has saved, or may have, and no page that the user goes back to', async () => {
+  it('tells the page below one on which something was changed, or may have been, whichever way leads there', async () => {
     const changes = TestBed.inject(Changes);
     const elements: Record<string, HTMLElement> = {};
     const elementAt = (url: string) => (elements[url] ??= document.createElement('div'));
@@ -136,14 +136,12 @@ describe('AppNavController', () => {
     changes.leftBehind.subscribe((page) => told.push(page));
     const swipe = () => router.navigateByUrl('/mall/cart');
     const lost = new RequestFailure({}, new HttpErrorResponse({ status: 0 }));
-    for (const [answer, close, isTold] of [
-      ['comes', () => nav.pop('saved'), true],
-      ['comes', () => nav.goBack(), false],
-      ['comes', swipe, false],
-      ['is lost', () => nav.goBack(), true],
-      ['is lost', swipe, true],
-      ['is late', () => nav.goBack(), true],
-      ['is later than the next', () => nav.goBack(), true],
+    for (const [answer, close] of [
+      ['comes', () => nav.pop('saved')],
+      ['comes', () => nav.goBack()],
+      ['comes', swipe],
+      ['is lost', () => nav.goBack()],
+      ['is late', () => nav.goBack()],
     ] as const) {
       // A notification comes before the answer in every other round.
       for (const isCovered of [false, true]) {
@@ -152,7 +150,6 @@ describe('AppNavController', () => {
         const reply = new Subject<unknown>();
         changes.make(() => reply).subscribe({ error: () => undefined });
         if (isCovered) await nav.push('group/detail');
-        if (answer === 'is later than the next') changes.make(() => of({})).subscribe();
         if (answer === 'comes') reply.next({});
         else if (answer === 'is lost') reply.error(lost);
         if (isCovered) nav.goBack();
@@ -162,7 +159,7 @@ describe('AppNavController', () => {
         await settled();
         nav.goBack();
         await settled();
-        expect(told.splice(0)).toEqual(isTold ? [elementAt('/mall/cart')] : []);
+        expect(told.splice(0)).toEqual([elementAt('/mall/cart')]);
       }
     }
   });

@@ -55,8 +55,8 @@ export class AppNavController {
 
   private latestPush?: { entry: NavigationEntry; opened: Promise<Opened<unknown>> };
   private shownPath?: string;
-  /** The pages on which the user has had the server change something, and how many of these changes lack an answer. */
-  private readonly changed = new Map<Element, number>();
+  /** The pages on which the user has had the server change something. Those below them show how it was. */
+  private readonly changed = new Set<Element>();
   /** Resolves when the pages stand still. */
   private pagesMoved?: Promise<void>;
 
@@ -67,11 +67,7 @@ export class AppNavController {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationStart))
       .subscribe(() => void firstValueFrom(this.pageOnScreen.settled()).finally(coverUntilOpen()));
-    const count = (unanswered: number, page?: Element) => {
-      if (page && this.isOpen(page)) this.changed.set(page, (this.changed.get(page) ?? 0) + unanswered);
-    };
-    this.changes.begun.subscribe((page) => count(1, page));
-    this.changes.ended.subscribe(({ page, isAnswered }) => count(isAnswered ? -1 : 0, page));
+    this.changes.begun.subscribe((page) => page && this.isOpen(page) && this.changed.add(page));
     loadRoutesLazily();
     userChanges().subscribe(() => this.forgetTabs());
   }
@@ -154,7 +150,6 @@ export class AppNavController {
   goBack(): void {
     const ownWay = this.waysBack.of(this.pageOnScreen.element);
     if (ownWay) return void ownWay();
-    this.forgetAnswered(this.historyStack.getCurrentState());
     this.pop();
   }
 
@@ -280,14 +275,8 @@ export class AppNavController {
     return this.historyStack.entries.some((entry) => entry.page?.element === page);
   }
 
-  /** Who has saved is led back; who goes back without an answer wants to see what has come of it. */
-  private forgetAnswered(left?: NavigationEntry): void {
-    const page = left?.page?.element;
-    if (page && this.changed.get(page) === 0) this.changed.delete(page);
-  }
-
   private tellLeftBehind({ page }: NavigationEntry): void {
-    const closed = [...this.changed.keys()].filter((other) => !this.isOpen(other));
+    const closed = [...this.changed].filter((other) => !this.isOpen(other));
     closed.forEach((other) => this.changed.delete(other));
     if (closed.length && page?.element) this.changes.leftBehind.next(page.element);
   }
@@ -366,10 +355,7 @@ export class AppNavController {
       // What lay above is gone from the screen; pages that are still to be opened stay.
       const left = entries.slice(entries.indexOf(entry) + 1).filter((other) => other.page || other === opened);
       left.forEach((other) => this.historyStack.exchange(other));
-      left.forEach((other) => {
-        this.forgetAnswered(other);
-        answerOpener(other);
-      });
+      left.forEach((other) => answerOpener(other));
       if (left.length) this.tellLeftBehind(entry);
     } else if (opened) {
       entry = opened;

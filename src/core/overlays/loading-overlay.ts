@@ -19,11 +19,11 @@ type OpenOverlay = (texts?: LoadingTexts) => () => void;
 
 /**
  * An overlay that belongs to the page on which it is made: it goes while another page covers that one, and ends with it.
- * Pages take `underLoading`, which opens and closes it.
+ * Pages take `underLoading`, which opens and closes it. It shows after this many milliseconds.
  */
-export function pageOverlay(): OpenOverlay {
+export function pageOverlay(delay = MOMENT): OpenOverlay {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  const coverWhileShown = whileShown();
+  const coverWhileShown = whileShown(delay);
   const open = new Set<() => void>();
   inject(DestroyRef).onDestroy(() => open.forEach((close) => close()));
 
@@ -48,15 +48,15 @@ export function screenOverlay(): OpenOverlay {
   };
 }
 
-function whileShown() {
+function whileShown(delay = MOMENT) {
   const pageOnScreen = inject(PageOnScreen);
-  const openOverlay = loadingOverlay();
+  const openOverlay = loadingOverlay(delay);
   return (part: Node, texts?: LoadingTexts) =>
     pageOnScreen.shows(part).pipe(switchMap((isShown) => (isShown ? new Observable(() => openOverlay(texts)) : NEVER)));
 }
 
 /** Keeps the user's taps from the whole app at once, and says after a moment what it waits for. */
-function loadingOverlay(): OpenOverlay {
+function loadingOverlay(delay: number): OpenOverlay {
   const loadingController = inject(LoadingController);
   const zone = inject(NgZone);
 
@@ -78,7 +78,7 @@ function loadingOverlay(): OpenOverlay {
     };
     const changes = typeof message === 'function' ? zone.runOutsideAngular(() => setInterval(say, 100)) : undefined;
     const timers = [
-      setTimeout(() => (shown = show()), MOMENT),
+      setTimeout(() => (shown = show()), delay),
       ...Object.entries(laterMessages).map(([time, text]) => setTimeout(() => say(text), Number(time))),
     ];
     return () => {

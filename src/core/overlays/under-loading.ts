@@ -20,6 +20,11 @@ export interface UnderLoadingOptions extends FailureTexts, LoadingTexts {
   onlyReads?: boolean;
   /** It sets a value, as a switch does: sent again, it changes nothing more. */
   onlySets?: boolean;
+  /**
+   * Nobody is misled where a page below shows for a while how it was before, as after a like or a letter: it loads again
+   * without an overlay, and keeps what it shows if that fails.
+   */
+  isMinor?: boolean;
   /** The id of the row that it is about, in a list: without an answer for one, the others are sent without a question. */
   to?: Id;
   /**
@@ -75,7 +80,8 @@ export function underLoading(order?: LastSent): UnderLoading {
     if (error instanceof UserHasLeft) void toastUtils.showToast(CUT_OFF, READING_TIME);
   };
 
-  return async (work, { message, laterMessages, success, overlay, onlyReads, onlySets, to, look, ...texts } = {}) => {
+  return async (work, options = {}) => {
+    const { message, laterMessages, success, overlay, onlyReads, onlySets, isMinor, to, look, ...texts } = options;
     // Nothing covers the other rows of a list, and a tap on one of them is no second tap.
     const turn = overlay === false ? to : undefined;
     if (running.has(turn)) return undefined;
@@ -87,7 +93,7 @@ export function underLoading(order?: LastSent): UnderLoading {
     try {
       if (lastSent?.isOpen && !(await alertUtils.confirm({ message: AGAIN, okText: '再次提交' }))) return undefined;
       if (overlay !== false) closeOverlay = openOverlay({ message, laterMessages });
-      const answer = onlyReads ? work() : changes.make(work).pipe(tap({ error: tellCutOff }));
+      const answer = onlyReads ? work() : changes.make(work, { isMinor }).pipe(tap({ error: tellCutOff }));
       const sent = lastSent ? lastSent.follow(answer) : answer;
       const result = await firstValueFrom(shown(sent), { defaultValue: undefined });
       if (lastSent) lastSent.isOpen = false;

@@ -1,12 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { AppEvents } from '@core/events/app-events';
+import { Changes } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userChanges, userLeaves } from '@core/login/session';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { whileLoading } from '@core/overlays/under-loading';
-import { filter, lastValueFrom, take, takeUntil } from 'rxjs';
+import { filter, lastValueFrom, of, take, takeUntil } from 'rxjs';
 import { moneyText } from './money';
 import { type OpenPayment, OpenPayments, type OrderOrThing } from './open-payments';
 import { type PaymentRequest, PaymentResult, isPaid, isSettled, outcomes } from './payment';
@@ -30,6 +31,7 @@ export class PaymentService {
   private readonly alertUtils = inject(AlertUtils);
   private readonly whileLoading = whileLoading();
   private readonly events = inject(AppEvents);
+  private readonly changes = inject(Changes);
   private readonly server = inject(PaymentServerApis);
   private readonly openPayments = inject(OpenPayments);
   /** How the payments that are open will end, by order. */
@@ -102,6 +104,8 @@ export class PaymentService {
       }
     }
     if (result === PaymentResult.Unclear) this.awaitNews(order);
+    // The pages below would still offer to pay it.
+    if (result !== PaymentResult.Failure) this.changes.make(() => of(result)).subscribe();
     return result;
   }
 

@@ -6,6 +6,8 @@ import { NEVER, startWith, switchMap, take, timer } from 'rxjs';
 
 /** Without any answer. A long list needs several on a slow line, and would lose its place. */
 const PATIENCE = 8000;
+/** The overlay of the change itself has just gone: on an ordinary line, a second one would only flash. */
+const DELAY = 1000;
 
 type CoverOutdated = (loaded: Promise<boolean>, drop: () => void, texts?: LoadingTexts) => Promise<boolean>;
 
@@ -17,7 +19,7 @@ type CoverOutdated = (loaded: Promise<boolean>, drop: () => void, texts?: Loadin
 export function coverOutdated(): CoverOutdated {
   const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const pageOnScreen = inject(PageOnScreen);
-  const openOverlay = pageOverlay();
+  const openOverlay = pageOverlay(DELAY);
   const silence = inject(Answers).pipe(
     startWith(undefined),
     switchMap(() => timer(PATIENCE)),

@@ -48,7 +48,7 @@ export class ReplyBarComponent {
       return;
     }
     const request = () => this.server.sendReply({ content, replyId, socialTopicId });
-    const options = { success: '发送成功', failure: '发送失败', look: this.look };
+    const options = { success: '发送成功', failure: '发送失败', isMinor: true, look: this.look };
     if (!(await this.underLoading(request, options))) return;
     // The user may have typed on meanwhile.
     if (this.msgContent === msgContent) this.msgContent = '';

@@ -75,6 +75,7 @@ export class InformationDetailPage implements ViewWillEnter {
     const change = () =>
       isCollect ? this.infoServer.saveCollection(this.artId) : this.infoServer.deleteCollection(this.artId);
     const success = isCollect ? '收藏成功' : '取消成功';
-    if (await this.underLoading(change, { success, overlay: false, onlySets: true })) article.isCollect = isCollect;
+    const options = { success, overlay: false, onlySets: true, isMinor: true };
+    if (await this.underLoading(change, options)) article.isCollect = isCollect;
   }
 }

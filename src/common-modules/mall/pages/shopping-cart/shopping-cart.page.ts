@@ -123,7 +123,7 @@ export class ShoppingCartPage implements ViewWillEnter {
 
   private async sendQuantity(id: Id, quantity: number): Promise<boolean> {
     try {
-      await firstValueFrom(this.changes.make(() => this.server.updateShoppingCart(id, quantity)));
+      await firstValueFrom(this.changes.make(() => this.server.updateShoppingCart(id, quantity), { isMinor: true }));
       return true;
     } catch (error) {
       // The next user has another cart.
@@ -139,7 +139,7 @@ export class ShoppingCartPage implements ViewWillEnter {
     const ids = this.chosen.map(({ id }) => id);
     // The server would not find the entry any more.
     await this.quantityChange;
-    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true };
+    const texts = { success: '删除成功', failure: SERVER_ERROR, onlySets: true, isMinor: true };
     if (!(await this.underLoading(() => this.server.deleteShoppingCart(ids), texts))) return;
     this.ticked.clear();
     await this.cart.renew();

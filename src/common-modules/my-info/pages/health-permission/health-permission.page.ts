@@ -86,7 +86,7 @@ export class HealthPermissionPage implements ViewWillEnter {
 
   /** Says whether the server has done it. Where nobody knows, no switch may say "off". */
   private async send(request: Observable<object>, changed: Loaded<unknown>): Promise<boolean> {
-    const options = { failure: '服务器出错啦~~', onlySets: true, look: () => changed.renew() };
+    const options = { failure: '服务器出错啦~~', onlySets: true, isMinor: true, look: () => changed.renew() };
     return !!(await this.underLoading(() => request, options));
   }
 }

@@ -43,7 +43,8 @@ export class MyPointsComponent {
   async signIn(): Promise<void> {
     const { summary, days } = this;
     if (!summary || summary.signInTodayFlag) return;
-    const reply = await this.underLoading(() => this.server.signIn(), { overlay: false, onlySets: true });
+    const options = { overlay: false, onlySets: true, isMinor: true } as const;
+    const reply = await this.underLoading(() => this.server.signIn(), options);
     const { code, msg, points } = reply?.data ?? {};
     if (String(code) === '0') {
       // Another one may have come meanwhile.

@@ -76,6 +76,7 @@ export class SocialChatInfoPage implements ViewWillEnter {
     this.isSending = true;
     const sent = await this.underLoading(() => this.server.create(letter), {
       overlay: false,
+      isMinor: true,
       failure: '发送失败',
       look,
     });

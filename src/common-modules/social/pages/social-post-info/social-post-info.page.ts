@@ -72,7 +72,8 @@ export class SocialPostInfoPage implements ViewWillEnter {
     const request = () =>
       collectFlag ? this.server.addTopicCollection(this.topicId) : this.server.delTopicCollection(this.topicId);
     const texts = collectFlag ? { success: '已收藏', failure: '收藏失败' } : { success: '已取消', failure: '取消失败' };
-    if (await this.underLoading(request, { ...texts, onlySets: true })) topic.collectFlag = collectFlag;
+    const isDone = await this.underLoading(request, { ...texts, onlySets: true, isMinor: true });
+    if (isDone) topic.collectFlag = collectFlag;
   }
 
   async deletePost(): Promise<void> {

@@ -66,11 +66,10 @@ export class SendMsgPage {
       void this.toastUtils.showToast('请输入需要提醒的内容');
       return;
     }
-    if (!(await this.underLoading(() => this.memberServer.sendMessage(this.item), { success: '发送成功' }))) return;
+    const options = { success: '发送成功', isMinor: true };
+    if (!(await this.underLoading(() => this.memberServer.sendMessage(this.item), options))) return;
     const { backPage } = this.params;
     if (backPage) return this.appNavCtrl.back(`group/${backPage}`);
-    // Not `pop`: a letter changes no patient, and a thousand of them would load again under an overlay.
-    this.item.message = '';
-    this.appNavCtrl.goBack();
+    this.appNavCtrl.pop();
   }
 }
