@@ -129,6 +129,18 @@ describe('underLoading', () => {
     expect(confirm).toHaveBeenCalledTimes(4);
   });
 
+  it('keeps nobody on the page where the look gets no answer either, and asks before it sends the same again', async () => {
+    vi.useFakeTimers();
+    const confirm = vi.fn(async () => false);
+    TestBed.inject(AlertUtils).confirm = confirm;
+    const send = vi.fn(() => throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 }))));
+    void run(send, { look: () => new Promise(() => undefined) });
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(isLoading()).toBe(false);
+    await run(send);
+    expect([confirm.mock.calls.length, send.mock.calls.length]).toEqual([1, 1]);
+  });
+
   it('sends to another row of a list meanwhile, where nothing covers the page', async () => {
     const reply = new Subject<string>();
     const sent: number[] = [];

@@ -45,6 +45,8 @@ const CUT_OFF = '刚才提交的内容没有收到答复，可能没有成功，
 const UNANSWERED_VALUE = '没有收到答复，请查看是否已经生效';
 /** It is long, and nothing else on the page says it. */
 const READING_TIME = 5000;
+/** On a dead line it gets no answer either, and the user could not even leave the page meanwhile. */
+const LONGEST_LOOK = 8000;
 const AGAIN = '刚才的操作没有收到答复，可能已经成功。请先查看；确实没有成功时，再提交一次。';
 
 /**
@@ -106,7 +108,8 @@ export function underLoading(order?: LastSent): UnderLoading {
       }
       console.warn(error);
       void toastUtils.showToast(lastSent ? UNANSWERED : UNANSWERED_VALUE, READING_TIME, 'middle', { givesWay: true });
-      const isSeen = await look?.();
+      const giveUp = new Promise<undefined>((resolve) => setTimeout(resolve, LONGEST_LOOK));
+      const isSeen = await Promise.race([look?.(), giveUp]);
       // A refusal, on the other hand, would say nothing of what was sent before it.
       if (lastSent) lastSent.isOpen = !isSeen;
       return undefined;
