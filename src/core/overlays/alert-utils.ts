@@ -45,7 +45,14 @@ export class AlertUtils {
   }
 
   private present(options: AlertOptions, goesWithPage?: boolean) {
-    const create = async () => (await this.alertController()).create(options);
+    const create = async () => {
+      const alert = await (await this.alertController()).create(options);
+      // A tap beside it, as to put the keyboard away, must not take away what has been written. One without a button that
+      // cancels could not be left any more.
+      const canCancel = options.inputs && options.buttons!.length > 1;
+      if (canCancel) alert.addEventListener('input', () => (alert.backdropDismiss = false));
+      return alert;
+    };
     return this.openOnce(options.message, create, { goesWithPage });
   }
 }

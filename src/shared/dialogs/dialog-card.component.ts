@@ -28,12 +28,14 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
     <div class="buttons"><ng-content select="ion-button" /></div>
   `,
   styleUrl: './dialog-card.component.css',
+  // A tap beside the card, as to put the keyboard away, must not take away what has been written on it.
+  host: { '(input)': 'dialog.backdropDismiss = false' },
 })
 export class DialogCardComponent {
   @Input() header = '';
   @Input() closable = true;
 
-  private readonly dialog = inject(IonModalToken);
+  protected readonly dialog = inject(IonModalToken);
 
   constructor() {
     this.dialog.classList.add('dialog-card');

@@ -19,11 +19,15 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
   styleUrl: './notice-dialog.component.css',
   // The styles also change the dialog around the component, which its own could not reach.
   encapsulation: ViewEncapsulation.None,
+  // As on a `dialog-card`: what has been written stays.
+  host: { '(input)': 'dialog.backdropDismiss = false' },
 })
 export class NoticeDialogComponent {
   @Output() closed = new EventEmitter<void>();
 
+  protected readonly dialog = inject(IonModalToken);
+
   constructor() {
-    inject(IonModalToken).classList.add('notice-modal');
+    this.dialog.classList.add('notice-modal');
   }
 }
