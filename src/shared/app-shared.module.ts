@@ -42,6 +42,7 @@ import { DateFieldComponent } from '@shared/forms/date-field.component';
 import { DateRowComponent } from '@shared/forms/date-row.component';
 import { LockedDirective } from '@shared/forms/locked.directive';
 import { NumberFieldDirective } from '@shared/forms/number-field.directive';
+import { PasteLimitDirective } from '@shared/forms/paste-limit.directive';
 import { SearchFieldComponent } from '@shared/forms/search-field.component';
 import { ChosenDirective } from '@shared/lists/chosen.directive';
 import { EntryRowComponent } from '@shared/lists/entry-row.component';
@@ -80,6 +81,7 @@ export const AppSharedModule = [
   PageFooterComponent,
   PageHeaderComponent,
   PageTitleDirective,
+  PasteLimitDirective,
   PictureFallbackDirective,
   PlainFooterComponent,
   PlainHeaderComponent,
