@@ -41,7 +41,7 @@ describe('what a server class gives of a reply', () => {
     ['saveUnlessRefused', { data: { code: -1, resultMsg: '已满员' } }, 'failure: 已满员'],
     // Refused for the reason in the envelope.
     ['save', { msg: '已满员' }, 'failure: 已满员'],
-    ['save', { msg: '请求成功' }, 'failure: undefined'],
+    ['save', { msg: '操作成功' }, 'failure: undefined'],
     ['saveOrMsg', { data: { success: false }, msg: '已满员' }, 'failure: 已满员'],
     ['detailOrRefusal', { data: null, msg: '请求成功', message: '该记录已删除' }, 'failure: 该记录已删除'],
     ['addressesOrRefusal', { msg: '无权查看' }, 'failure: 无权查看'],

@@ -78,7 +78,7 @@ export function dataOrRefusal<T>(reply: ServerReply<T>): T {
  * server words its success in its own way, and these are just the commonest, with which no user is told of a failure.
  */
 export function reasonOf({ message, msg }: Partial<ServerReply>): string | undefined {
-  return [message, msg].find((text) => text && !/^(请求成功|成功|OK)$/i.test(text));
+  return [message, msg].find((text) => text && !/^(.{0,2}成功|OK)$/i.test(text));
 }
 
 /**
