@@ -250,6 +250,18 @@ describe('CalendarMedicineReminder', () => {
     expect(written()).toEqual(['乙用药时间']);
   });
 
+  it('deletes an ended medicine the next time, where the phone has refused it', async () => {
+    TestBed.inject(LoginStateProvider).updateLoginState();
+    await rebuild();
+    storeFlag(-1);
+    request.mockReturnValue(of(reminders('乙')));
+    vi.spyOn(phoneBridge().calendar, 'deleteCalendar').mockRejectedValueOnce(new Error('busy'));
+    await rebuild();
+    expect(written()).toEqual(['甲用药时间', '乙用药时间']);
+    await TestBed.inject(CalendarMedicineReminder).renew();
+    expect(written()).toEqual(['乙用药时间']);
+  });
+
   it('is written anew on another phone, which has the app’s storage alone', async () => {
     await rebuild();
     localStorage.removeItem('phone-stand-in:calendar');

@@ -216,8 +216,9 @@ export class CalendarMedicineReminder {
     const stays = before?.every((reminder) => wanted.has(keyOf(reminder)) || momentOf(reminder) <= Date.now());
     if (!stays || this.storage.getItem(anewKey)) await this.clear();
     this.storage.removeItem(anewKey);
-    const there = new Set(this.written?.map(keyOf));
-    const written = reminders.filter((reminder) => there.has(keyOf(reminder)));
+    // Also what the phone has refused to delete: it goes on ringing, and goes the next time.
+    const written = (this.written ?? []).filter((one) => wanted.has(keyOf(one)) || momentOf(one) > Date.now());
+    const there = new Set(written.map(keyOf));
     for (const reminder of reminders.filter((wantedOne) => !there.has(keyOf(wantedOne)))) {
       if (visit !== this.visit) return;
       await this.addRemindEvent(reminder);
@@ -226,7 +227,7 @@ export class CalendarMedicineReminder {
       this.storage.setItem(writtenKey(), written);
     }
     this.storage.setItem(writtenKey(), written);
-    this.tellWhoIsLeft(before ?? []);
+    this.tellWhoIsLeft((before ?? []).filter((one) => !there.has(keyOf(one))));
   }
 
   /** Whoever has acted for a relative may have relied on the phone. */
