@@ -98,6 +98,12 @@ export class TreatmentItemUpdateComponent {
     this.item.detailTreatmentArray = this.doseRows;
   }
 
+  /** A medicine that is taken again would pass for stopped, and the phone would not ring for it. */
+  dropFormerEnd(): void {
+    const { startTimeStr, endTimeStr } = this.item;
+    if (endTimeStr && endTimeStr < startTimeStr) Object.assign(this.item, { endTimeStr: '', endTime: '' });
+  }
+
   resetTime(): void {
     Object.assign(this.item, { startTimeStr: '', endTimeStr: '', startTime: '', endTime: '' });
   }
