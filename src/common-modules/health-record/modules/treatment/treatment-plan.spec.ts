@@ -1,5 +1,5 @@
 import type { TreatmentItem } from '@shared/health-record/server/treatment.server';
-import { datedPlan, dosesTwice, isUntouched, planChecks } from './treatment-plan';
+import { chooseDrug, datedPlan, dosesTwice, isUntouched, planChecks } from './treatment-plan';
 
 const drug: TreatmentItem = {
   type: 2,
@@ -44,6 +44,15 @@ describe('a treatment plan', () => {
     ],
   ])('%j: %s', (items, message) => {
     expect(planChecks(items).find(([test]) => !test)?.[1]).toBe(message);
+  });
+
+  it.each([
+    [701, undefined],
+    [702, '药物信息未填写完整！'],
+  ])('with the medicine %i chosen for 701 can be saved, or wants its own doses: %s', (id, message) => {
+    const item = { ...twice, dose: 4, detailTreatmentArray: [row(2), row(2)] };
+    chooseDrug(item, { id, showName: '缬沙坦胶囊' });
+    expect(planChecks([item]).find(([test]) => !test)?.[1]).toBe(message);
   });
 
   it.each([

@@ -9,6 +9,13 @@ export const newDrugItem = (): TreatmentItem => ({ type: TreatmentType.Drug, sta
 export const isDrug = ({ type }: TreatmentItem): boolean => Number(type) === TreatmentType.Drug;
 
 export function chooseDrug(item: TreatmentItem, { id, showName }: DrugSearchItem): void {
+  // How much was taken of another medicine would pass for the dose of this one.
+  if (item.drugId && String(item.drugId) !== String(id)) {
+    for (const taken of [item, ...(item.detailTreatmentArray ?? [])]) {
+      taken.dose = null;
+      taken.doseUnit = '';
+    }
+  }
   item.drugName = showName;
   item.drugId = id;
   item.content = `${showName}治疗`;
