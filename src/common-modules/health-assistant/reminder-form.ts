@@ -141,6 +141,10 @@ export const cycleOf = ({ frequencyUnit, frequency }: ReminderForm): TreatmentRe
   frequency: frequencyUnit === '年' ? frequency : undefined,
 });
 
+/** Its only moment has passed: the wheels for the day begin with today, also in the evening. */
+export const isOver = ({ frequencyUnit, remindDay, remindTime }: ReminderForm): boolean =>
+  frequencyUnit === '单次' && `${remindDay} ${remindTime}` <= dateText(new Date(), 'yyyy-MM-dd HH:mm');
+
 export const cycleChecks = (form: ReminderForm): FormCheck[] => [
   [form.remindTime, '请选择提醒时间'],
   [form.frequencyUnit, '请选择提醒周期'],

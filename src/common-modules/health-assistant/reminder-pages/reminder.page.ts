@@ -11,7 +11,7 @@ import { HabitTimesComponent } from '../components/habit-times.component';
 import { HealthDateSelectedComponent } from '../components/health-date-selected.component';
 import { HealthAssistantServerApis } from '../health-assistant.server';
 import { type PhysicalCategory, ReminderKind, type TreatmentRemind } from '../reminder';
-import { type ReminderForm, formOf, newReminder } from '../reminder-form';
+import { type ReminderForm, formOf, isOver, newReminder } from '../reminder-form';
 import type { KindOfReminder } from '../reminder-kinds';
 import { changesReminders } from '../reminders-changed';
 
@@ -111,7 +111,8 @@ export abstract class ReminderPage {
       return;
     }
     const send = () => this.server.getTreatmentRemind({ ...record, id: this.id }).pipe(this.changesReminders());
-    if (await this.reminder.submit(send, { success: '保存成功' })) this.appNavCtrl.back(pages.list);
+    const success = isOver(this.form) ? '保存成功，但提醒时间已过，不会再提醒' : '保存成功';
+    if (await this.reminder.submit(send, { success })) this.appNavCtrl.back(pages.list);
   }
 
   private load(): Observable<StoredFields<ReminderForm> | null> | undefined {
