@@ -5,6 +5,7 @@ import { userHasChanged } from '@core/login/session';
 import { whenShown } from '@core/navigation/until-closed';
 import type { LoadingTexts } from '@core/overlays/loading-overlay';
 import { type FailureTexts, tellFailure } from '@core/overlays/tell-failure';
+import { newDay } from '@core/timing/new-day';
 import { type Observable, Subject, firstValueFrom, map, takeUntil } from 'rxjs';
 import { coverOutdated } from './cover-outdated';
 import type { Loading } from './load-state.component';
@@ -39,13 +40,18 @@ export interface LoadedOptions extends FailureTexts {
  * What the opener has passed already shows from the beginning:
  *
  *     readonly report = loaded(() => this.server.reportDetail(this.id), { given: this.params.report });
+ *
+ * What holds for a day goes with it, also where the app is left open overnight:
+ *
+ *     readonly tasks = loaded(() => this.server.todaysTasks(), { ofToday: true });
  */
 export function loaded<T>(
   load: Load<T>,
-  { given, ...options }: LoadedOptions & { given?: NoInfer<T> | null } = {},
+  { given, ofToday, ...options }: LoadedOptions & { given?: NoInfer<T> | null; ofToday?: boolean } = {},
 ): Loaded<T> {
   const record = new Loaded(load, options);
   record.value = given ?? undefined;
+  if (ofToday) newDay().subscribe(() => record.isThere && void record.renew());
   return record;
 }
 

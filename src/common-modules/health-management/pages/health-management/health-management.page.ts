@@ -38,10 +38,12 @@ export class HealthManagementPage implements ViewWillEnter {
 
   readonly completeState = loaded(() => this.managementServer.getCompleteState().pipe(map((state) => state ?? '')));
   readonly report = loaded(() => this.managementServer.getAssessmentResult());
-  readonly today = loaded(() =>
-    this.managementServer
-      .getTodayPlanDetail()
-      .pipe(map((detail) => detail && { ...detail, cards: planDayCards(detail) })),
+  readonly today = loaded(
+    () =>
+      this.managementServer
+        .getTodayPlanDetail()
+        .pipe(map((detail) => detail && { ...detail, cards: planDayCards(detail) })),
+    { ofToday: true },
   );
 
   /** What the latest entry loads. */

@@ -20,7 +20,7 @@ export class PointsHomePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
   private readonly pointsServer = inject(PointsServerApis);
 
-  readonly summary = loaded(() => this.pointsServer.myPointsInfo().pipe(map(withNewWeek)));
+  readonly summary = loaded(() => this.pointsServer.myPointsInfo().pipe(map(withNewWeek)), { ofToday: true });
   readonly pointsList = pagedList((page) => this.pointsServer.giftList(page));
 
   ionViewWillEnter(): void {

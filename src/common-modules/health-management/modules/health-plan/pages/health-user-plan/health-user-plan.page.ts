@@ -3,6 +3,7 @@ import { AppNavController } from '@core/navigation/app-nav-controller';
 import { PopoverUtils } from '@core/overlays/popover-utils';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { newDay } from '@core/timing/new-day';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import type { HmUserPlan, PlanSleepCard, SleepQuality } from '@shared/health-plan/health-plan';
@@ -52,7 +53,10 @@ export class HealthUserPlanPage implements ViewWillEnter {
         map((detail) => ({ planList: planDayCards(detail ?? {}), userPlan: detail?.userPlan })),
         map((today) => (today.planList.length ? today : null)),
       ),
-    { given: this.params?.planList && { planList: this.params.planList, userPlan: this.params.userPlan } },
+    {
+      given: this.params?.planList && { planList: this.params.planList, userPlan: this.params.userPlan },
+      ofToday: true,
+    },
   );
 
   readonly slideOptions = { initialSlide: this.params?.index ?? 0 };
@@ -61,6 +65,10 @@ export class HealthUserPlanPage implements ViewWillEnter {
   quality?: SleepQuality;
   readonly isDone = isDone;
   readonly isToDo = isToDo;
+
+  constructor() {
+    newDay().subscribe(() => (this.quality = undefined));
+  }
 
   ionViewWillEnter(): void {
     if (!this.today.value) void this.today.refresh();
