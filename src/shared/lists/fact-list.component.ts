@@ -30,6 +30,10 @@ export type Facts = readonly (Fact | '' | null | undefined | false)[];
     :host {
       display: block;
     }
+    /* Some were typed in several lines. */
+    span {
+      white-space: pre-line;
+    }
   `,
 })
 export class FactListComponent {
