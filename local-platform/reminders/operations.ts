@@ -54,6 +54,12 @@ function refuseGaps({ frequency, detailList }: TreatmentRemind) {
   if (gap >= 0) throw new Refusal(`请选择第${gap + 1}次提醒时间`);
 }
 
+/** The same for reminders that call to the same thing at the same times. */
+const keyOf = ({ type, targetId, content, reminderContent, detailList }: TreatmentRemind) => {
+  const times = detailList?.map(({ monthDay, weekDay, remindTime }) => [monthDay, weekDay, remindTime]);
+  return [type, targetId, content, reminderContent, times].join();
+};
+
 /** `former` is the plan from whose rows those of the record have come, one by one. */
 function saveReminder({ treatmentId, ...record }: TreatmentRemind, call: Call, former?: Reminder) {
   const alike = isMedicine(record) && medicinePlanFor(record, call);
@@ -150,7 +156,11 @@ export const reminderOperations = [
     ({ remindList }: { remindList: TreatmentRemind[] }, call) => {
       remindList.filter(isMedicine).forEach(refuseGaps);
       for (const reminder of remindList) {
-        if (!isMedicine(reminder)) saveReminder(reminder, call);
+        if (!isMedicine(reminder)) {
+          // Whoever has taken it over before, alone or with the whole plan, is called once.
+          const id = ownReminders(call).reminders.find((own) => keyOf(own) === keyOf(reminder))?.id;
+          saveReminder({ ...reminder, id, reminderSwitch: ReminderSwitch.On }, call);
+        }
         // Its rows have stood for none of the user's doses, so the first one of a day stays the first.
         else {
           const detailList = inOrder(reminder.detailList ?? []);
