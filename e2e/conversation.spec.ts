@@ -27,15 +27,19 @@ test('a patient asks, a doctor answers by text and voice, and each is told and s
   await draft(colleague).fill('今天就加药。');
   await draft(doctor).fill('先不加药，明早再测一次。');
   const speak = async () => {
-    await conversation(doctor).getByRole('button', { name: '语音回答' }).click();
     await conversation(doctor).getByRole('button', { name: '开始录音' }).click();
     await expect(conversation(doctor).getByText('1s')).toBeVisible();
-    await conversation(doctor).getByRole('button', { name: '停止' }).click();
   };
+  await conversation(doctor).getByRole('button', { name: '语音回答' }).click();
+  await speak();
+  // A call comes in, and ends.
+  await doctor.evaluate(() => window.phoneStandIn!.pause());
+  await doctor.evaluate(() => window.phoneStandIn!.resume());
+  await conversation(doctor).getByRole('button', { name: '重录' }).click();
+  await speak();
   await doctor.route('**/uploadFileBase64', (route) => route.abort(), { times: 1 });
-  await speak();
-  await expect(doctor.getByText('上传失败')).toBeVisible();
-  await speak();
+  await conversation(doctor).getByRole('button', { name: '停止' }).click();
+  await expect(conversation(doctor).getByText('录音结束')).toBeVisible();
   await send(doctor);
   await expect(entries(doctor).last()).toContainText('明早再测一次');
   // Before the patient hears two things.

@@ -19,6 +19,9 @@ document.addEventListener(
   { capture: true },
 );
 
+/** Before the user speaks: the message would be recorded as well. */
+export const pausePlayback = () => heard?.pause();
+
 /** A voice message as a chat bubble, with the seconds that are still to be heard. */
 @Component({
   selector: 'audio-player-component',

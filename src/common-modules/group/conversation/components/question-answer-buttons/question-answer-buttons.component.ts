@@ -87,8 +87,11 @@ export class QuestionAnswerButtonsComponent {
   /** What is typed meanwhile would go with the draft. */
   isSending = false;
 
-  /** Whoever turns to another conversation is asked as well. */
-  readonly mayLeave = askBeforeLeaving(() => [this.answerContent, this.answerImages, this.voice.audioFileUrl]);
+  /** Whoever turns to another conversation is asked as well. Of what is spoken, a second counts as a character. */
+  readonly mayLeave = askBeforeLeaving(() => {
+    const { audioFileUrl, recordTimes } = this.voice;
+    return [this.answerContent, this.answerImages, audioFileUrl, '.'.repeat(recordTimes)];
+  });
 
   get isInquiryRoom(): boolean {
     return Number(this.questionDetail.circleType) === CircleType.InquiryRoom;

@@ -1,21 +1,38 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { RecordUtils } from '@core/device/record-utils';
+import { RequestFailure } from '@core/http/server-reply';
+import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { type UnderLoading, underLoading } from '@core/overlays/under-loading';
-import { fromEvent } from 'rxjs';
+import { Platform } from '@ionic/angular/platform';
+import { pausePlayback } from '@shared/components/audio-player/audio-player.component';
+import { combineLatest, filter, firstValueFrom, map, merge, share, startWith } from 'rxjs';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 const longest = 90;
 
-/** The voice answer of the component that makes it. Nothing is recorded behind another page. */
+/**
+ * The voice answer of the component that makes it. Nothing is recorded behind another page or app: what has been said by
+ * then is uploaded once the user is back.
+ */
 export function voiceAnswer(): VoiceAnswer {
   const answer = new VoiceAnswer(inject(RecordUtils), underLoading());
-  const host = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  const { pause, resume } = inject(Platform);
+  const isShown = inject(PageOnScreen).shows(inject<ElementRef<Node>>(ElementRef).nativeElement);
+  const isInFront = merge(pause.pipe(map(() => false)), resume.pipe(map(() => true))).pipe(startWith(true));
+  const isSeen = combineLatest([isShown, isInFront]).pipe(
+    map(([shown, inFront]) => shown && inFront),
+    takeUntilDestroyed(),
+    share(),
+  );
+  isSeen.subscribe((seen) => {
+    if (seen || !answer.isRecording) return;
+    void answer.stopRecord(firstValueFrom(isSeen.pipe(filter(Boolean)), { defaultValue: false }));
+  });
+  // The phone's own question for the microphone pauses the app, too: only another page ends what does not run yet.
+  isShown.pipe(takeUntilDestroyed()).subscribe((shown) => {
+    if (!shown && !answer.isRecording && !answer.isRecordOver) answer.resetRecord();
+  });
   inject(DestroyRef).onDestroy(() => answer.resetRecord());
-  fromEvent(document, 'ionViewWillLeave', { capture: true })
-    .pipe(takeUntilDestroyed())
-    .subscribe(({ target }) => {
-      if (!answer.isRecordOver && (target as Node).contains(host)) answer.resetRecord();
-    });
   return answer;
 }
 
@@ -50,6 +67,7 @@ export class VoiceAnswer {
   async startRecord(): Promise<void> {
     // It may not have begun to run yet.
     if (this.current) return;
+    pausePlayback();
     const recording = (this.current = Symbol());
     let runs = false;
     await this.afterOthers(async () => {
@@ -70,14 +88,16 @@ export class VoiceAnswer {
     }, longest * 1000);
   }
 
-  /** Ends the recording and uploads it. When that fails, the box closes. */
-  async stopRecord(): Promise<void> {
+  /** Ends the recording and uploads it, once the user is there. When that fails, the box closes. */
+  async stopRecord(userIsBack?: Promise<unknown>): Promise<void> {
     const recording = this.current;
     this.stopClock();
     const upload = async () => {
       try {
         await this.recorder.stopRecord();
-        const { url } = await this.recorder.uploadAudio();
+        await userIsBack;
+        if (this.current !== recording) return;
+        const { url } = await this.uploadAudio();
         if (!url) throw new Error('The upload brought no address.');
         if (this.current !== recording) return;
         this.audioFileUrl = url;
@@ -91,6 +111,18 @@ export class VoiceAnswer {
     };
     // Uploaded twice, it does no harm; and the recorder would run on while the user is asked about an earlier one.
     await this.underLoading(upload, { message: '上传中...', failure: '上传失败', onlyReads: true });
+  }
+
+  /** Where the line drops for a moment, up to 90 seconds would have to be said again: they are sent once more. */
+  private async uploadAudio(): Promise<{ url: string }> {
+    try {
+      return await this.recorder.uploadAudio();
+    } catch (error) {
+      const { isUnsent, isUnanswered } = RequestFailure.of(error);
+      if (!isUnsent && !isUnanswered) throw error;
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      return this.recorder.uploadAudio();
+    }
   }
 
   /** Back to the start. A recording that still runs ends, and nothing is kept of it. */
