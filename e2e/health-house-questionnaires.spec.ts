@@ -16,9 +16,13 @@ test('a health assessment is left in the middle, taken up again and sent', async
 
   await test.step('an answer below an option chooses it, and a step back loses nothing', async () => {
     await expect(section(page, '生活习惯')).toBeVisible();
-    await answer(page, '吸了多少年？', '10年以上').check();
+    await answer(page, '您吸烟吗？', '从不吸烟').check();
+    const daily = answer(page, '每天大约吸多少？', '每天大约吸多少？');
+    await daily.fill('0');
+    await expect(answer(page, '您吸烟吗？', '从不吸烟')).toBeChecked();
+    await daily.fill('10');
     await expect(answer(page, '您吸烟吗？', '吸烟')).toBeChecked();
-    await answer(page, '每天大约吸多少？', '每天大约吸多少？').fill('10');
+    await answer(page, '吸了多少年？', '10年以上').check();
     await tap(page, '下一步');
     await expect(section(page, '疾病与家族')).toBeVisible();
     await answer(page, '平时吃降压药吗？', '有时忘记').check();

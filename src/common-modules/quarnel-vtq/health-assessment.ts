@@ -2,9 +2,9 @@ import type { Id } from '@core/http/server-reply';
 import { OptionType } from '@shared/questionnaires/questionnaire-enums';
 import type { HqAnswer, HqOption, HqQuestion, HqSection } from './questionnaires';
 
-/** An option that the user has tapped, after its question has taken note. */
+/** An option that the user has tapped, or written something below, after its question has taken note. */
 export interface HqSelection {
-  type: 'radio' | 'checkbox';
+  type: 'radio' | 'checkbox' | 'text';
   item: HqOption;
   parentItem: HqQuestion;
   /** The option below which the question stands, and whose option that is. */
@@ -13,7 +13,8 @@ export interface HqSelection {
 }
 
 const isExclusive = ({ uniqueness }: HqOption) => Number(uniqueness) === 1;
-const hasChoice = ({ value, options }: HqQuestion) => !!value || !!options?.some(({ checked }) => checked);
+const hasAnswer = ({ value, options, answerContent }: HqQuestion) =>
+  !!value || !!answerContent?.trim() || !!options?.some(({ checked }) => checked);
 const isChosen = ({ value }: HqQuestion, { optionId, checked }: HqOption) => value === optionId || !!checked;
 
 /** What follows from a tap for the other options. Whoever answers a question below an option chooses that option, too. */
@@ -24,7 +25,7 @@ export function itemSelected({ type, item, parentItem, preParent, supParentItem 
   } else if (Number(supParentItem.optionType) === OptionType.One) {
     takeOne(supParentItem, preParent);
   } else {
-    preParent.checked = !!preParent.childrenQuestion?.some(hasChoice);
+    preParent.checked = !!preParent.childrenQuestion?.some(hasAnswer);
     weighTick(supParentItem, preParent);
   }
 }

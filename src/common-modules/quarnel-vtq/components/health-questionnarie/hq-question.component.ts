@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { isComposing } from '@shared/forms/composing';
 import { QuestionCardComponent } from '@shared/questionnaires/question-card.component';
 import { OptionType } from '@shared/questionnaires/questionnaire-enums';
 import type { HqSelection } from '../../health-assessment';
@@ -40,6 +41,16 @@ export class HqQuestionComponent {
   tick(item: HqOption, { target }: Event): void {
     item.checked = (target as HTMLInputElement).checked;
     this.report('checkbox', item);
+  }
+
+  /**
+   * What is written below an option is about that option, and chooses it. To delete there chooses nothing, and who has never
+   * smoked writes 0 below "吸烟", or "无", which begins as "wu".
+   */
+  chooseAbove(event: Event): void {
+    const isDeleting = (event as InputEvent).inputType?.startsWith('delete');
+    if (!this.preParent || isDeleting || isComposing(event)) return;
+    if (!/^\s*(0|无|没有?)?\s*$/.test(this.question.answerContent ?? '')) this.report('text', this.preParent);
   }
 
   private report(type: HqSelection['type'], item: HqOption): void {
