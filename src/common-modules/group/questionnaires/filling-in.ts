@@ -7,7 +7,7 @@ import {
 } from './questionnaire';
 
 /** A question while the patient answers it. */
-interface OpenQuestion extends QuestionnaireHistoryItem {
+export interface OpenQuestion extends QuestionnaireHistoryItem {
   /** The chosen options, the earlier ones first. */
   optionIds?: Id[];
 }

@@ -5,8 +5,9 @@ import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { loaded } from '@shared/loading/loaded';
+import { BegunQuestionnaires } from '@shared/questionnaires/begun-questionnaires';
 import { map } from 'rxjs';
-import { answerForm, filledInAnswers, tickOption, withEarlierChoices } from '../../filling-in';
+import { type OpenQuestion, answerForm, filledInAnswers, tickOption, withEarlierChoices } from '../../filling-in';
 import { GroupQuestionnaireServer } from '../../questionnaire.server';
 
 export interface QuestionnaireDetailParams {
@@ -27,6 +28,7 @@ export class QuestionnaireDetailPage implements OnInit {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(GroupQuestionnaireServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly begun = inject(BegunQuestionnaires);
   private readonly underLoading = underLoading();
 
   private readonly params = this.appNavCtrl.getParams<'group/questionnaire-detail'>()!;
@@ -36,7 +38,7 @@ export class QuestionnaireDetailPage implements OnInit {
   readonly questions = loaded(() =>
     this.server
       .getQuestionnaireByHistoryId(this.params.questionnaireHistoryId)
-      .pipe(map(({ data }) => (data?.length ? data.map(withEarlierChoices) : null))),
+      .pipe(map(({ data }) => (data?.length ? this.withBegunAnswers(data.map(withEarlierChoices)) : null))),
   );
 
   readonly answerForm = answerForm;
@@ -55,5 +57,11 @@ export class QuestionnaireDetailPage implements OnInit {
     }
     const answers = { id: this.params.questionnaireHistoryId, content };
     if (await this.underLoading(() => this.server.updateQuestionnaireHistory(answers))) this.appNavCtrl.pop(true);
+  }
+
+  /** Once answers were sent, these show: what was changed and not sent must not pass for what the doctor has. */
+  private withBegunAnswers(questions: OpenQuestion[]): OpenQuestion[] {
+    if (this.readOnly || filledInAnswers(questions).length) return questions;
+    return this.begun.openForm(`group/${this.params.questionnaireHistoryId}`, questions);
   }
 }
