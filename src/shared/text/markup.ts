@@ -13,10 +13,12 @@ const missing = '数据异常';
 export function linesToMarkup(text: unknown): string {
   if (typeof text !== 'string' && typeof text !== 'number') return missing;
   return String(text)
-    .replace(/<(?:\/?([a-z]\w*)[^<>]*>)?/gi, (found, name?: string) => (isTag(name) ? found : `&lt;${found.slice(1)}`))
+    .replace(tagOrSign, (found, name?: string) => (isTag(name) ? found : `&lt;${found.slice(1)}`))
     .replace(/\\n|[\r\n↵]/g, '<br>');
 }
 
+/** Only a blank, "/" or ">" ends the name of a tag, so there is none in "R<S，V5导联R>S". */
+const tagOrSign = /<(?:\/?([a-z]\w*)(?:[ \t\r\n/][^<>]*)?>)?/gi;
 const isTag = (name?: string) => !!name && !(document.createElement(name) instanceof HTMLUnknownElement);
 
 /** The same for what users typed: nothing in it is markup. */
