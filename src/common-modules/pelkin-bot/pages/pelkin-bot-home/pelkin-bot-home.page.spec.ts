@@ -124,6 +124,17 @@ it('answers each question in its own place, also when a later one is answered fi
   expect(stage.sent(ANSWER)).toHaveLength(2);
 });
 
+it('leaves in the field what has found no answer, also when an example is tapped then', async () => {
+  const { stage, ask, said } = openChat({ replies: { [ANSWER]: throwError(() => lost) } });
+  ask('胸口疼');
+  await said();
+  expect(stage.page.content).toBe('胸口疼');
+  void stage.tap('肌酐上升怎么办？');
+  await said();
+  expect(stage.page.content).toBe('胸口疼');
+  expect(stage.sent(ANSWER)).toHaveLength(2);
+});
+
 it('asks at once what another page wants asked', async () => {
   const { stage, said } = openChat({ params: { defaultInput: '他克莫司', defaultType: 'drug' } });
   expect(await said()).toEqual(['他克莫司', sorry]);

@@ -70,15 +70,15 @@ export class PelkinBotHomePage implements OnInit {
     if (defaultInput) this.recieveInput(defaultInput, defaultType);
   }
 
-  /** Asks what the field says, or what another page wants asked. */
+  /** Asks what the field says, or what an example or another page wants asked. */
   recieveInput(text?: string, type?: string): void {
-    if (!text && (this.disabled || !this.content)) {
+    const question = text || this.content;
+    if (this.disabled || !question) {
       void this.toastUtils.showToast(this.disabled ? '不要急呦~等等Pelkin' : '您输入的内容为空', 1000, 'bottom');
       return;
     }
-    const question = text || this.content;
-    this.content = '';
-    void this.ask(question, type ?? this.pelkinType);
+    if (!text) this.content = '';
+    void this.ask(question, type ?? this.pelkinType, !text);
     this.pingJsService.clickStat('PELKIN', { djfs: 'true' });
   }
 
@@ -95,8 +95,7 @@ export class PelkinBotHomePage implements OnInit {
   }
 
   send({ content }: ChatEvent & { name: 'send' }): void {
-    this.content = content;
-    this.recieveInput();
+    this.recieveInput(content);
   }
 
   showMore({ type_id }: ChatEvent & { name: 'showMore' }): void {
@@ -113,7 +112,7 @@ export class PelkinBotHomePage implements OnInit {
     void this.appNavCtrl.push('question-answer-three/question-answer-three-home');
   }
 
-  private async ask(question: string, type?: string): Promise<void> {
+  private async ask(question: string, type: string | undefined, isTyped: boolean): Promise<void> {
     this.disabled = true;
     const waiting: BotMessage = { list: [{ type: 'loading' }] };
     this.append({ id: Date.now(), content: question, role: 'user' }, waiting);
@@ -124,7 +123,10 @@ export class PelkinBotHomePage implements OnInit {
       console.warn(error);
       setTimeout(() => {
         this.disabled = false;
-        this.replace(waiting, { list: [unanswered(error)] });
+        const card = unanswered(error);
+        // To be sent again, unless the next one is being typed.
+        if (isTyped && card !== sorry) this.content ||= question;
+        this.replace(waiting, { list: [card] });
       }, 800);
       return;
     }
