@@ -59,7 +59,8 @@ describe('the discussion group of a consultation', () => {
     stage.page.text = '您好';
     await stage.tap('发送');
     await expectMessages(stage, '组长 甲 您好发送失败');
-    expect(stage.page.text).toBe('');
+    expect(stage.page.text).toBe('您好');
+    stage.page.text = '';
     await stage.tap('发送');
     expect(stage.page.messages).toHaveLength(1);
   });

@@ -134,7 +134,11 @@ export class SeminarRoomPage implements OnDestroy {
       () => '' as const,
       () => MSG_STATUS_SEND_FAILED,
     );
-    this.zone.run(() => (own.status = status));
+    this.zone.run(() => {
+      own.status = status;
+      // To be sent again, unless the next one is being typed.
+      if (status) this.text ||= body.text ?? '';
+    });
   }
 
   private show(message: SeminarMessage): void {
