@@ -1,5 +1,6 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { RecordUtils } from '@core/device/record-utils';
+import { settings } from '@core/environment/settings';
 import { RequestFailure } from '@core/http/server-reply';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { type UnderLoading, underLoading } from '@core/overlays/under-loading';
@@ -113,13 +114,18 @@ export class VoiceAnswer {
     await this.underLoading(upload, { message: '上传中...', failure: '上传失败', onlyReads: true });
   }
 
-  /** Where the line drops for a moment, up to 90 seconds would have to be said again: they are sent once more. */
+  /**
+   * Where the line drops for a moment, up to 90 seconds would have to be said again: they are sent once more. On a line that
+   * has been silent for all the time of an upload, the user has waited long enough.
+   */
   private async uploadAudio(): Promise<{ url: string }> {
+    const begun = Date.now();
     try {
       return await this.recorder.uploadAudio();
     } catch (error) {
       const { isUnsent, isUnanswered } = RequestFailure.of(error);
-      if (!isUnsent && !isUnanswered) throw error;
+      const isDropped = isUnsent || (isUnanswered && Date.now() - begun < settings.timeLimits.upload);
+      if (!isDropped) throw error;
       await new Promise((resolve) => setTimeout(resolve, 3000));
       return this.recorder.uploadAudio();
     }
