@@ -1,6 +1,6 @@
 import { Component, DestroyRef, Input, type OnInit, ViewChild, inject } from '@angular/core';
 import { BuildPlatform, ENVIRONMENT } from '@core/environment/environment';
-import { tellFailure } from '@core/overlays/tell-failure';
+import { underLoading } from '@core/overlays/under-loading';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Platform } from '@ionic/angular/platform';
 import { AppSharedModule } from '@shared/app-shared.module';
@@ -9,7 +9,6 @@ import { ColumnPicker } from '@shared/forms/column-picker';
 import { documentChecks } from '@shared/forms/document-checks';
 import { FormChecks } from '@shared/forms/form-checks';
 import { type IdentityForm, ProfileProvider } from '@shared/health-record/server/profile.server';
-import { firstValueFrom } from 'rxjs';
 
 type DocumentType = Exclude<keyof IdentityForm, 'username'>;
 
@@ -41,10 +40,9 @@ export class UserVerificationComponent implements OnInit {
   passType = documentTypes[0]!;
 
   private readonly profileProvider = inject(ProfileProvider);
-  private readonly tellFailure = tellFailure();
+  private readonly underLoading = underLoading();
   private readonly formChecks = inject(FormChecks);
   private readonly columnPicker = inject(ColumnPicker);
-  private saving = false;
 
   constructor() {
     // A tap beside the dialog must not close it, and to the framework a step back is the same.
@@ -77,16 +75,10 @@ export class UserVerificationComponent implements OnInit {
       [idCard || passport || pass || otherpass, '请输入证件号'],
       ...documentChecks(this.form),
     ]);
-    if (!isFilledIn || this.saving) return;
+    if (!isFilledIn) return;
 
-    this.saving = true;
-    try {
-      await firstValueFrom(this.profileProvider.saveUserInfoVerification({ ...this.form }));
-      this.card.close({ hasVerification: true });
-    } catch (error) {
-      this.tellFailure(error, { refused: '请求错误', failure: '服务器出错啦~~' });
-    } finally {
-      this.saving = false;
-    }
+    const save = () => this.profileProvider.saveUserInfoVerification({ ...this.form });
+    const texts = { refused: '请求错误', failure: '服务器出错啦~~', onlySets: true };
+    if (await this.underLoading(save, texts)) this.card.close({ hasVerification: true });
   }
 }
