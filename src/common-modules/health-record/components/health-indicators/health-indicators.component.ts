@@ -19,7 +19,7 @@ type HealthIndicators = RadarChartDetail & RadarData;
 })
 export class HealthIndicatorsComponent {
   @Input({ required: true }) indicators!: Loaded<HealthIndicators>;
-  /** Offers the evaluation of the last year and the smart management. */
+  /** Offers the evaluation of the last year and the smart management, both of which are about whoever is signed in. */
   @Input() canManage = false;
   @Output() readonly evaluate = new EventEmitter<void>();
   @Output() readonly manage = new EventEmitter<void>();
