@@ -63,7 +63,8 @@ export abstract class RecordHomePage<Params extends object = object>
     if (!(await this.identity.renew({ overlay: false }))) return;
     const known = this.identity.value?.data ?? {};
     if (known.result) return;
-    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(UserVerificationComponent, known);
+    const params = { ...known, isOwner: this.isOwner };
+    const dialog = this.modalUtils.openDialog<{ hasVerification?: boolean }>(UserVerificationComponent, params);
     const closed = await this.untilClosed(dialog.then((result) => result ?? {}));
     if (!closed) return;
     // The number says how old the person is, too.

@@ -33,6 +33,8 @@ const BACK_KEY_PRIORITY = 98;
 })
 export class UserVerificationComponent implements OnInit {
   @Input() username?: string;
+  /** Whether the record below is the user's own. Over a patient's, a doctor would enter the patient's name and number. */
+  @Input() isOwner = true;
   @ViewChild('card') card!: DialogCardComponent;
 
   readonly isWechat = inject(ENVIRONMENT).platform.buildTarget === BuildPlatform.Wechat;
