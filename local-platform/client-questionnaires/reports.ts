@@ -8,7 +8,7 @@ import { isApplicant } from './respondents';
 
 /** Everybody of the samples has been examined for work in households, too. */
 const workerOf = ({ name, sfzh }: { name: string; sfzh: string }) =>
-  people.find((person) => person.name === name && identityNumber(person) === sfzh);
+  people.find((person) => person.name === name && identityNumber(person) === sfzh.toUpperCase());
 
 const certificate = {
   reportId: 9001,

@@ -21,7 +21,7 @@ function realNameOf({ world, account: { userId } }: Call): Required<RealNameInfo
 
 function isOf({ userId, name, sex, birthday }: Account, form: Identity): boolean {
   const number = sex && birthday && identityNumber({ userId, sex, birthday });
-  return required(form, 'realName') === name && required(form, 'idCard') === number;
+  return required(form, 'realName') === name && required(form, 'idCard').toUpperCase() === number;
 }
 
 type Check = 'phoneVerify' | 'idCardVerify' | 'bankCardVerify';

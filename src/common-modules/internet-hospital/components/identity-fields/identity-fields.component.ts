@@ -23,6 +23,7 @@ export const identityChecks = ({ realName, idCard }: Identity): FormCheck[] => [
       <ion-input
         label="身份证号"
         placeholder="请填写您的身份证件号码"
+        autocapitalize="characters"
         [(ngModel)]="form.idCard"
         (ionBlur)="checkIdCard()"
       />
