@@ -21,7 +21,8 @@ describe('application for a health card', () => {
     expect(stage.told).toEqual(['请输入正确的身份证号', '请选择您的出生日期']);
 
     // The cursor is still in the field.
-    cardForm.idCard = '11010519491231002X';
+    const number = stage.element.querySelector('ion-input[label=身份证号]')!;
+    Object.assign(number, { value: '11010519491231002X' }).dispatchEvent(new CustomEvent('ionInput'));
     await stage.tap('立即申领');
     const sentForm = (position: number) => {
       const { encodeString } = stage.sent(path)[position] as { encodeString: string };

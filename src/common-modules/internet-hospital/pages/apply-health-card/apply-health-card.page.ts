@@ -29,9 +29,6 @@ export class ApplyHealthCardPage {
   readonly cardForm = { name: '', gender: 0, birthdayStr: '', phoneNo: '', idCard: '' };
   readonly today = new Date();
 
-  /** The identity number that sex and birthday were last read from: the user may have changed them since. */
-  private readNumber = '';
-
   get genderName(): string {
     return genders[this.cardForm.gender] ?? '';
   }
@@ -41,15 +38,23 @@ export class ApplyHealthCardPage {
     this.cardForm.gender = (await this.actionSheetUtils.choose('请选择您的性别', choices)) ?? this.cardForm.gender;
   }
 
+  /**
+   * The number says more surely than the user when somebody was born. Read while it is typed: on the way out of the field,
+   * the rows above would change, and the button below move from under the finger.
+   */
+  readIdCard(): void {
+    const { idCard } = this.cardForm;
+    if (!this.idCardUtils.isIdCard(idCard)) return;
+    this.cardForm.gender = this.idCardUtils.getSex(idCard).value;
+    this.cardForm.birthdayStr = this.idCardUtils.getBirth(idCard, '-');
+  }
+
   checkIdCard(): void {
-    if (this.idCardUtils.isIdCard(this.cardForm.idCard)) this.readIdCard();
-    else void this.toastUtils.showToast('请输入正确的身份证号');
+    this.readIdCard();
+    if (!this.idCardUtils.isIdCard(this.cardForm.idCard)) void this.toastUtils.showToast('请输入正确的身份证号');
   }
 
   async validateForm(): Promise<void> {
-    // The tap may come while the cursor is still in the field.
-    const number = this.cardForm.idCard;
-    if (number !== this.readNumber && this.idCardUtils.isIdCard(number)) this.readIdCard();
     const { name, birthdayStr, phoneNo, idCard } = this.cardForm;
     const isComplete = this.formChecks.pass([
       [name, '请填写您的真实姓名'],
@@ -58,14 +63,6 @@ export class ApplyHealthCardPage {
       [idCard, '请填写您的身份证件号码'],
     ]);
     if (isComplete) await this.applyHealthCard();
-  }
-
-  /** The number says more surely than the user when somebody was born. */
-  private readIdCard(): void {
-    const { idCard } = this.cardForm;
-    this.readNumber = idCard;
-    this.cardForm.gender = this.idCardUtils.getSex(idCard).value;
-    this.cardForm.birthdayStr = this.idCardUtils.getBirth(idCard, '-');
   }
 
   private async applyHealthCard(): Promise<void> {
