@@ -1,4 +1,5 @@
 import { Component, EventEmitter, Input, Output, booleanAttribute, inject } from '@angular/core';
+import { LoginStateProvider } from '@core/login/login-state-provider';
 import { IdCardUtils } from '@core/person/id-card-utils';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { FormChecks } from '@shared/forms/form-checks';
@@ -30,6 +31,7 @@ export class BasicInformationEditorComponent {
   private readonly serverApis = inject(HealthRecordServerApis);
   private readonly idCardUtils = inject(IdCardUtils);
   private readonly formChecks = inject(FormChecks);
+  private readonly loginStateProvider = inject(LoginStateProvider);
 
   @Input({ required: true }) healthRecordUserId: OwnerId;
   /** Other documents than the identity card will do as well. */
@@ -51,6 +53,9 @@ export class BasicInformationEditorComponent {
     if (!this.formChecks.pass([name, idCode, ...others])) return;
     const fields = fieldsToSend(form, stored.value ?? {});
     const save = () => this.serverApis.editUserInfo({ userId: this.healthRecordUserId, ...fields });
-    if (await this.information.submit(save)) this.saved.emit();
+    if (!(await this.information.submit(save))) return;
+    // Other pages show the user's own name from these details.
+    void this.loginStateProvider.initUserDetailInfo();
+    this.saved.emit();
   }
 }
