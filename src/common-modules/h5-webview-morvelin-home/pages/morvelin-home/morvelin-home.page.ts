@@ -8,13 +8,13 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
-import type { RadarData } from '@shared/charts/chart-options';
 import { ChartComponent } from '@shared/charts/chart.component';
 import { Launcher } from '@shared/home/launcher';
 import { LauncherTilesComponent } from '@shared/home/launcher-tiles.component';
 import type { LabDiagnosisResult, MainDoctor } from '@shared/lab-diagnosis/lab-diagnosis';
 import { LabDiagnosisComponent } from '@shared/lab-diagnosis/lab-diagnosis.component';
 import { loaded } from '@shared/loading/loaded';
+import { map } from 'rxjs';
 import { morvelinMenu } from '../../morvelin-menu';
 import { MorvelinServerApis } from '../../morvelin.server';
 
@@ -32,21 +32,24 @@ export class MorvelinHomePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly morvelinServerApis = inject(MorvelinServerApis);
   private readonly alertUtils = inject(AlertUtils);
+  private readonly stateService = inject(StateService);
   private readonly launcher = inject(Launcher);
   private readonly underLoading = underLoading();
   private readonly untilClosed = untilClosed();
 
   readonly menu = morvelinMenu;
   readonly provider = settings.partnerHome;
-  readonly userInfo = inject(StateService).getState(userDetailInfoState.stateName);
 
-  private readonly indicators = loaded(() => this.morvelinServerApis.getRadarChartDetail(this.userInfo.userId), {
-    failure: '',
-  });
-  healthRecords: RadarData = {
-    indexList: [],
-    healthScore: '',
-  };
+  readonly indicators = loaded(
+    () => {
+      // Another one after a visit to the record, where the user can switch to a relative's account.
+      const { userId } = this.stateService.getState(userDetailInfoState.stateName);
+      return this.morvelinServerApis
+        .getRadarChartDetail(userId)
+        .pipe(map((detail) => ({ ...detail, indexList: detail?.indexScoreList })));
+    },
+    { failure: '' },
+  );
   doctorInfo?: MainDoctor | null;
   leboratory?: LabDiagnosisResult | null;
 
@@ -58,10 +61,8 @@ export class MorvelinHomePage implements ViewWillEnter {
 
   async initRadarChart(): Promise<void> {
     // The answer to a former entry would warn once more.
-    const detail = (await this.indicators.refresh()) && this.indicators.value;
-    if (!detail) return;
-    this.healthRecords = { indexList: detail.indexScoreList, healthScore: detail.healthScore };
-    if (detail.warning) await this.alertUtils.showAlert({ header: '提醒', message: detail.warning });
+    const message = (await this.indicators.refresh()) && this.indicators.value?.warning;
+    if (message) await this.alertUtils.showAlert({ header: '提醒', message });
   }
 
   async myMainDoctorId(): Promise<void> {
