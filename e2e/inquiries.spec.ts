@@ -137,6 +137,8 @@ test('a patient adds somebody, and asks for that person', async ({ page, openAs 
   await chooseIn(person, '与患者关系', '子女');
   await person.getByRole('button', { name: '保存' }).click();
   await list.getByRole('button', { name: '周小雨' }).click();
-  await expect(form(page).getByRole('button', { name: '提交问诊' })).toBeVisible();
+  await expect(form(page).getByLabel('主要症状')).toHaveValue(/^患者：亲友，女，\d+岁。$/);
+  await form(page).getByRole('button', { name: '提交问诊' }).click();
+  await expect(page.getByText('请至少填写一个基本信息')).toBeVisible();
   expect(added).toMatchObject([{ name: '周小雨', gender: '2', relationValue: '子女' }]);
 });

@@ -3,6 +3,7 @@ import { RouterModule, type Routes } from '@angular/router';
 import type { Id } from '@core/http/server-reply';
 import { likelyNext } from '@core/navigation/likely-next';
 import { needs } from '@core/navigation/needs';
+import type { RelationAccount } from './inquiry';
 import type { InquiryParams } from './pages/text-image-inquiry-detail/text-image-inquiry-detail.page';
 
 const routes: Routes = [
@@ -79,7 +80,12 @@ const routes: Routes = [
 
 declare module '@core/navigation/page-params' {
   interface PageParams {
-    'text-image-inquiry/text-image-inquiry-create': { circleId: Id; userId?: Id };
+    'text-image-inquiry/text-image-inquiry-create': {
+      circleId: Id;
+      userId?: Id;
+      /** Somebody else for whom the user asks. */
+      patient?: Partial<RelationAccount>;
+    };
     'text-image-inquiry/text-image-inquiry-list': { userId: Id };
     [page: `text-image-inquiry/text-image-inquiry-detail/${string}`]: InquiryParams;
     'text-image-inquiry/relation-account-create': { nextStep?: boolean; circleId?: Id };

@@ -54,8 +54,9 @@ export class RelationAccountCreatePage implements ViewWillEnter {
       this.saved = person;
     }
     const { circleId } = this;
+    const patient = { gender: this.form.gender === '1' ? '男' : '女' };
     // The list shows the new person, for whom the patient can ask from there.
     if (!circleId) this.appNavCtrl.pop();
-    else void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId });
+    else void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId, patient });
   }
 }

@@ -24,9 +24,10 @@ export class RelationAccountListPage implements ViewWillEnter {
     void this.list.refresh();
   }
 
-  itemSelected({ userId }: RelationAccount): void {
+  itemSelected(patient: RelationAccount): void {
     const { circleId } = this;
-    void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId, userId });
+    const { userId } = patient;
+    void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId, userId, patient });
   }
 
   create(): void {

@@ -12,6 +12,7 @@ import { loaded } from '@shared/loading/loaded';
 import { PicturesToSendComponent } from '@shared/pictures/pictures-to-send.component';
 import { tap } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
+import type { RelationAccount } from '../../inquiry';
 import { inquiryOffer } from '../../inquiry-offer';
 
 const noTexts = { text1: '', text2: '', text3: '' };
@@ -27,6 +28,15 @@ const parts = [
 const earlierIsAsked =
   '上次提交的问题已经支付，医生收到的是当时的内容。您之后写的内容还在这里，可以作为下一个问题提交。';
 
+/**
+ * The order says only who asks, so the text tells the doctor that somebody else is the patient. It names nobody: once
+ * answered, an inquiry can be read by others.
+ */
+function onBehalfOf({ gender, age }: Partial<RelationAccount>): string {
+  const ageText = (age ?? '') === '' ? '' : `${age}岁`;
+  return `${['患者：亲友', gender, ageText].filter(Boolean).join('，')}。`;
+}
+
 /** Where a patient writes an inquiry to a doctor, and sends it for free or for a fee. */
 @Component({
   selector: 'text-image-inquiry-create-page',
@@ -40,8 +50,9 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   readonly toastUtils = inject(ToastUtils);
   private readonly orderAndPay = orderAndPay();
 
+  private readonly params = this.appNavCtrl.getParams<'text-image-inquiry/text-image-inquiry-create'>()!;
   /** The doctor's inquiry room. */
-  readonly circleId = this.appNavCtrl.getParams<'text-image-inquiry/text-image-inquiry-create'>()!.circleId;
+  readonly circleId = this.params.circleId;
   /** Terms that leave the price open are as good as none: the patient can try again, rather than find no button. */
   readonly circleInfo = loaded(
     () => this.server.getAskFreeCondition(this.circleId).pipe(tap((terms) => required(inquiryOffer(terms)))),
@@ -49,7 +60,8 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   );
 
   readonly parts = parts;
-  content = { ...noTexts };
+  private readonly firstLine = this.params.patient ? onBehalfOf(this.params.patient) : '';
+  content = { ...noTexts, text1: this.firstLine };
   imgList: string[] = [];
 
   constructor() {
@@ -66,9 +78,9 @@ export class TextImageInquiryCreatePage implements ViewWillEnter {
   }
 
   async submit(): Promise<void> {
-    // Nobody pays for a question of blanks.
+    // Nobody pays for a question of blanks, or for the line that stood there at first.
     const texts = parts.map(({ name }) => this.content[name].trim());
-    if (!texts.some(Boolean)) {
+    if (!texts.some((text) => text && text !== this.firstLine)) {
       void this.toastUtils.showToast('请至少填写一个基本信息');
       return;
     }
