@@ -12,6 +12,7 @@ export enum VideoOrderState {
 
 export interface VideoOrderMain {
   id: Id;
+  createTime?: string;
   state?: VideoOrderState;
   /** The number of the video room. */
   roomNo?: Id | null;
@@ -23,8 +24,8 @@ export interface VideoOrderMain {
   doctorDiagnose?: string | null;
   /** For whom the consultation is held. */
   hmPatientFamilyInfo?: PatientFamily | null;
-  /** Earlier consultations, with what the doctors advised. */
-  orderList?: { createTime?: string; doctorDiagnose?: string | null }[] | null;
+  /** Earlier consultations of the whole family, with what the doctors advised. */
+  orderList?: VideoOrderMain[] | null;
 }
 
 /** A patient's place in the queue. */
