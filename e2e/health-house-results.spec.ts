@@ -106,6 +106,14 @@ test('a switch that is refused, never answered or late leaves one person on the 
   await expect(my(page)).toContainText('吴秀兰', { timeout: 20_000 });
   await tab(page, '健康档案');
   await expect(record(page)).toContainText(/吴秀兰\s*性别：女/);
+
+  // The app's own list marks her account, too, also where the way back is refused.
+  await openPage(page, 'multi-account');
+  await page.request.get('/?refused=h/userRelation/changeLoginUser');
+  const list = shownPage(page, 'multi-account-home-page');
+  await list.getByRole('button', { name: '周建国' }).click();
+  await expect(page.getByText('服务繁忙，请稍后再试')).toBeVisible();
+  await expect(list.locator('[aria-current]')).toContainText('吴秀兰(当前账户)');
 });
 
 test('an account for a relative is filled in from the identity number, and can be used at once', async ({

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { unionIdState } from '@core/login/login-state';
 import { MultiAccountLoginProvider } from '@core/login/multi-account-login-provider';
+import { OwnAccount } from '@core/login/own-account';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { underLoading } from '@core/overlays/under-loading';
-import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { AccountRowComponent } from '@shared/components/account-row/account-row.component';
@@ -23,7 +22,7 @@ import { type RelatedAccount, UserRelationServer } from '../../multi-account.ser
 })
 export class MultiAccountHomePage implements ViewWillEnter {
   private readonly appNavCtrl = inject(AppNavController);
-  private readonly stateService = inject(StateService);
+  private readonly ownAccount = inject(OwnAccount);
   private readonly multiAccountLoginProvider = inject(MultiAccountLoginProvider);
   private readonly serverApis = inject(UserRelationServer);
   private readonly underLoading = underLoading();
@@ -37,9 +36,9 @@ export class MultiAccountHomePage implements ViewWillEnter {
   async selectAccount({ unionId }: RelatedAccount): Promise<void> {
     const change = () => this.multiAccountLoginProvider.switchAccount(unionId);
     await this.underLoading(change, { message: '切换中...' });
-    // The former account is still in use where the server has refused.
-    const { roleUnionId } = this.stateService.getState(unionIdState.stateName) ?? {};
-    for (const account of this.accounts.value ?? []) account.selected = account.unionId === roleUnionId;
+    // Where the server has refused, the former account is still in use, and keeps its mark.
+    if (this.ownAccount.inUse !== unionId) return;
+    for (const account of this.accounts.value ?? []) account.selected = account.unionId === unionId;
   }
 
   createAccount() {
