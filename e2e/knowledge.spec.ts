@@ -115,6 +115,14 @@ test.describe('the map of hospitals and pharmacies', () => {
     await expect(page.getByText(locating)).toHaveCount(0);
   });
 
+  test('lets the user go back while the map service does not answer', async ({ page }) => {
+    await page.route('**/map.js*', () => undefined);
+    await tapPin(page);
+    await expectOpened(page, 'pelkin-bot/baidu-map');
+    await topPage(page).getByRole('button', { name: '返回' }).click();
+    await expectOpened(page, 'pelkin-bot/drug-info/711');
+  });
+
   test('closes no other page when the failure comes after it was left', async ({ page }) => {
     await setPhone(page, { mapFailure: 'position' });
     await openMap(page);

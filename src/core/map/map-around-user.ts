@@ -2,8 +2,8 @@ import { DestroyRef, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { PageOnScreen } from '@core/navigation/page-on-screen';
 import { untilClosed } from '@core/navigation/until-closed';
+import { pageOverlay } from '@core/overlays/loading-overlay';
 import { ToastUtils } from '@core/overlays/toast-utils';
-import { underLoading } from '@core/overlays/under-loading';
 import { firstValueFrom, of } from 'rxjs';
 import type { MapPoint } from './map-script';
 import { type WebMap, WebMaps } from './web-map';
@@ -35,7 +35,7 @@ export function mapAroundUser({ overlay, toldFor = 2000 }: { overlay?: false; to
   const toastUtils = inject(ToastUtils);
   const pageOnScreen = inject(PageOnScreen);
   const whenBack = untilClosed();
-  const sendUnderLoading = underLoading();
+  const openOverlay = pageOverlay();
   let map: WebMap | undefined;
   let around: MapAroundUser | null | undefined;
   inject(DestroyRef).onDestroy(() => map?.destroy());
@@ -45,7 +45,9 @@ export function mapAroundUser({ overlay, toldFor = 2000 }: { overlay?: false; to
       map?.destroy();
       map = undefined;
       map = await webMaps.show(element);
-      return { map, point: await map.locate() };
+      // Not earlier: the map service may not answer, and the user has to get out.
+      const closeOverlay = overlay === false ? undefined : openOverlay({ message: '正在开启精度定位，请您稍等' });
+      return { map, point: await map.locate().finally(closeOverlay) };
     } catch {
       const isSeen = await firstValueFrom(pageOnScreen.shows(element));
       return !isSeen && (await whenBack(of(true))) ? locate(element) : null;
@@ -53,8 +55,7 @@ export function mapAroundUser({ overlay, toldFor = 2000 }: { overlay?: false; to
   };
 
   const look = async (element: HTMLElement) => {
-    const options = { message: '正在开启精度定位，请您稍等', overlay, onlyReads: true };
-    around = await sendUnderLoading(() => locate(element), options);
+    around = await whenBack(locate(element));
     if (around === null) {
       appNavCtrl.pop();
       void toastUtils.showToast('很抱歉，当前地图功能无法使用', toldFor, 'bottom');

@@ -27,6 +27,8 @@ export class WebMaps {
   /** Draws a map into an element. Fails where the service cannot be reached, and when the page has gone meanwhile. */
   async show(element: HTMLElement): Promise<WebMap> {
     const script = await loadMapScript();
+    // For `locate`, which then waits for the phone alone.
+    await plugin(script, 'AMap.Geolocation');
     // Nobody would take this map away again, and the phone would ask a user who has left where they are.
     if (!element.isConnected) throw new Error('There is no page for the map any more.');
     return new WebMap(script, element, this.zone);
@@ -47,7 +49,6 @@ export class WebMap {
 
   /** Finds the phone and shows it on the map. Fails when the user refuses, without a signal, and after ten seconds. */
   async locate(): Promise<MapPoint> {
-    await this.plugin('AMap.Geolocation');
     const { event, Geolocation, Pixel } = this.script;
     const control = new Geolocation({
       enableHighAccuracy: true,
@@ -68,7 +69,7 @@ export class WebMap {
   async findNearby({ keywords, point, pageSize, onTap }: NearbySearch): Promise<Place[]> {
     const cityCode = await this.cityCodeAt(point);
     if (cityCode === null) return [];
-    await this.plugin('AMap.PlaceSearch');
+    await plugin(this.script, 'AMap.PlaceSearch');
     const { event, PlaceSearch } = this.script;
     const search = new PlaceSearch({ ...(onTap && { map: this.map }), pageSize, city: cityCode });
     return new Promise((resolve) => {
@@ -102,24 +103,24 @@ export class WebMap {
 
   /** Of the city around a point, which some places have none of; null where the service does not know the place. */
   private async cityCodeAt({ lng, lat }: MapPoint): Promise<string | null> {
-    await this.plugin('AMap.Geocoder');
+    await plugin(this.script, 'AMap.Geocoder');
     return new Promise((resolve) => {
       new this.script.Geocoder().getAddress([lng, lat], (status, result) =>
         resolve(isAnswer(status, result) ? result.regeocode!.addressComponent.citycode || '' : null),
       );
     });
   }
+}
 
-  /** Without a network the service never says that a class of its own is there. */
-  private plugin(name: string): Promise<void> {
-    return new Promise((resolve, reject) => {
-      const limit = setTimeout(() => reject(new Error(`${name} has not loaded.`)), settings.timeLimits.reply);
-      this.script.plugin([name], () => {
-        clearTimeout(limit);
-        resolve();
-      });
+/** Without a network the service never says that a class of its own is there. */
+function plugin(script: MapScript, name: string): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const limit = setTimeout(() => reject(new Error(`${name} has not loaded.`)), settings.timeLimits.reply);
+    script.plugin([name], () => {
+      clearTimeout(limit);
+      resolve();
     });
-  }
+  });
 }
 
 /** Otherwise the result may be a text, or nothing. */

@@ -30,7 +30,7 @@
     place('石门药店', '石门路1号', '0792-5550701', 4300, 900),
   ].sort((one, other) => one.distance - other.distance);
 
-  const later = (act) => setTimeout(act, 300);
+  const later = (act, time = 300) => setTimeout(act, time);
   const fails = (step) => window.phoneStandIn?.settings.mapFailure === step;
 
   const listeners = new WeakMap();
@@ -115,7 +115,8 @@
           'width: 16px; height: 16px; margin: -8px; border: 3px solid #fff; border-radius: 50%; background: #2a66f5; box-shadow: 0 0 0 16px #2a66f533; box-sizing: border-box;',
         );
         tell(this, 'complete', { info: 'SUCCESS', position: here });
-      });
+        // Phones take longer, too: there is time to read what the app waits for.
+      }, 1500);
     }
   }
 
