@@ -56,11 +56,8 @@ export class ArticleInfoPage implements ViewWillEnter {
     void this.rewardData.refresh();
   }
 
-  async articleEdit(): Promise<void> {
-    const { result } = await this.appNavCtrl.push('article/publish-article', { item: this.item.value! });
-    await result;
-    // It loads as the page comes back. Where the new text does not come, the next edit must not bring the old one back.
-    this.item.forget();
+  articleEdit() {
+    return this.appNavCtrl.push('article/publish-article', { item: this.item.value! });
   }
 
   showContentLink({ contentLink }: Article) {
@@ -69,7 +66,7 @@ export class ArticleInfoPage implements ViewWillEnter {
 
   async articleDelete(): Promise<void> {
     const message = '请问您是否确定删除改文章？删除后无法还原';
-    if (!(await this.alertUtils.confirm({ message, okText: '删除' }))) return;
+    if (!(await this.alertUtils.confirm({ header: '', message, okText: '删除' }))) return;
     const remove = () => this.articleServer.deleteArticle(this.articleId);
     const outcome = await this.underLoading(remove, { onlySets: true });
     if (outcome === undefined) return;
