@@ -19,6 +19,8 @@ import type { ArticleItem } from './article-item';
   `,
   styles: `
     :host {
+      /* A line. */
+      --above-date: 1.45em;
       display: block;
     }
   `,

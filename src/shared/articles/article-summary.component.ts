@@ -52,7 +52,7 @@ import type { ArticleItem } from './article-item';
       flex-wrap: wrap;
       gap: 0 var(--gap);
       justify-content: space-between;
-      margin-top: var(--gap-small);
+      padding-top: var(--above-date, 0);
     }
     @container (max-width: 16.5rem) {
       img {
