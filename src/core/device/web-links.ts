@@ -9,7 +9,7 @@ export function provideWebLinks(): EnvironmentProviders {
   return provideAppInitializer(() => {
     const browser = inject(InAppBrowserService);
     document.addEventListener('click', (event) => {
-      const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
+      const link = (event.target as Element).closest<HTMLAnchorElement | HTMLAreaElement>('a[href], area[href]');
       if (!link || event.defaultPrevented) return;
       const written = link.getAttribute('href')!.trim();
       if (/^(tel|sms|mailto):/i.test(written)) return;
