@@ -29,11 +29,15 @@ function tellDoctor(world: World, text: string) {
   tellPages(world, DOCTOR_ON_DUTY, 'videoOrder:update');
 }
 
-function enter({ world, account }: Call, order: VideoOrder): Line {
+/** The user may have the consultation held for one of the family. */
+const patientOf = ({ account }: Call, order: VideoOrder) => order.hmPatientFamilyInfo?.name ?? account.name;
+
+function enter(call: Call, order: VideoOrder): Line {
+  const { world } = call;
   const line = { id: world.newId(), orderId: order.id, lineCount: AHEAD };
   lines(world).push(line);
   Object.assign(order, { doctorId: DOCTOR_ON_DUTY, roomNo: world.newId() });
-  tellDoctor(world, `${account.name}正在排队，等待您的视频问诊`);
+  tellDoctor(world, `${patientOf(call, order)}正在排队，等待您的视频问诊`);
   return line;
 }
 
@@ -61,7 +65,7 @@ export const videoQueueOperations = [
     // No doctor waits for somebody who has gone.
     if (order.state !== Waiting) return;
     Object.assign(order, { doctorId: undefined, roomNo: undefined });
-    tellDoctor(call.world, `${call.account.name}已取消排队，不用再等候`);
+    tellDoctor(call.world, `${patientOf(call, order)}已取消排队，不用再等候`);
   }),
 
   /** The video room tells who comes in, and when the video has ended. */
