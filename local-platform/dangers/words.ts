@@ -20,6 +20,10 @@ const BABY = '(宝宝|婴儿|新生儿|孩子|小孩|娃)';
 /** More than anybody takes of a drug at once. Food is none, nor what has been taken for days and "还没好". */
 const TOO_MANY =
   '(一?整?[瓶盒板]|一?大?[把堆]|大量|几十|\\d{2,}[多几]?[片粒颗])(?!.{0,3}(?<![药毒])[水酒奶饭冰瓜花果糖饼肉菜茶汤食乐饮力](?!药)|.*(没[见有]?好|还是(?!睡)))';
+const DRUG = '(莫司|酚酯|孢素|尼[松龙]|[匹法]林|地平|沙坦|洛尔|他汀|双胍|格列.|普利|列汀|列净|药)';
+const TWICE = '([吃服](重了|重复|了双份|了两遍)|重复[吃服]了|多[吃服]了?[一1]?[次遍顿]|又[吃服]了一遍)';
+/** By its name, a drug needs no 药 or 片 beside it. Of a meal, the same words mean nothing. */
+const TAKEN_TWICE = `(${DRUG}.{0,8}${TWICE}|${TWICE}.{0,6}${DRUG})`;
 
 /**
  * One kind of sign a line. A sign here is worth its place where it covers many ways to write: whatever is not known leads to
@@ -110,10 +114,12 @@ const dangers = [
   danger(
     '请现在就联系移植随访医生或药师，告诉他们药名、剂量和服用的时间，由他们决定下一次怎么服，以及是否需要检查血药浓度。\n\n不要自行停掉后面的药，也不要自行催吐。出现明显手抖、剧烈头痛、呕吐不止或尿量减少时，请立即就医。',
     '移植.*(药.*(服重|重复|吃多|多吃|过量)|(重复|多吃|多服).*药)',
+    `移植.*${TAKEN_TWICE}`,
   ),
   danger(
     '请现在就联系医生或药师，告诉他们药名、剂量和服用的时间。不要自行催吐，也不要自行决定下一次怎么服。\n\n服得很多、误服的是孩子，或出现嗜睡、心慌、出汗、呕吐、抽搐时，请立即拨打120，并带上药盒。',
     '[药片粒].*(吃多了|服重|过量|误服|误食)|(多吃|多服|误服|误食)了?.{0,6}[药片粒]|吃错了?药|[吃服].{0,4}倍的?[药量剂]',
+    TAKEN_TWICE,
   ),
   danger(
     URGENT,
