@@ -6,7 +6,7 @@ import { answersFor, operation } from '../framework/operation';
 import { accountOf, isVerified } from '../people/accounts';
 import { isOpenTo } from './access';
 import { notesOf } from './patient-notes';
-import { diagnosisOf, scoresOf } from './scores';
+import { diagnosisOf, scoresOf, warningOf } from './scores';
 import { findRecord, ownRecordOf, recordOf } from './record';
 
 const answer = answersFor<HealthRecordServerApis>();
@@ -75,7 +75,7 @@ export const basicInformationOperations = [
   answer('getRadarChartDetail', 'PUT', 'k', 'healthApp/healthRecordsIndexPage', ({ userId }, call) => {
     const record = recordOf(call, userId);
     const indexScoreList = scoresOf(record);
-    return { indexScoreList, healthScore: diagnosisOf(record), warning: record.warning };
+    return { indexScoreList, healthScore: diagnosisOf(record), warning: warningOf(record) };
   }),
 
   operation('POST', 'e', 'userCommon/userInfoVerification', (_params, call) => {

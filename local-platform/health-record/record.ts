@@ -50,8 +50,6 @@ export interface HealthRecord {
   /** Whether the person lets doctors read the record of whom nothing else has been decided; `isOpenTo` says who does. */
   openToDoctors: boolean;
   basicInformation: RecMainDetail;
-  /** What the person is shown in an alert on opening the record. */
-  warning?: string;
   reports: Report[];
   treatments: StoredPlan[];
   operations: Entry<OperationRecord>[];

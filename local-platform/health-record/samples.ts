@@ -159,7 +159,6 @@ const ouyangHuimin = (): SampleRecord => {
       height: 163,
       weight: 54,
     },
-    warning: '最近一次他克莫司谷浓度低于目标范围，请及时复查，并联系随访医生。',
     reports: reportsOf([
       {
         reportIds: [13],

@@ -52,6 +52,18 @@ export function diagnosisOf(record: HealthRecord): string {
   return noted ? `请关注${noted}指标，并咨询医生` : '已查的指标都在参考范围内';
 }
 
+const sides = new Map([
+  ['high', '高于'],
+  ['low', '低于'],
+]);
+
+/** What the record opens with, in an alert, while the newest level of an immunosuppressant is out of its range. */
+export function warningOf(record: HealthRecord): string | undefined {
+  const [level] = valuesFor(record, [17]);
+  const side = sides.get(level?.indexAnomaly);
+  return side && `最近一次${level.indexName}${side}目标范围，请及时复查，并联系随访医生。`;
+}
+
 /** The whole in one figure and one word: those of the worst that has been examined. */
 export function healthOf(record: HealthRecord): { healthScore?: number; healthScoreState?: string } {
   const scores = scoresOf(record).filter(({ score }) => score);
