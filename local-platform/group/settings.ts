@@ -13,6 +13,7 @@ const answer = answersFor<CommunityServer>();
 /** What the form names otherwise than the community. Typed line breaks are stored as markup. */
 function settingsOf(form: CreateGroupData): Partial<Community> {
   const markup = (text = '') => text.replace(/\r\n|[\r\n]/g, '<br/>');
+  // Left out where the last one was deleted.
   const columns = JSON.parse(form.jsonArrStr || '[]') as CustomizedInfo[];
   const numbers = {
     feePerYear: form.feePerYear,
@@ -29,9 +30,7 @@ function settingsOf(form: CreateGroupData): Partial<Community> {
     introduce: markup(form.introduce),
     withReview: !!form.joinCheckFlag,
     ...(form.circleFaceUrl && { faceUrl: form.circleFaceUrl }),
-    ...(form.jsonArrStr && {
-      customizedInfos: columns.map(({ title, description }) => ({ title, description: markup(description) })),
-    }),
+    customizedInfos: columns.map(({ title, description }) => ({ title, description: markup(description) })),
   };
 }
 
