@@ -106,6 +106,12 @@ export function tellPages(world: World, userId: Id, topic: EventTopic) {
   phonesOf(world, userId).forEach((phone) => phone.send({ extras: { topic } }));
 }
 
+/** For a user who has opened what these messages are about. */
+export function markRead(world: World, userId: number, isMeant: (extras: Extras) => boolean) {
+  const read = messages(world).filter((message) => message.userId === userId && isMeant(message.extras));
+  for (const message of read) message.isRead = true;
+}
+
 /** The inbox has kinds of its own, and none for news of social circles: 16 is news that leads nowhere. */
 const kinds: Record<string, number> = { 4: 16, 5: 6, 6: 7, 8: 9, 9: 10, 10: 11, 11: 4, 13: 8, 14: 8, 16: 17 };
 

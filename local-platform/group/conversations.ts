@@ -13,7 +13,7 @@ import { now } from '../framework/days';
 import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import type { World } from '../framework/world';
 import { notesOf } from '../health-record/patient-notes';
-import { notify, tellPages } from '../notifications';
+import { markRead, notify, tellPages } from '../notifications';
 import { accountOf } from '../people/accounts';
 import { quotaOf } from './records/asking-quota';
 import { type Community, communityOf, isDoctorOf } from './records/communities';
@@ -53,6 +53,8 @@ function authorOf(world: World, talk: Talk, { type, doctorUserId }: TalkEntry) {
 function conversationSeen(call: Call, talk: Talk, page: PageRequest): Conversation {
   const { world, account } = call;
   const { entries, patientUserId, circleId: expertCircleId, closed, ...rest } = talk;
+  // Then its news need not be read in the inbox as well.
+  markRead(world, account.userId, ({ item = '{}' }) => JSON.parse(item).conversationId === talk.conversationId);
   const community = communityOf(world, expertCircleId);
   const patient = accountOf(world, patientUserId);
   const membership = membershipOf(world, patientUserId, expertCircleId);
@@ -217,7 +219,9 @@ export const conversationOperations = [
   }),
 
   answer('rejectAnswer', 'POST', 'g', 'circle/', ({ questionId }, call) => {
-    ledTalk(call, questionId).closed = true;
+    const talk = ledTalk(call, questionId);
+    talk.closed = true;
+    tell(call, talk.patientUserId, 'patient', talk, questionId, `${call.account.name}医生不再回答您的问题`);
   }),
 
   /** The patient decides on privacy; what the patient has closed stays closed. */

@@ -59,6 +59,12 @@ export const guestOperations = [
     const community = ownCommunity(call, circleId);
     const guest = guestOf(community, assistantUserId);
     community.guests = community.guests.filter((other) => other !== guest);
+    // The owner is to answer what was handed to the guest.
+    for (const talk of talks(call.world)) {
+      if (talk.circleId !== community.expertCircleId || talk.assignedDoctorId !== guest.doctorUserId) continue;
+      delete talk.assignedDoctorId;
+      for (const entry of talk.entries) delete entry.currentDoctorName;
+    }
   }),
 
   answer('queryDoctorList', 'POST', 'g', 'circle/', (query, { world }) => {

@@ -12,7 +12,7 @@ import { type Call, Refusal, answersFor, findOrRefuse, forEverybody } from '../f
 import type { World } from '../framework/world';
 import { now } from '../framework/days';
 import { earn } from '../money';
-import { notify } from '../notifications';
+import { markRead, notify } from '../notifications';
 import { accountOf, findAccount, isVerified } from '../people/accounts';
 import { communitiesOwnedBy, ownCommunity } from '../people/rights';
 import { checkCode } from '../people/login';
@@ -52,9 +52,10 @@ const ownMove = ({ world, account: { userId } }: Call, id: number | string) =>
 function admit({ world, account }: Call, community: Community) {
   const application = applicationOf(world, account.userId, community.expertCircleId);
   if (application?.state === ApplyState.Agreed) application.state = ApplyState.Passed;
+  const did = membershipOf(world, account.userId, community.expertCircleId) ? '续费' : '加入';
   joinCommunity(world, account.userId, community);
   const extras = { jpushType: '11', circleId: String(community.expertCircleId) };
-  notify(world, community.ownerId, extras, `${account.name}已加入“${community.name}”`);
+  notify(world, community.ownerId, extras, `${account.name}已${did}“${community.name}”`);
 }
 
 interface Place {
@@ -191,6 +192,8 @@ export const joiningOperations = [
     const move = ownMove(call, changeCircleRecordId);
     if (move.state > ChangeCircleState.Agreed) return { msg: '该转群已处理' };
     const [from, to] = [communityOf(world, move.from), communityOf(world, move.to)];
+    // Whoever was asked twice would pay again.
+    if (membershipOf(world, account.userId, move.to)) return { msg: '您已经加入过此智慧社区' };
     move.state = ChangeCircleState.Agreed;
     const first = () => {
       move.state = MOVED;
@@ -254,5 +257,7 @@ export const joiningOperations = [
     ),
   ),
 
-  answer('updateInvitedMsgRead', 'POST', 'g', 'circle/', () => undefined),
+  answer('updateInvitedMsgRead', 'POST', 'g', 'circle/', (_params, { world, account }) =>
+    markRead(world, account.userId, ({ jpushType }) => jpushType === '10'),
+  ),
 ];

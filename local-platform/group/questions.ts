@@ -1,3 +1,4 @@
+import { QAAssignmentType } from '../../src/common-modules/group/communities/community';
 import type { QuestionSummary } from '../../src/common-modules/group/questions/question';
 import type { QuestionServer } from '../../src/common-modules/group/questions/question.server';
 import { UserRoleType } from '../../src/core/login/user-detail-info';
@@ -7,8 +8,7 @@ import { Refusal, WholeReply, answersFor, pageOf } from '../framework/operation'
 import { now } from '../framework/days';
 import type { World } from '../framework/world';
 import { earn } from '../money';
-import { notify } from '../notifications';
-import { tellDoctors } from './conversations';
+import { tell, tellDoctors } from './conversations';
 import { ownTalk, quotaOf, useQuota } from './records/asking-quota';
 import { communitiesLedBy, communityOf, isDoctorOf } from './records/communities';
 import { type Talk, isTalkAnswered, newTalk, newestFirst, questionRow, talks } from './records/conversations';
@@ -53,7 +53,7 @@ export const questionOperations = [
   answer('createQuestionOrderMain', 'PUT', 'h', 'orderMain/', (order, call) => {
     const { world, account } = call;
     const community = communityOf(world, order.expertCircleId);
-    const { expertCircleId, name, ownerId } = community;
+    const { expertCircleId, name, ownerId, guests, qaAssignmentType } = community;
     const membership = membershipOf(world, account.userId, expertCircleId);
     if (community.circleType !== CircleType.InquiryRoom && (!membership || isExpired(membership))) {
       throw new Refusal('加入智慧社区后才能提问');
@@ -80,9 +80,12 @@ export const questionOperations = [
         paid: Number(order.money),
       });
       earn(call, ownerId, Math.round(Number(order.money) * 100), { subject: '图文咨询', community: name });
-      const item = JSON.stringify({ conversationId: talk.conversationId, questionId });
-      const extras = { jpushType: '1', type: 'doctor', expertCircleId: String(expertCircleId), item };
-      notify(world, ownerId, extras, `${account.name}在“${name}”向您提问`);
+      const asked = guests
+        .map(({ doctorUserId }) => doctorUserId)
+        .filter((userId) => qaAssignmentType === QAAssignmentType.Everyone || userId === talk.assignedDoctorId);
+      for (const userId of [ownerId, ...asked]) {
+        tell(call, userId, 'doctor', talk, questionId, `${account.name}在“${name}”向您提问`);
+      }
       tellDoctors(world, talk, ownerId);
     };
     return new WholeReply(sell(call, OrderType.SubmitQuestion, `在“${name}”提问`, Number(order.money), ask));

@@ -31,7 +31,7 @@ const seenBy =
 function newsOf(call: Call, reply: Reply): ReplyNews {
   const { world } = call;
   const topic = topicOf(world, reply.topicId);
-  const answered = replies(world).find(({ id }) => id === reply.parentId);
+  const answered = replies(world).find(({ id }) => id === reply.answeredId);
   const toUserId = reply.toUserId ?? topic.userId;
   const { name, faceUrl, roleType } = accountOf(world, reply.userId);
   return {
@@ -94,6 +94,7 @@ export const replyOperations = [
       id: world.newId(),
       topicId,
       parentId: answered?.parentId || answered?.id || 0,
+      answeredId: answered?.id,
       userId: account.userId,
       toUserId: answered?.userId,
       content,

@@ -21,7 +21,7 @@ import { roomOf } from './doctors';
 const answer = answersFor<ConsultationServer>();
 
 /** To the patient an inquiry stays answered after a follow-up, which brings it before the doctor again. */
-const hasAnswer = (talk: Talk) => isTalkAnswered(talk) || talk.entries.some(({ type }) => type === 'answer');
+const hasAnswer = ({ entries }: Talk) => entries.some(({ type }) => type === 'answer');
 
 const minute = (talk: Talk) => latest(talk).slice(0, 16);
 

@@ -25,6 +25,8 @@ export interface Reply {
   id: number;
   topicId: number;
   parentId: number;
+  /** What was answered: the one at the top (`parentId`), or another one below it. */
+  answeredId?: number;
   userId: number;
   /** Whom an answer to an answer is meant for. */
   toUserId?: number;
@@ -60,7 +62,7 @@ export const replies = worldPart((): Reply[] => {
   sampleTopics.forEach(({ replies: lines = [], hoursAgo }, index) => {
     const topicId = sampleId(index);
     lines.forEach(([userId, content, ...answers], place) => {
-      const add = (reply: Pick<Reply, 'userId' | 'content' | 'parentId' | 'toUserId'>) => {
+      const add = (reply: Pick<Reply, 'userId' | 'content' | 'parentId' | 'answeredId' | 'toUserId'>) => {
         const id = 8000 + made.length;
         // All of them between the post and now.
         const time = before((hoursAgo * 60 * (lines.length - place)) / (lines.length + 1) - made.length / 60);
@@ -68,8 +70,9 @@ export const replies = worldPart((): Reply[] => {
         return id;
       };
       const parentId = add({ userId, content, parentId: 0 });
-      for (const [answererId, answer, toUserId = userId] of answers) {
-        add({ userId: answererId, content: answer, parentId, toUserId });
+      for (const [answererId, answer, toUserId] of answers) {
+        const answeredId = toUserId ? made.filter((other) => other.userId === toUserId).at(-1)!.id : parentId;
+        add({ userId: answererId, content: answer, parentId, answeredId, toUserId: toUserId ?? userId });
       }
     });
   });
