@@ -13,6 +13,12 @@ function dayText(date: Date, days: number): string {
     .join('-');
 }
 
+/** How old somebody is on a day. */
+export function ageOn(birthday: string, day = daysAgo(0)): number {
+  const years = Number(day.slice(0, 4)) - Number(birthday.slice(0, 4));
+  return day.slice(5) < birthday.slice(5) ? years - 1 : years;
+}
+
 /** A moment as "yyyy-MM-dd HH:mm:ss". */
 export const timeText = (time: Date): string => `${dayText(new Date(time), 0)} ${time.toTimeString().slice(0, 8)}`;
 

@@ -10,6 +10,7 @@ import type { TagChoice } from '../../src/common-modules/group/tags/tag';
 import type { Id } from '../../src/core/http/server-reply';
 import { type Call, Refusal, answersFor, findOrRefuse, pageOf } from '../framework/operation';
 import { indexDefinition } from '../dictionary/examinations';
+import { ageOn } from '../framework/days';
 import type { World } from '../framework/world';
 import { isOpenTo } from '../health-record/access';
 import { findRecord } from '../health-record/record';
@@ -144,7 +145,7 @@ export const memberOperations = [
     if (!led.length) throw new Refusal('该患者不在您的智慧社区中');
     return {
       name: patient.name,
-      age: new Date().getFullYear() - Number(patient.birthday?.slice(0, 4)),
+      age: patient.birthday ? ageOn(patient.birthday) : undefined,
       gendor: patient.sex,
       faceUrl: patient.faceUrl,
       healthPublic: isOpenTo(world, findRecord(world, patient.userId), account.userId)

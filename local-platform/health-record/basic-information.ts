@@ -2,6 +2,7 @@ import type { Id } from '../../src/core/http/server-reply';
 import type { HealthRecordServerApis, RecMainDetail } from '../../src/shared/health-record/server/health-record.server';
 import type { IdentityForm } from '../../src/shared/health-record/server/profile.server';
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
+import { ageOn } from '../framework/days';
 import { answersFor, operation } from '../framework/operation';
 import { accountOf, isVerified } from '../people/accounts';
 import { isOpenTo } from './access';
@@ -26,7 +27,7 @@ export const basicInformationOperations = [
         name,
         faceUrl: accountOf(call.world, userId).faceUrl,
         gender: genders[Number(gendor ?? 0)],
-        age: birthday ? ageOf(birthday) : '',
+        age: birthday ? ageOn(birthday) : '',
         marriageFlag: marriages[marriageFlag ?? 0],
         pregnancyFlag: pregnancies[pregnancyFlag ?? 0],
         pregnancyDate,
@@ -97,10 +98,3 @@ export const basicInformationOperations = [
     return { code: 0 };
   }),
 ];
-
-function ageOf(birthday: string): number {
-  const today = new Date();
-  const [year, month, day] = birthday.split('-').map(Number);
-  const hadBirthday = today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
-  return today.getFullYear() - year - (hadBirthday ? 0 : 1);
-}

@@ -5,7 +5,7 @@ import type {
 } from '../../src/common-modules/report-analyser/modules/medical-report/medical-report.server';
 import type { Outcome } from '../../src/core/http/server-reply';
 import { cannotWait } from '../dangers/values';
-import { daysAgo } from '../framework/days';
+import { ageOn, daysAgo } from '../framework/days';
 import { openOperation, required } from '../framework/operation';
 import type { World } from '../framework/world';
 import { type Report, findRecord } from '../health-record/record';
@@ -84,7 +84,7 @@ function physicalExamination(
     tjbh: `TJ${day.replaceAll('-', '')}${userId}`,
     patientName: name,
     sex: sex === '男' ? 1 : 2,
-    age: new Date(day).getFullYear() - new Date(birthday).getFullYear(),
+    age: ageOn(birthday, day),
     auditComplete: isAudited ? 1 : 0,
     checkedAdvise: lines(noted.map((sheet) => `${sheet.template.reportName}：${plain(adviceFor(sheet.noted))}`)),
     checkedoverview: lines(noted.map((sheet) => `${sheet.template.reportName}：${found(sheet)}`)),

@@ -1,6 +1,8 @@
 import type { ConsultationServer } from '../../src/common-modules/text-image-inquiry/consultation.server';
 import type { RelationAccount } from '../../src/common-modules/text-image-inquiry/inquiry';
+import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { CircleType, Mark } from '../../src/shared/conversation/conversation';
+import { ageOn } from '../framework/days';
 import { Refusal, answersFor, pageOf, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
 import { openConversation } from '../group/conversations';
@@ -73,7 +75,7 @@ export const inquiryOperations = [
   answer('getRelationAccount', 'POST', 'g', 'consultation/', (_params, { world, account }) => {
     const relatives = account.relatives.map(({ unionId }): RelationAccount => {
       const { userId, name, sex, birthday } = findAccount(world, (other) => other.unionId === unionId)!;
-      return { userId, name, gender: sex, age: ageIn(birthday?.slice(0, 4)) };
+      return { userId, name, gender: sex, age: birthday ? ageOn(birthday) : undefined };
     });
     return { list: [...relatives, ...(relations(world).get(account.userId) ?? [])] };
   }),
@@ -81,11 +83,12 @@ export const inquiryOperations = [
   answer('addRelationAccount', 'POST', 'g', 'consultation/', (form, { world, account }) => {
     const { name, gender, idCode, phone, relationValue } = form;
     if (![name, gender, idCode, phone, relationValue].every(Boolean)) throw new Refusal('请完整填写所有数据');
+    const idCards = new IdCardUtils();
     const added = {
       userId: world.newId(),
       name,
       gender: gender === '1' ? '男' : '女',
-      age: ageIn(idCode.slice(6, 10)),
+      age: idCards.hasLayout(idCode) ? ageOn(idCards.getBirth(idCode, '-')) : undefined,
     };
     relations(world).set(account.userId, [...(relations(world).get(account.userId) ?? []), added]);
   }),
@@ -94,6 +97,3 @@ export const inquiryOperations = [
     list: ['父亲', '母亲', '配偶', '子女', '兄弟姐妹', '其他'].map((relationValue) => ({ relationValue })),
   })),
 ];
-
-/** Missing where there is no year. */
-const ageIn = (year?: string) => (Number(year) ? new Date().getFullYear() - Number(year) : undefined);

@@ -1,7 +1,7 @@
 import type { PatientFamily } from '../../src/common-modules/health-management/modules/video-doctor/video-order';
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import type { Id } from '../../src/core/http/server-reply';
-import { daysAgo } from '../framework/days';
+import { ageOn } from '../framework/days';
 import { type Call, Refusal, findOrRefuse, required } from '../framework/operation';
 import { type World, worldPart } from '../framework/world';
 import { accountOf } from '../people/accounts';
@@ -20,9 +20,8 @@ interface Relative extends PatientFamily {
 function recordOf(world: World, userId: number, personId: number, body: { stature: string; weigth: string }): Relative {
   const { name, sex, birthday = '', phone } = accountOf(world, personId);
   const idCard = identityNumber({ userId: personId, sex: sex!, birthday });
-  const isBirthdayAhead = daysAgo(0).slice(5) < birthday.slice(5);
-  const age = new Date().getFullYear() - Number(birthday.slice(0, 4)) - Number(isBirthdayAhead);
   const oneSelf = userId === personId ? 1 : 2;
+  const age = ageOn(birthday);
   return { id: personId, userId, name, oneSelf, idCard, sex: sex === '男' ? 1 : 2, birthday, age, phone, ...body };
 }
 
