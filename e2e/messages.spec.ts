@@ -24,7 +24,7 @@ const messages: Partial<Record<Person, Message[]>> = {
     ['欧阳慧敏在“肾友之家”向您提问', 'group/question-detail', { conversationId: 141, viewerRole: 'doctor' }],
     ['参加秦志远患者', 'multi-disciplinary-team/mdt-room-task-detail', { patientInfoId: '903' }],
     ['成为“心脏健康管理”的嘉宾医生', 'group/group-viewer/503/doctor', { inviteRoleId: '3' }],
-    ['韩雪已加入', 'group/group-viewer/501/patient'],
+    ['陈丽已加入', 'group/group-viewer/512/patient'],
   ],
 };
 

@@ -28,7 +28,7 @@ interface Message {
 const question = (type: string, conversationId: number, questionId: number): Extras => {
   return { jpushType: '1', type, expertCircleId: '501', item: JSON.stringify({ conversationId, questionId }) };
 };
-const joined = { jpushType: '11', circleId: '501' };
+const joined = { jpushType: '11', circleId: '512' };
 
 /** Newest first, by person. Whoever reads them finds what they are about. */
 const samples: Record<number, [days: number, text: string, extras: Extras][]> = {
@@ -54,11 +54,11 @@ const samples: Record<number, [days: number, text: string, extras: Extras][]> = 
       { jpushType: '10', circleId: '503', expertCircleId: '503', circleDoctorRoleId: '3' },
     ],
     [8, '平台将于本周日凌晨1:00至3:00维护，期间暂停服务。', { jpushType: '3' }],
-    [9, '韩雪已加入“肾友之家”', joined],
-    [11, '冯国强已加入“肾友之家”', joined],
-    [14, '蒋玉梅已加入“肾友之家”', joined],
-    [15, '许家豪已加入“肾友之家”', joined],
-    [19, '吕文博已加入“肾友之家”', joined],
+    [9, '陈丽已加入“江州肾脏病患者联盟”', joined],
+    [11, '杨艳已加入“江州肾脏病患者联盟”', joined],
+    [14, '黄明已加入“江州肾脏病患者联盟”', joined],
+    [15, '黄霞已加入“江州肾脏病患者联盟”', joined],
+    [19, '吴玲已加入“江州肾脏病患者联盟”', joined],
   ],
 };
 
