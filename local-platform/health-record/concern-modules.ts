@@ -39,10 +39,15 @@ export const concernModuleOperations = [
       if (!module) throw new Refusal('该关注类型不存在');
       const { id, name, indexes } = module;
       const day = today(call.world);
-      const elements = [...(id === 1 ? transplantElements(record, day) : []), ...indexElements(record, indexes)];
-      return {
-        concernTypeModule: { id, name, concernTypeModuleElementList: [...elements, treatmentElement(record, day)] },
-      };
+      const programs = currentTreatments(record, true, day);
+      const elements = [
+        ...(id === 1 ? transplantElements(record) : []),
+        // Not only a transplant calls for immunosuppressants.
+        ...(id === 1 || programs ? [treatmentElement('1', '免疫方案', programs)] : []),
+        ...indexElements(record, indexes),
+        treatmentElement('5', '当前治疗', currentTreatments(record, false, day)),
+      ];
+      return { concernTypeModule: { id, name, concernTypeModuleElementList: elements } };
     },
   ),
 ];
@@ -56,15 +61,13 @@ function usualModule(record: HealthRecord): number {
   return modules.find(({ name }) => names.includes(name))?.id ?? 3;
 }
 
-/** Type "4" names the operation, type "1" leads to the immunization programmes. */
-function transplantElements(record: HealthRecord, day: string): ConcernModuleElement[] {
+/** Type "4" names the operation. */
+function transplantElements(record: HealthRecord): ConcernModuleElement[] {
   const transplant = transplantOf(record);
-  const programs = { type: '1', elementName: '免疫方案', elementValue: currentTreatments(record, true, day) };
-  if (!transplant) return [programs];
+  if (!transplant) return [];
   return [
     { type: '4', elementName: '手术', elementValue: String(transplant.id) },
     { type: '2', elementName: '移植时间', elementValue: transplant.operationDateStr! },
-    programs,
   ];
 }
 
@@ -84,9 +87,9 @@ function indexElements(record: HealthRecord, codes: string[]): ConcernModuleElem
   }));
 }
 
-/** Type "5" leads to the treatments. */
-function treatmentElement(record: HealthRecord, day: string): ConcernModuleElement {
-  return { type: '5', elementName: '当前治疗', elementValue: currentTreatments(record, false, day) };
+/** Type "1" leads to the immunization programmes, type "5" to the other treatments. */
+function treatmentElement(type: '1' | '5', elementName: string, current: string): ConcernModuleElement {
+  return { type, elementName, elementValue: current || '暂无' };
 }
 
 /** What the person takes and does on a day, each medicine with its dose. */
@@ -94,7 +97,5 @@ function currentTreatments({ treatments }: HealthRecord, isProgram: boolean, day
   const current = treatments
     .filter(({ immunizationProgram }) => !!immunizationProgram === isProgram)
     .flatMap(({ recTreatmentList }) => takenOn(day, recTreatmentList));
-  return (
-    current.map((item) => (item.drugName ? `${item.drugName} ${doseText(item)}` : item.content)).join('、') || '暂无'
-  );
+  return current.map((item) => (item.drugName ? `${item.drugName} ${doseText(item)}` : item.content)).join('、');
 }
