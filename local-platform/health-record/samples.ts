@@ -123,7 +123,7 @@ const wuXiulan = (): SampleRecord => ({
   ]),
   treatments: [
     plan('补钙治疗', false, [drug(706, 600, 'mg', '每天一次qd', 500)]),
-    plan('甲状腺治疗', false, [drug(707, 25, 'mg', '每天一次qd', 600, 60)]),
+    plan('甲状腺治疗', false, [drug(707, 25, 'μg', '每天一次qd', 600, 60)]),
   ],
   operations: [],
   diseases: [{ id: nextId(), diseaseName: '骨质疏松', startDateStr: '2023-03-11', treatment: '补充钙剂和维生素D' }],
