@@ -4,11 +4,12 @@ import type { IdentityForm } from '../../src/shared/health-record/server/profile
 import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { ageOn } from '../framework/days';
 import { answersFor, operation } from '../framework/operation';
+import type { World } from '../framework/world';
 import { accountOf, isVerified } from '../people/accounts';
 import { isOpenTo } from './access';
 import { notesOf } from './patient-notes';
 import { diagnosisOf, scoresOf, warningOf } from './scores';
-import { findRecord, ownRecordOf, recordOf } from './record';
+import { type HealthRecord, findRecord, ownRecordOf, recordOf } from './record';
 
 const answer = answersFor<HealthRecordServerApis>();
 
@@ -17,6 +18,12 @@ const genders = ['', '男', '女'];
 const pregnancies = ['', '是', '否'];
 
 const documents = ['idCode', 'passport', 'pass', 'otherpass'] as const;
+
+/** Sex and birth date also go to the account, where doctors and the health house look. */
+function tellAccount(world: World, { userId, basicInformation: { gendor, birthday } }: HealthRecord) {
+  const sex = genders[Number(gendor ?? 0)];
+  Object.assign(accountOf(world, userId), sex && { sex }, birthday && { birthday });
+}
 
 export const basicInformationOperations = [
   answer('getBasicUserInfo', 'POST', 'k', 'healthRecords/getUserInfo', ({ healthRecordUserId }, call) => {
@@ -71,6 +78,7 @@ export const basicInformationOperations = [
     const changes = [...fields, ...more].filter((field) => field in form).map((field) => [field, form[field]]);
     Object.assign(record.basicInformation, Object.fromEntries(changes));
     Object.assign(accountOf(call.world, record.userId), { name: form.name });
+    tellAccount(call.world, record);
   }),
 
   answer('getRadarChartDetail', 'PUT', 'k', 'healthApp/healthRecordsIndexPage', ({ userId }, call) => {
@@ -94,7 +102,9 @@ export const basicInformationOperations = [
     if (idCard && !idCards.isIdCard(idCard)) return { code: -1, resultMsg: '身份证号不正确' };
     const told = idCard && { gendor: String(idCards.getSex(idCard).value), birthday: idCards.getBirth(idCard, '-') };
     const documents = { idCode: idCard, passport, pass, otherpass };
-    Object.assign(ownRecordOf(call).basicInformation, { name: username, ...documents, ...told });
+    const record = ownRecordOf(call);
+    Object.assign(record.basicInformation, { name: username, ...documents, ...told });
+    tellAccount(call.world, record);
     return { code: 0 };
   }),
 ];

@@ -3,10 +3,11 @@ import type {
   InternetHospitalServer,
   RealNameInfo,
 } from '../../src/common-modules/internet-hospital/internet-hospital.server';
+import { IdCardUtils } from '../../src/core/person/id-card-utils';
 import { type Call, answersFor, operation, required } from '../framework/operation';
 import { worldPart } from '../framework/world';
+import { findRecord } from '../health-record/record';
 import type { Account } from '../people/accounts';
-import { identityNumber } from '../people/people';
 import { type Enciphered, decipher, encipher } from './cipher';
 
 const answer = answersFor<InternetHospitalServer>();
@@ -19,9 +20,13 @@ function realNameOf({ world, account: { userId } }: Call): Required<RealNameInfo
   return all.get(userId)!;
 }
 
-function isOf({ userId, name, sex, birthday }: Account, form: Identity): boolean {
-  const number = sex && birthday && identityNumber({ userId, sex, birthday });
-  return required(form, 'realName') === name && required(form, 'idCard').toUpperCase() === number;
+const idCards = new IdCardUtils();
+
+/** Held against the record. As long as that has no number, any right one will do. */
+function isOf({ world, account: { userId } }: Call, form: Identity): boolean {
+  const { name, idCode } = findRecord(world, userId).basicInformation;
+  const number = required(form, 'idCard').toUpperCase();
+  return required(form, 'realName') === name && (idCode ? number === idCode.toUpperCase() : idCards.isIdCard(number));
 }
 
 type Check = 'phoneVerify' | 'idCardVerify' | 'bankCardVerify';
@@ -30,7 +35,7 @@ type Check = 'phoneVerify' | 'idCardVerify' | 'bankCardVerify';
 const check = <Form extends Identity>(name: Check, isRight: (form: Form, account: Account) => boolean) =>
   operation<Enciphered>('POST', 'l', `internetHospitalInterface/${name}`, (body, call) => {
     const form = decipher<Form>(body);
-    const isVerified = isOf(call.account, form) && isRight(form, call.account);
+    const isVerified = isOf(call, form) && isRight(form, call.account);
     realNameOf(call)[name] = isVerified ? 1 : 0;
     return encipher({ realNameAuthentication: isVerified, message: isVerified ? '认证成功' : '信息不一致，认证失败' });
   });
