@@ -55,6 +55,8 @@ test('a doctor answers with what the lab values suggest and a treatment that tak
     await plan.getByText('返回上一阶段').click();
     await expect(drugs.locator('.drug')).toHaveText('非布司他片');
     await goOn(drugs, '填写完药物并进行下一阶段');
+    await plan.getByText('退出').click();
+    await inquiry(page).getByText('智能推荐方案').click();
     await goOn(plan, '进行下一阶段');
     await step(page, '请患者4周后复查').getByText('完成').click();
     await expect(inquiry(page).locator('.recommended')).toContainText('非布司他片');

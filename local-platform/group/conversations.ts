@@ -29,7 +29,8 @@ import {
   talks,
 } from './records/conversations';
 import { isExpired, membershipOf } from './records/memberships';
-import { drugsNamedIn } from './records/recommended-drugs';
+import { offersOf } from './records/recommended-drugs';
+import { recommendedDrugs } from './treatment';
 
 const answer = answersFor<ConversationServer>();
 
@@ -195,7 +196,9 @@ export const conversationOperations = [
         sent,
       });
       const plan = texts.definitionContent;
-      const shown = { result: texts.definitionDisease, plan, messageReminderId, drugInfoList: drugsNamedIn(plan) };
+      // Not those in the text, which may also say what is to be stopped.
+      const drugInfoList = offersOf(recommendedDrugs(answer.params.modeList ?? []));
+      const shown = { result: texts.definitionDisease, plan, messageReminderId, drugInfoList };
       talk.entries.push({ ...entry, ...shown, createTime, answerType: AnswerType.SmartDiagnosis });
     } else {
       const { answerContent, audioFileUrl, imageList } = answer;

@@ -1,5 +1,5 @@
 import type { DiagnosisServer } from '../../src/common-modules/group/diagnosis/diagnosis.server';
-import type { TreatmentMode, TreatmentStep } from '../../src/common-modules/group/diagnosis/treatment-step';
+import type { ModeChoice, TreatmentMode, TreatmentStep } from '../../src/common-modules/group/diagnosis/treatment-step';
 import type { Id } from '../../src/core/http/server-reply';
 import { diseaseOf } from '../dictionary/diseases';
 import { indexNamed } from '../dictionary/examinations';
@@ -60,6 +60,13 @@ const modesOf = ({ diseaseId, modes }: Plan): (TreatmentMode & { advice: string;
     });
     return { id, name, advice, remark: caution ? `${name}（${caution}）` : name, multiple: !!optional, drugList };
   });
+
+/** The names of the drugs that a doctor recommends with an answer. */
+export const recommendedDrugs = (choices: ModeChoice[]): string[] =>
+  treatmentPlans
+    .flatMap((plan) => modesOf(plan).flatMap(({ drugList }) => drugList ?? []))
+    .filter(({ id }) => choices.some(({ drugId }) => Number(drugId) === id))
+    .map(({ drugName }) => drugName);
 
 /** What the patient is to take: the names of the drugs, never a dose, which only the prescription gives. */
 function linesFor(plan: Plan, { drugs }: Treatment): string[] {

@@ -17,10 +17,10 @@ const offers: Record<number, Offer> = {
   728: ['4mg×30片', '长青生物制药（江州）有限公司', '否'],
 };
 
-/** The drugs that a doctor's plan names, as the patient is offered them. */
-export const drugsNamedIn = (plan: string): DrugInfoItem[] =>
+/** The drugs that a doctor recommends, as the patient is offered them. */
+export const offersOf = (drugNames: string[]): DrugInfoItem[] =>
   drugs
-    .filter(({ showName }) => plan.includes(showName))
+    .filter(({ showName }) => drugNames.includes(showName))
     .map(({ id, showName }) => {
       const [pack = '', companyName = '', otc = '否', price, stock] = offers[id] ?? [];
       return {

@@ -2,7 +2,7 @@ import { AnswerType, type ConversationEntry } from '../../../src/shared/conversa
 import { indexNamed } from '../../dictionary/examinations';
 import { daysAgo } from '../../framework/days';
 import type { SmartAnswer } from './conversations';
-import { drugsNamedIn } from './recommended-drugs';
+import { offersOf } from './recommended-drugs';
 
 /** The smart diagnosis among the entries. The patient has yet to supply what it asks for. */
 export const sampleSmartAnswer = (): SmartAnswer => ({
@@ -48,7 +48,7 @@ export function entriesOfEveryKind(questionId: number): ConversationEntry[] {
       answerType: AnswerType.Diagnosis,
       result: '慢性肾脏病 2 期\n2 型糖尿病',
       plan: '低盐、优质低蛋白饮食。\n缬沙坦每日一次，每次一粒，早饭后服用。\n碳酸钙D3片、多糖铁复合物每日一次，随餐服用；甲泼尼龙按移植科医嘱。',
-      drugInfoList: drugsNamedIn('缬沙坦胶囊、碳酸钙D3片、多糖铁复合物胶囊、甲泼尼龙片'),
+      drugInfoList: offersOf(['缬沙坦胶囊', '碳酸钙D3片', '多糖铁复合物胶囊', '甲泼尼龙片']),
     },
     {
       day: 21,

@@ -5,8 +5,9 @@ const anaemia = { diseaseId: 4, diseaseName: '肾性贫血' };
 const gout = { diseaseId: 2, diseaseName: '高尿酸血症' };
 const withDrug: TreatmentPlan = {
   step: { treatmentList: ['降尿酸药物：非布司他片'], indexList: '7', indexNames: '尿酸' },
-  modeList: [{ modeId: 200, drugId: 2000 }],
+  modes: [{ id: 200, remark: '', drug: { id: 2000, drugId: 709, drugName: '非布司他片' } }],
 };
+const modeList = [{ modeId: 200, drugId: 2000 }];
 const urgent: TreatmentPlan = { step: { dataType: -1, remark: '请当天来院' } };
 const recommended = '当前的治疗方案为：\n降尿酸药物：非布司他片\n您必须补充的指标为：\n尿酸\n';
 
@@ -36,9 +37,9 @@ it.each<[string, (form: InquiryForm) => void, text: string, isSent: boolean]>([
     'not once the doctor has erased it for own words',
     (form) => {
       form.treatmentText = ' \n';
-      form.treatmentText = '停用非布司他，复查\n尿酸';
+      form.treatmentText = '非布司他片吃完为止，复查\n尿酸';
     },
-    '停用非布司他，复查\n尿酸',
+    '非布司他片吃完为止，复查\n尿酸',
     false,
   ],
   [
@@ -67,7 +68,7 @@ it.each<[string, (form: InquiryForm) => void, text: string, isSent: boolean]>([
   const { definitionContent, modeList, indexList } = form.answer();
   expect(definitionContent).toBe(text);
   expect({ modeList, indexList }).toEqual(
-    isSent ? { modeList: withDrug.modeList, indexList: '7' } : { modeList: undefined, indexList: undefined },
+    isSent ? { modeList, indexList: '7' } : { modeList: undefined, indexList: undefined },
   );
 });
 
@@ -83,11 +84,26 @@ it('keeps the doctor’s own words when the disease changes', () => {
 it('keeps the drugs of a plan of one line, in which the doctor has gone on writing, when the disease changes', () => {
   const form = new InquiryForm();
   form.diagnose({ disease: gout });
-  form.treat({ ...urgent, modeList: withDrug.modeList });
+  form.treat({ ...urgent, modes: withDrug.modes });
   form.treatmentText += '，带上病历';
   form.diagnose({ disease: anaemia });
   expect(form.answer()).toMatchObject({
     definitionContent: '请当天来院，带上病历',
-    modeList: withDrug.modeList,
+    modeList,
   });
+});
+
+it.each([
+  ['继续服用非布司他片，剂量不变', modeList],
+  ['降尿酸药物：非布司他片，每日半片，不要漏服', modeList],
+  ['降尿酸药物：先复查，暂不用药', undefined],
+  ['停用非布司他片，改用苯溴马隆片', undefined],
+  ['停用降尿酸药物：非布司他片', undefined],
+  ['降尿酸药物：非布司他片\n非布司他片先停一周', undefined],
+  ['暂不服用非布司他片', undefined],
+])('offers a drug of the plan only as long as the doctor recommends it: %s', (line, offered) => {
+  const form = new InquiryForm();
+  form.treat(withDrug);
+  form.treatmentText = recommended.replace('降尿酸药物：非布司他片', line);
+  expect(form.answer()).toMatchObject({ modeList: offered, indexList: '7' });
 });

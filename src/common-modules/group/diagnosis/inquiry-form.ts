@@ -1,44 +1,28 @@
 import type { AdvisedReport } from './advised-reports';
 import type { AppliedDiagnosis, Diagnosis } from './diagnosed-disease';
 import type { GroupSubmitData } from './inquiry';
-import { askedIndexes, diagnosisText, treatmentText, typedText } from './inquiry-texts';
-import type { TreatmentPlan } from './treatment-step';
+import { askedIndexes, diagnosisText, keepsDrug, treatmentText, typedText } from './inquiry-texts';
+import { type TreatmentPlan, modeChoices } from './treatment-step';
 
-/**
- * What the doctor writes in a smart diagnosis. A treatment plan stands here as a whole, with its drugs and the indexes that
- * it asks for: it leaves with the disease that it was made for, and nothing of it is sent once its text has been erased.
- */
+/** What the doctor writes in a smart diagnosis. */
 export class InquiryForm {
   diagnosis: Diagnosis = {};
   reports: AdvisedReport[] = [];
   ownText = '';
+  /** A treatment plan in words, as long as the patient has the disease that it was made for. */
+  recommended = '';
+  /** What the doctor makes of it. */
+  treatmentText = '';
 
-  private plan?: TreatmentPlan;
-  private followsPlan = false;
-  private treatment = '';
-
-  /** The plan in words. */
-  get recommended(): string {
-    return this.plan ? treatmentText(this.plan.step) : '';
-  }
-
-  /** What the doctor makes of the plan. */
-  get treatmentText(): string {
-    return this.treatment;
-  }
-  set treatmentText(text: string) {
-    this.treatment = text;
-    if (!text.trim()) this.followsPlan = false;
-  }
+  private plan: TreatmentPlan = { step: {} };
 
   diagnose(diagnosis: Diagnosis): void {
     const [former, present] = [this.diagnosis, diagnosis].map(({ disease }) => String(disease?.diseaseId));
     this.diagnosis = diagnosis;
     if (former === present) return;
-    // The doctor's own words stay, and the plan as long as lines of it stand among them.
-    if (this.treatment === this.recommended) this.treatment = '';
-    this.followsPlan = false;
-    if (!this.holdsPlan) this.plan = undefined;
+    // What the doctor has written stays, with what it has of the plan.
+    if (this.treatmentText === this.recommended) this.treat({ step: {} });
+    this.recommended = '';
   }
 
   remove(kind: keyof Diagnosis): void {
@@ -53,26 +37,26 @@ export class InquiryForm {
 
   treat(plan: TreatmentPlan): void {
     this.plan = plan;
-    this.followsPlan = true;
-    this.treatmentText = this.recommended;
+    this.recommended = this.treatmentText = treatmentText(plan.step);
   }
 
-  /** A line of the plan stands in the text. A mere name of an index may as well be the doctor's own. */
-  private get holdsPlan(): boolean {
-    if (!this.plan) return false;
-    const written = this.treatment.split('\n');
-    const lines = treatmentText({ ...this.plan.step, indexNames: '', indexNames2: '' }).split('\n');
-    // Where the plan is one remark, the doctor's words go on in the same line.
-    return lines.some((line) => line && written.some((own) => own.startsWith(line)));
+  /** What the patient gets of the plan: no drug that the doctor has taken out of the text, or stops in it. */
+  private get keptPlan(): TreatmentPlan {
+    const { step, modes } = this.plan;
+    // A mere name of an index may as well be the doctor's own.
+    const lines = treatmentText({ ...step, indexNames: '', indexNames2: '' }).split('\n');
+    if (!lines.some((line) => line && this.treatmentText.includes(line))) return { step: {} };
+    const plan = treatmentText(step);
+    return { step, modes: modes?.filter(({ drug }) => !drug || keepsDrug(plan, this.treatmentText, drug.drugName)) };
   }
 
   /** Made anew with every press, so that a refused answer leaves nothing behind. */
   answer() {
     const { disease, tumor, hepatitis } = this.diagnosis;
-    const { step, modeList }: TreatmentPlan = ((this.followsPlan || this.holdsPlan) && this.plan) || { step: {} };
+    const { step, modes } = this.keptPlan;
     const { indexList, isSettled } = askedIndexes(step);
     return {
-      definitionContent: typedText(this.treatment),
+      definitionContent: typedText(this.treatmentText),
       definitionDisease: diagnosisText(
         [disease?.diseaseName, tumor?.name, hepatitis?.name],
         this.reports,
@@ -82,7 +66,7 @@ export class InquiryForm {
       indexList2: step.indexList2,
       diseaseName: disease?.diseaseName ?? '',
       diseaseId: disease?.diseaseId ?? null,
-      modeList: isSettled ? modeList : null,
+      modeList: isSettled ? modeChoices({ dataList: modes }) : null,
       diseaseReportList: this.reports.map(({ reportId }) => reportId).join() || undefined,
     } satisfies Partial<GroupSubmitData>;
   }

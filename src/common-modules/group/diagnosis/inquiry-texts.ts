@@ -28,6 +28,17 @@ export function treatmentText(step: TreatmentStep): string {
     .join('');
 }
 
+/**
+ * Whether what the doctor has made of a plan still recommends a drug that the plan names: "剂量不变" does, "停用" and
+ * "暂不服用" do not. In doubt the patient is offered one drug too few.
+ */
+export function keepsDrug(plan: string, revised: string, drugName: string): boolean {
+  if (!plan.includes(drugName)) return true;
+  const clauses = revised.split(/[，。；,;\n]/).filter((clause) => clause.includes(drugName));
+  const isStopped = clauses.some((clause) => /停|禁|勿|不(?!变)/.test(clause) && !plan.includes(clause));
+  return !!clauses.length && !isStopped;
+}
+
 /** Both texts are shown as markup, in which what somebody has typed must not mean anything. */
 export const typedText = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');

@@ -61,9 +61,12 @@ export interface TreatmentStepRequest {
 export interface TreatmentPlan {
   /** The last one. */
   step: TreatmentStep;
-  /** The drugs chosen on the way there. */
-  modeList?: ModeChoice[];
+  /** With the drugs chosen on the way there. */
+  modes?: TreatmentMode[];
 }
+
+/** By the id of each step that they have led to: who leaves there comes back to it, and not past the drugs again. */
+export type ChosenDrugs = Map<string, TreatmentMode[] | undefined>;
 
 export const isLast = ({ dataType }: TreatmentStep): boolean => isCode(dataType, -1);
 

@@ -18,7 +18,7 @@ import {
 } from '../../components/assist-treatment-list/assist-treatment-list.component';
 import { DiagnosisServer } from '../../diagnosis.server';
 import {
-  type ModeChoice,
+  type ChosenDrugs,
   type TreatmentMode,
   type TreatmentPlan,
   type TreatmentStep,
@@ -36,8 +36,8 @@ export interface TreatmentStepParams {
   /** At the later ones. */
   data?: TreatmentStep;
   patientUserId?: Id;
-  /** The drugs chosen on the way. */
-  modeList?: ModeChoice[];
+  /** Kept by who gets the plan. */
+  chosenDrugs?: ChosenDrugs;
   /** Who gets the plan, below "group/". */
   backPage: string;
 }
@@ -61,6 +61,7 @@ export class AssistTreatmentPage implements ViewWillEnter {
     backPage: 'inquiry',
   };
   private readonly pageSequence = Number(this.route.snapshot.paramMap.get('pageSequence'));
+  private readonly chosenDrugs: ChosenDrugs = this.params.chosenDrugs ?? new Map();
   readonly patientUserId = this.params.item?.patientUserId ?? this.params.patientUserId;
   readonly isFirst = !this.params.data;
   readonly step = loaded(
@@ -119,7 +120,7 @@ export class AssistTreatmentPage implements ViewWillEnter {
   }
 
   finish(): void {
-    this.exit({ step: this.step.value!, modeList: this.params.modeList });
+    this.exit({ step: this.step.value!, modes: this.modes });
   }
 
   /** Past the earlier steps. Without a plan, the opener keeps the one that it has. */
@@ -138,19 +139,21 @@ export class AssistTreatmentPage implements ViewWillEnter {
       void this.toastUtils.showToast(step.manual || '请选择药物');
       return;
     }
-    await this.open(() => this.server.treatmentStep({ ...request, modeList }), modeList);
+    await this.open(() => this.server.treatmentStep({ ...request, modeList }), step.dataList);
   }
 
-  private async open(
-    load: () => Observable<ServerReply<TreatmentStep>>,
-    modeList = this.params.modeList,
-  ): Promise<void> {
+  private get modes(): TreatmentMode[] | undefined {
+    return this.chosenDrugs.get(String(this.step.value?.treatmentMainId));
+  }
+
+  private async open(load: () => Observable<ServerReply<TreatmentStep>>, modes = this.modes): Promise<void> {
     const texts = { message: '正在加载中，请稍候...' };
     const data = await this.underLoading(() => load().pipe(map((reply) => required(reply.data))), texts);
     if (!data) return;
-    const { patientUserId } = this;
+    const { patientUserId, chosenDrugs } = this;
     const { backPage } = this.params;
-    const params: TreatmentStepParams = { data: withOnlyDrugs(data), patientUserId, modeList, backPage };
+    chosenDrugs.set(String(data.treatmentMainId), modes);
+    const params: TreatmentStepParams = { data: withOnlyDrugs(data), patientUserId, chosenDrugs, backPage };
     void this.appNavCtrl.push(`group/assist-treatment/${this.pageSequence + 1}`, params);
   }
 

@@ -30,6 +30,7 @@ import { type SuppliedIndexList, suppliedIndexes, withIndexTitles } from '../../
 import type { GroupSubmitData, InquiryInfo, InquiryTreatment, OperationRecord } from '../../inquiry';
 import { InquiryForm } from '../../inquiry-form';
 import { insideJson } from '../../inquiry-texts';
+import type { ChosenDrugs } from '../../treatment-step';
 import { AddIndexPage } from '../add-index/add-index.page';
 import { ModalCourseOfTreatmentPage } from '../modal-course-of-treatment/modal-course-of-treatment.page';
 
@@ -85,6 +86,7 @@ export class InquiryPage implements ViewWillEnter {
   closeState = false;
 
   readonly form = new InquiryForm();
+  private readonly chosenDrugs: ChosenDrugs = new Map();
   readonly kinds: (keyof Diagnosis)[] = ['disease', 'tumor', 'hepatitis'];
 
   constructor() {
@@ -120,7 +122,7 @@ export class InquiryPage implements ViewWillEnter {
       if (await this.alertUtils.confirm({ header: '提示', message })) await this.updateDisease();
       return;
     }
-    const params = { item: this.inquiry, backPage: 'inquiry' };
+    const params = { item: this.inquiry, chosenDrugs: this.chosenDrugs, backPage: 'inquiry' };
     const { result } = await this.appNavCtrl.push('group/assist-treatment', params);
     const plan = await result;
     if (plan) this.form.treat(plan);
