@@ -60,6 +60,8 @@ export class WholeMemberEditPage implements OnInit {
   );
 
   ngOnInit(): void {
+    // The opener's rows may still be those in which another batch was ticked.
+    for (const { list } of this.params.data ?? []) for (const member of list) member.checked = false;
     if (!this.members.isThere) void this.members.refresh();
   }
 
