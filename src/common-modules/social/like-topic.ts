@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Id } from '@core/http/server-reply';
 import { untilClosed } from '@core/navigation/until-closed';
+import { coverLatestTap } from '@core/overlays/second-tap';
 import { tap } from 'rxjs';
 import { type Liked, Likes } from './likes';
 import { SocialServer } from './social.server';
@@ -21,6 +22,8 @@ export function likeTopic(): (topicId: Id, topic: Liked) => Promise<boolean> {
   return async (topicId, topic) => {
     const like = likes.begin(topicId, topic);
     if (!like) return false;
+    // On a fast line, a second tap would take it back.
+    coverLatestTap();
     const request = like.likes ? server.goodTopic(topicId) : server.cancelGoodTopic(topicId);
     // Who leaves meanwhile has liked it all the same.
     const sent = request.pipe(tap({ next: () => likes.done(like), error: () => likes.refused(like) }));

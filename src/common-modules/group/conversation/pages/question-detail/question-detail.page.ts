@@ -9,6 +9,7 @@ import type { KnowsSubject } from '@core/navigation/page-on-screen';
 import { untilClosed } from '@core/navigation/until-closed';
 import { AlertUtils } from '@core/overlays/alert-utils';
 import { ModalUtils } from '@core/overlays/modal-utils';
+import { coverLatestTap } from '@core/overlays/second-tap';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { clientOrgShow } from '@core/state/client-org';
@@ -239,6 +240,8 @@ export class QuestionDetailPage implements OnInit, KnowsSubject {
   }
 
   async next(): Promise<void> {
+    // On a fast line, a second tap would pass over the patient whom the first one brings.
+    coverLatestTap();
     if (this.answerBar && !(await this.answerBar.mayLeave())) return;
     this.questionDetail = this.suggested = undefined;
     this.conversationId = this.nextConversationId;
