@@ -7,7 +7,13 @@ it('sends all changes of the tags at once, and once more only what has failed', 
   vi.spyOn(console, 'warn').mockReturnValue();
   const answers = [throwError(() => new RequestFailure({ httpCode: 500, msg: '系统繁忙' })), {}];
   const stage = setStage(SettingTagListPage, {
-    params: { patientUserId: 1001, patientTaglist: [{ tagId: 8, tagName: '糖尿病', tagUserId: 80 }] },
+    params: {
+      patientUserId: 1001,
+      patientTaglist: [
+        { tagId: 8, tagName: '糖尿病', tagUserId: 80 },
+        { tagId: 9, tagName: '随访', tagUserId: 90 },
+      ],
+    },
     replies: {
       'tag/list': { list: [{ id: 9, tagName: '随访' }] },
       'tagPatientUser/addPatientTag': () => answers.shift(),
@@ -18,7 +24,8 @@ it('sends all changes of the tags at once, and once more only what has failed', 
   page.addTagList.push({ id: 9, tagName: '随访' });
   page.tagDetail = '按时服药';
   page.saveTag();
-  page.removeCurrent(page.patientTaglist[0]);
+  // The second one was chosen again above: it would be gone with its old tie.
+  for (const tag of page.patientTaglist) page.removeCurrent(tag);
   await stage.tap('确定');
   expect(stage.closedWith).toEqual([]);
   await stage.tap('确定');

@@ -35,6 +35,7 @@ export class SettingTagListPage implements OnInit {
   private readonly askToSave = askToSave();
 
   readonly patientUserId: Id;
+  private readonly formerTags: readonly PatientTag[];
   /** What the patient has and keeps. A copy: the opener shows its own list again if nothing is saved. */
   patientTaglist: PatientTag[];
   /** Chosen from the catalogue. */
@@ -60,7 +61,8 @@ export class SettingTagListPage implements OnInit {
   constructor() {
     const params = this.appNavCtrl.getParams<'group/setting-tag-list'>()!;
     this.patientUserId = params.patientUserId;
-    this.patientTaglist = [...(params.patientTaglist ?? [])];
+    this.formerTags = params.patientTaglist ?? [];
+    this.patientTaglist = [...this.formerTags];
     wayBack(() => this.navBack());
   }
 
@@ -125,6 +127,7 @@ export class SettingTagListPage implements OnInit {
 
   /** All at once. After a failure another try sends only what is left. */
   private async sendChanges(): Promise<true> {
+    this.keepChosenAgain();
     const { server, patientUserId, addTagList, tagDetails, tagPatientUserIds } = this;
     const sent: Promise<unknown>[] = [];
     if (addTagList.length) {
@@ -142,6 +145,13 @@ export class SettingTagListPage implements OnInit {
     await Promise.allSettled(sent);
     await Promise.all(sent);
     return true;
+  }
+
+  /** The server adds no tag that the patient has. One that was removed and chosen again would be gone with its old tie. */
+  private keepChosenAgain(): void {
+    const isChosen = ({ tagId }: PatientTag) => this.addTagList.some(({ id }) => String(id) === String(tagId));
+    const kept = this.formerTags.filter(isChosen).map(({ tagUserId }) => tagUserId);
+    this.tagPatientUserIds = this.tagPatientUserIds.filter((id) => !kept.includes(id));
   }
 
   /** Another try would be refused as well. */
