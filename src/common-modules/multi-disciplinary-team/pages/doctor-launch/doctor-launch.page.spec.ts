@@ -11,7 +11,7 @@ describe('choosing the patient', () => {
 
   it('shows the list that was asked for last, whichever reply comes last', async () => {
     const requests: Record<string, Subject<MdtPatient[]>> = {};
-    const reply = ({ type }: MdtPatientQuery) => (requests[type] = new Subject());
+    const reply = ({ type, pageNum }: MdtPatientQuery) => (pageNum > 1 ? [] : (requests[type] = new Subject()));
     const stage = setStage(DoctorLaunchPage, { replies: { [path]: reply } });
     await stage.enter();
     stage.page.filter.type = '01';

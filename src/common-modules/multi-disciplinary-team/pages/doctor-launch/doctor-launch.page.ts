@@ -6,13 +6,14 @@ import { AlertUtils } from '@core/overlays/alert-utils';
 import { type PinyinGroup, SortUtils } from '@core/person/sort-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { allRows } from '@shared/lists/all-rows';
 import { drawnRows } from '@shared/lists/drawn-rows';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { beginLaunch } from '../../begin-launch';
 import { DoctorLaunchListComponent } from '../../components/doctor-launch-list/doctor-launch-list.component';
 import { MdtPatientRowComponent } from '../../components/mdt-patient-row/mdt-patient-row.component';
-import type { MdtPatient, MdtPatientQuery } from '../../mdt-launch';
+import type { MdtPatient } from '../../mdt-launch';
 import { MdtServerApis } from '../../mdt.server';
 import { type PatientCommunity, byCommunity } from './patient-community';
 
@@ -42,7 +43,7 @@ export class DoctorLaunchPage implements ViewWillEnter {
   private readonly alertUtils = inject(AlertUtils);
   private readonly beginLaunch = beginLaunch();
 
-  readonly filter: MdtPatientQuery = { pageNum: 1, pageSize: 999, queryName: '', type: '02' };
+  readonly filter = { queryName: '', type: '02' };
   readonly patients = loaded(() => this.findPatientListForMdt());
   /** Of the communities; the letters see to it themselves. */
   readonly drawn = drawnRows();
@@ -71,10 +72,14 @@ export class DoctorLaunchPage implements ViewWillEnter {
   }
 
   private findPatientListForMdt() {
-    const { type } = this.filter;
-    return this.mdtServerApis.findPatientListForMdt({ ...this.filter }).pipe(
+    const filter = { ...this.filter };
+    const patients = allRows(
+      (page) => this.mdtServerApis.findPatientListForMdt({ ...filter, ...page }),
+      ({ userId, expertCircleName }) => `${userId} ${expertCircleName}`,
+    );
+    return patients.pipe(
       map((rows): Patients => {
-        if (type !== '01') return { letters: this.sortUtils.pinyin(rows, 'name') };
+        if (filter.type !== '01') return { letters: this.sortUtils.pinyin(rows, 'name') };
         this.drawn.of(rows.length);
         return { communities: byCommunity(rows, this.patients.value?.communities) };
       }),
