@@ -7,7 +7,7 @@ import { AppSharedModule } from '@shared/app-shared.module';
 import { pagedList } from '@shared/lists/paged-list';
 import { map } from 'rxjs';
 import { QuestionListItemComponent } from '../../components/question-list-item/question-list-item.component';
-import type { ViewerRole } from '../../question';
+import type { QuestionSummary, ViewerRole } from '../../question';
 import { QuestionServer } from '../../question.server';
 
 const titles: Partial<Record<ViewerRole, string>> = { doctor: '我的答复', patient: '我的问答', anonymous: '问答' };
@@ -40,7 +40,7 @@ export class QuestionListPage implements ViewWillEnter {
           : this.server.getQuestionListByState({ circleId, pageType, ...page, state });
       return reply.pipe(map(({ data }) => data?.QAList));
     },
-    { query: this.listState },
+    { query: this.listState, idOf: ({ conversationId }: QuestionSummary) => conversationId },
   );
 
   constructor() {
