@@ -22,6 +22,12 @@ interface StoredFormOptions<Form> {
   isShared?: true;
 }
 
+/** Asked before a record is overwritten that somebody else has changed meanwhile. */
+export const changedMeanwhile = {
+  message: '您填写期间，这条记录已被修改，您的填写尚未保存。请先查看最新内容，再重新填写。',
+  okText: '查看最新内容',
+};
+
 /**
  * An editor's form: as it begins, or filled with what is on file.
  *
@@ -128,8 +134,7 @@ export class StoredForm<Form extends object> {
     if (onFile === undefined) return false;
     // It is as the form wanted it where a save has gone through, and only its answer was lost.
     if ([this.untouched, this.sent, JSON.stringify(this.form)].some((form) => form === onFile)) return true;
-    const question = '您填写期间，这条记录已被修改，您的填写尚未保存。请先查看最新内容，再重新填写。';
-    if (await this.alertUtils.confirm({ message: question, okText: '查看最新内容' })) await this.stored.renew();
+    if (await this.alertUtils.confirm(changedMeanwhile)) await this.stored.renew();
     return false;
   }
 

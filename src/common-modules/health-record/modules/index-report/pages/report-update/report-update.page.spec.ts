@@ -15,17 +15,17 @@ const templates = {
   fuZhuFlag: false,
   reportArray: [{ reportId: 12, reportName: '肝功能', indexArray: [index(1, '谷丙'), index(2, '谷草')] }],
 };
-const saved = {
+const savedWith = (indexValue: string) => ({
   examDate: '2026-12-01',
   hospitalId: 301,
   hospitalName: '市一院',
-  examList: [{ reportId: 12, detailList: [{ indexId: 1, indexValue: '30', unit: 'g' }] }],
-};
+  examList: [{ reportId: 12, detailList: [{ indexId: 1, indexValue, unit: 'g' }] }],
+});
 
 describe('the report form', () => {
   const open = async (options: ReportUpdateOptions, scene: Scene = {}, page = ReportUpdatePage) => {
     const params = { healthRecordPageState: { healthRecordUserId: 1001 }, options };
-    const replies = { [templatesPath]: templates, [savedPath]: saved, ...scene.replies };
+    const replies = { [templatesPath]: templates, [savedPath]: savedWith('30'), ...scene.replies };
     const answers = { 'health-record/hospital-select': { id: 301, name: '市一院' } };
     const stage = setStage(page, { ...scene, params, replies, answers });
     await stage.settle();
@@ -100,6 +100,24 @@ describe('the report form', () => {
     const body = { newPatientUserId: 1001, examId: 7, checkTime: '2026-12-01', hospitalId: 301 };
     expect(stage.sent('recExam/updateExam')).toEqual(Array(2).fill(expect.objectContaining(body)));
     expect([stage.told.at(-1), stage.closedWith]).toEqual(['操作成功', [undefined]]);
+  });
+
+  it('overwrites what it has sent itself without an answer, and shows what somebody else has saved meanwhile', async () => {
+    let onFile = '30';
+    const unanswered = throwError(() => new RequestFailure({}, new HttpErrorResponse({ status: 0 })));
+    const replies = { [savedPath]: () => savedWith(onFile), 'recExam/updateExam': unanswered };
+    const stage = await open({ reportId: 7 }, { replies });
+    const save = async (indexValue: string) => {
+      stage.page.editor.sheet!.rows[0].indexValue = indexValue;
+      await stage.tap('保存');
+      return [stage.sent('recExam/updateExam').length, stage.page.editor.sheet!.rows[0].indexValue];
+    };
+    expect(await save('31')).toEqual([1, '31']);
+    onFile = '31';
+    expect(await save('32')).toEqual([2, '32']);
+    onFile = '50';
+    expect(await save('33')).toEqual([2, '50']);
+    expect(await save('51')).toEqual([3, '51']);
   });
 
   it.each([true, false])('deletes the report where the user says so: %s', async (confirms) => {

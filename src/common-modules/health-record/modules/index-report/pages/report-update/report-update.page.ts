@@ -1,15 +1,18 @@
 import { Component, inject } from '@angular/core';
+import { orElse } from '@core/http/or-else';
 import { type Id, required } from '@core/http/server-reply';
+import { AlertUtils } from '@core/overlays/alert-utils';
 import { underLoading } from '@core/overlays/under-loading';
 import { AppSharedModule } from '@shared/app-shared.module';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
+import { changedMeanwhile } from '@shared/forms/stored-form';
 import type { OcrIndex, OcrResult } from '@shared/health-record/ocr-records';
 import { ReportProvider } from '@shared/health-record/server/report.server';
 import type { ExamHospital, LabSheet } from '@shared/sheet-editor/lab-sheet';
 import { LabSheets } from '@shared/sheet-editor/lab-sheets';
 import { sheetEditor } from '@shared/sheet-editor/sheet-editor';
 import { SheetFormComponent } from '@shared/sheet-editor/sheet-form.component';
-import { type Observable, map, switchMap } from 'rxjs';
+import { type Observable, map, switchMap, tap } from 'rxjs';
 import { HospitalListType } from '../../../../pages/hospital-select/hospital-select.page';
 import { RecordPage } from '../../../../record.page';
 import { IndexReportServerApis } from '../../index-report.server';
@@ -36,6 +39,7 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
   private readonly serverApis = inject(IndexReportServerApis);
   private readonly reportProvider = inject(ReportProvider);
   private readonly labSheets = inject(LabSheets);
+  private readonly alertUtils = inject(AlertUtils);
   private readonly underLoading = underLoading();
   private readonly confirmDelete = confirmDelete();
 
@@ -46,16 +50,20 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
   readonly pageTitle = this.isNew ? '创建报告单' : this.options.ocrList ? '报告单解析确认' : '报告单编辑';
 
   readonly editor = sheetEditor({
-    load: () => this.loadSheet(),
+    load: () => this.loadSheet().pipe(tap((sheet) => (this.expected = [this.contentOf(sheet)]))),
     judge: (...sheet) => this.reportProvider.checkIndexAnomaly(this.healthRecordUserId, ...sheet),
     chooseHospital: () => this.chooseHospital(),
     failure: '数据加载错误',
     notANumber: '必须为有效数字',
   });
 
+  /** What may be on file without anybody else: the report as it was loaded, and as it was sent since. */
+  private expected: string[] = [];
+
   async saveReport(): Promise<void> {
     if (!(await this.editor.isComplete())) return;
     const { reportId: examId } = this;
+    if (examId && !(await this.isStillOnFile())) return;
     const exam = { ...this.editor.sheet!.examOf(this.healthRecordUserId), ...this.extraParams };
     const save = () =>
       examId ? this.reportProvider.updateExam({ ...exam, examId }) : this.reportProvider.saveExam(exam);
@@ -66,6 +74,25 @@ export class ReportUpdatePage extends RecordPage<{ options: ReportUpdateOptions 
   async deleteReport(reportId: Id): Promise<void> {
     const remove = () => this.serverApis.deleteReport(reportId, this.healthRecordUserId);
     if (await this.confirmDelete(remove, { question: '是否要删除该报告单?' })) this.appNavCtrl.pop();
+  }
+
+  /** A relative or a doctor may have corrected it meanwhile, and would lose that without a word. */
+  private async isStillOnFile(): Promise<boolean> {
+    this.expected.push(this.contentOf(this.editor.sheet!));
+    const look = () =>
+      this.loadSheet().pipe(
+        map((sheet) => this.contentOf(sheet)),
+        orElse(this.expected[0]!),
+      );
+    const onFile = await this.underLoading(look, { message: '正在处理...', onlyReads: true });
+    if (onFile === undefined) return false;
+    if (this.expected.includes(onFile)) return true;
+    if (await this.alertUtils.confirm(changedMeanwhile)) await this.editor.stored.renew();
+    return false;
+  }
+
+  private contentOf(sheet: LabSheet): string {
+    return JSON.stringify(sheet.examOf(this.healthRecordUserId));
   }
 
   /** For a page that saves more about a report than its sheet holds. */
