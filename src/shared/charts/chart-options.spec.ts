@@ -27,6 +27,7 @@ describe('chart descriptions', () => {
     const { yAxis, series } = optionsFor({ low: 57, high: 111 });
     expect(series[0].markArea?.data[0]).toMatchObject([{ yAxis: 57 }, { yAxis: 111 }]);
     expect([40, 128].map((max) => yAxis.max({ max }))).toEqual([111, null]);
+    expect(optionsFor({ low: 60 }).yAxis.max({ max: 45 })).toBeGreaterThan(60);
     expect(optionsFor().series[0].markArea).toBeUndefined();
   });
 

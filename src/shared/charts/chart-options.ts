@@ -98,7 +98,7 @@ export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
     yAxis: {
       ...{ type: 'value', scale: true, min: 0 },
       // Values that are all too low stand below what is normal, not alone.
-      max: ({ max }) => (normal?.high !== undefined && !(max > normal.high) ? normal.high : null!),
+      max: ({ max }) => (normal && !(max > topOf(normal)) ? topOf(normal) : null!),
       axisLabel: { hideOverlap: true, fontSize: textSize() },
     },
     series: series.map(({ dataName, dataValue }, index) => {
@@ -123,9 +123,13 @@ export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
   };
 }
 
+/** Of what has no upper limit, a part has to show. */
+const topOf = ({ low = 0, high = 1.25 * low }: ValueRange) => high;
+
+/** Without a limit it reaches to the edge of the chart. */
 const shaded = ({ low, high }: ValueRange): LineSeriesOption['markArea'] => ({
   silent: true,
   itemStyle: { color: 'rgba(34, 160, 90, 0.14)' },
   label: { position: 'insideBottomLeft', color: '#4a6b58', fontSize: textSize() },
-  data: [[{ name: '参考范围', yAxis: low ?? 0 }, { yAxis: high ?? 'max' }]],
+  data: [[{ name: '参考范围', yAxis: low }, { yAxis: high }]],
 });
