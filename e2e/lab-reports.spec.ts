@@ -61,6 +61,11 @@ test('the owner finds a value in the list, in its report, in the table and in th
   await expect(detail.getByText(/^肌酐共 3 次记录，最近一次 231\sμmol\/L/)).toBeVisible();
   await detail.getByText('全部', { exact: true }).click();
   await expect(detail.getByText(/^肌酐共 9 次记录/)).toBeVisible();
+  // The newest point stands at the edge, and half a fingertip beside it.
+  const chart = detail.locator('chart-component');
+  const { width } = (await chart.boundingBox())!;
+  await chart.click({ position: { x: width - 5, y: 120 } });
+  await expect(chart).toHaveText(/肌酐\s*231/);
 
   await detail.getByRole('button', { name: '数据表' }).click();
   await detail
@@ -141,6 +146,7 @@ test('a doctor who may only read sees examinations and the treatment of a day, a
   const canvas = detail.locator('canvas');
   // Beside the point of nearly a year ago, as a finger would.
   await canvas.click({ position: { x: 52, y: 120 } });
+  await expect(detail.locator('chart-component')).toHaveText(/他克莫司谷浓度\s*\d/);
   await expect(detail.locator('treatment-plan-component')).toContainText(/他克莫司胶囊.*每天两次bid.*\dmg \/天/);
   await detail.getByText('他克莫司胶囊').click();
   await expectOpened(page, 'health-record/treatment/immunization-program-detail', { id: expect.any(Number) });

@@ -48,7 +48,7 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
       this.chart.on('click', (event) => {
         if (event.seriesType !== 'line') this.ngZone.run(() => this.chartClick.emit(event));
       });
-      this.chart.getZr().on('click', ({ offsetX, offsetY }) => this.onLineClick(offsetX, offsetY));
+      this.chart.getZr().on('click', ({ offsetX }) => this.onLineClick(offsetX));
       this.observer = new ResizeObserver(() => this.chart?.resize());
       this.observer.observe(this.element);
     });
@@ -65,12 +65,12 @@ export class ChartDirective implements OnInit, OnChanges, OnDestroy {
     this.chart?.dispose();
   }
 
-  private onLineClick(x: number, y: number): void {
+  private onLineClick(x: number): void {
     if (!this.options?.xAxis) return;
-    const dataIndex = dayNear(this.chart!, this.options, x, y);
+    const dataIndex = dayNear(this.chart!, this.options, x);
     if (dataIndex === undefined) return;
-    // The hint is to tell of the same day.
-    this.chart!.dispatchAction({ type: 'showTip', seriesIndex: 0, dataIndex });
+    // The hint is to tell of the same day, once the chart has shown its own, which is that of the very pixel.
+    queueMicrotask(() => this.chart!.dispatchAction({ type: 'showTip', seriesIndex: 0, dataIndex }));
     const name = (this.options.xAxis as { data: string[] }).data[dataIndex]!;
     this.ngZone.run(() => this.chartClick.emit({ name }));
   }

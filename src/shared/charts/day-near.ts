@@ -6,10 +6,10 @@ const reach = 28;
 
 /**
  * The day that a tap on a line chart means, by its position on the axis: the nearest one with a value. Points are smaller
- * than fingertips, and the chart's own hint too appears for a tap anywhere above a day.
+ * than fingertips, and the chart's own hint too appears for a tap anywhere above a day. A tap may also land beside the
+ * drawing, since the newest value stands at its edge.
  */
-export function dayNear(chart: ECharts, { xAxis, series }: EChartsOption, x: number, y: number): number | undefined {
-  if (!chart.containPixel('grid', [x, y])) return undefined;
+export function dayNear(chart: ECharts, { xAxis, series }: EChartsOption, x: number): number | undefined {
   const { length } = (xAxis as { data: string[] }).data;
   const hasValue = (position: number) =>
     (series as LineSeriesOption[]).some(({ data }) => {
