@@ -11,8 +11,8 @@ export interface RadarData {
 export interface LineData {
   series?: {
     dataName: string;
-    /** An empty text stands for a day without a value. */
-    dataValue: { date: string; value: number | '' }[];
+    /** An empty text stands for a day without a value. `text` is what a tap shows in place of the number. */
+    dataValue: { date: string; value: number | ''; text?: number | string }[];
   }[];
   /** What is normal, shaded behind the lines. */
   normal?: ValueRange;
@@ -117,6 +117,7 @@ export function lineOptions({ series, normal }: LineData = {}): EChartsOption {
         lineStyle: { width: 2, color: line },
         itemStyle,
         data: dataValue.map(({ value }) => ({ value })),
+        tooltip: { valueFormatter: (value, day) => `${dataValue[day]?.text ?? value}` || '-' },
         ...(index === 0 && normal && { markArea: shaded(normal) }),
       };
     }),

@@ -8,6 +8,8 @@ import type { DatedValue, IndexChartValues } from './index-report.server';
 interface IndexChartPoint {
   date: string;
   value: number | '';
+  /** As it stands in the table: a word is drawn by its place among the possible ones. */
+  text?: number | string;
 }
 
 /** What the line chart draws: one line an index, all over the same days. */
@@ -40,13 +42,13 @@ export class IndexChartProvider {
   }
 
   generateChartLineData(start: Date | number, end: Date | number, values: DatedValue[]): IndexChartPoint[] {
-    const valuesByDate = new Map(values.map(({ date, value }) => [date, value]));
+    const valuesByDate = new Map(values.map((value) => [value.date, value]));
     const points: IndexChartPoint[] = [];
     for (let moment = Number(start); moment <= Number(end); moment = this.indexDateProvider.getNextDate(moment)) {
       const date = this.indexDateProvider.getDatetime(moment);
-      const value = valuesByDate.get(date) ?? '';
+      const { value, displayString: text } = valuesByDate.get(date) ?? {};
       // An empty text would count as 0.
-      points.push({ date, value: value === '' ? '' : Number(value) });
+      points.push({ date, value: (value ?? '') === '' ? '' : Number(value), text });
     }
     return points;
   }
