@@ -22,13 +22,17 @@ it('begins a new report with all indexes, under the names of their templates', (
 
 it('shows a saved report with its own values, and no part of one whose template is gone', () => {
   const saved = { indexId: '122', indexValue: '30', indexUnit: undefined, indexAnomaly: 'high', referenceValue: '3-4' };
+  const inOtherUnit = { indexId: 121, indexValue: '3000', indexUnit: 'mg', referenceValue: '1000-2000' };
   const report = {
     checkTime: '2026-12-01 08:30:00',
     hospitalId: 301,
-    examList: [{ examTemplateId: '12', indexList: [{ indexId: 999, indexValue: '1' }, saved] }],
+    examList: [{ examTemplateId: '12', indexList: [{ indexId: 999, indexValue: '1' }, inOtherUnit, saved] }],
   };
   const sheet = savedSheet(report, templates());
   expect([sheet.checkTime, sheet.hospital.hospitalId, sheet.groups.length]).toEqual(['2026-12-01', 301, 1]);
-  expect(sheet.rows).toEqual([{ ...saved, reportId: 12, indexName: 'AST', indexUnit: 'g' }]);
+  expect(sheet.rows).toEqual([
+    { ...inOtherUnit, reportId: 12, indexName: 'ALT', referenceUnit: 'mg' },
+    { ...saved, reportId: 12, indexName: 'AST', indexUnit: 'g', referenceUnit: 'g' },
+  ]);
   expect(() => savedSheet(report, { ...templates(), templates: templates().templates.slice(0, 1) })).toThrow();
 });

@@ -1,4 +1,4 @@
-import { LabSheet, type SheetRow, type SheetTemplates } from '@shared/sheet-editor/lab-sheet';
+import { LabSheet, type SheetRow, type SheetTemplates, unitOf } from '@shared/sheet-editor/lab-sheet';
 import type { SavedIndex, SavedReport } from './index-report.server';
 
 /** For a new report: all indexes of its templates, each template a group. */
@@ -18,7 +18,10 @@ export function savedSheet(report: SavedReport, templates: SheetTemplates): LabS
     if (!template) throw new Error(`There is no template ${examTemplateId} any more.`);
     const rows = indexList.flatMap((saved): SheetRow[] => {
       const index = template.indexArray.find(({ indexId }) => String(indexId) === String(saved.indexId));
-      return index ? [{ ...index, ...present(saved) }] : [];
+      if (!index) return [];
+      const row = { ...index, ...present(saved) };
+      // What is normal was saved in the unit of the value.
+      return [saved.referenceValue ? { ...row, referenceUnit: unitOf(row) } : row];
     });
     sheet.groups.push({ name: template.reportName, reportId: template.reportId, rows });
   }
