@@ -6,6 +6,7 @@ import { underLoading } from '@core/overlays/under-loading';
 import { StateService } from '@core/state/state.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { unitText } from '@shared/components/lab-value/unit-text';
 import { confirmDelete } from '@shared/dialogs/confirm-delete';
 import { changesRecord, forgetWhenEntrySaved } from '@shared/health-record/entry-saved';
 import { ownRecordState } from '@shared/health-record/health-record-page-state';
@@ -42,6 +43,7 @@ export abstract class ReminderListPage implements ViewWillEnter {
   private readonly confirmDelete = confirmDelete();
   private readonly underLoading = underLoading();
 
+  readonly unitText = unitText;
   readonly reminders = loaded(() =>
     this.kind.load(this.server).pipe(
       map((kind) => {
