@@ -123,6 +123,7 @@ test('the lab values lead to diseases, to what is missing, and to a hospital nea
   await expect((await marked).getByRole('heading')).toHaveText('江州市中心医院');
   await tap(page, '点此补充');
   await expectOpened(page, 'group/supply-index', { reportIds: '16' });
+  await expect(topPage(page)).toContainText('尿蛋白');
 
   await closePage(page);
   await tap(page, '返回');

@@ -4,7 +4,7 @@ import type { MorvelinServerApis } from '../src/common-modules/h5-webview-morvel
 import { cannotWait } from './dangers/values';
 import { AFTER_TRANSPLANT } from './dangers/words';
 import { diseases } from './dictionary/diseases';
-import { isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
+import { type ReportDefinition, isLabReport, reportDefinition, reportDefinitions } from './dictionary/examinations';
 import { daysAgo } from './framework/days';
 import { answersFor } from './framework/operation';
 import { mainCircles } from './group/circle-view';
@@ -79,19 +79,19 @@ function summaryOf(record: HealthRecord, hasTransplant: boolean): { isAlarming: 
 const isOfLaboratory = ({ reportId }: { reportId: number }) => isLabReport(reportDefinition(reportId)!);
 
 /** Sheets that would tell more: nothing in the record is recent enough. */
-function advisedFor(record: HealthRecord): { reportId: number; reportName: string }[] {
+function advisedFor(record: HealthRecord): ReportDefinition[] {
   const recent = { reports: record.reports.filter(({ checkTime }) => checkTime > daysAgo(90)) };
   const wanted = currentHealth(record).hasTransplant ? [13, 16, 17] : [13, 14, 15, 16];
   return wanted
     .map((reportId) => reportDefinition(reportId)!)
-    .filter((template) => !latestValues(recent, template).length)
-    .map(({ reportId, reportName }) => ({ reportId, reportName }));
+    .filter((template) => !latestValues(recent, template).length);
 }
 
 export function diagnosisFrom(record: HealthRecord): LabDiagnosisResult {
   const [main, ...further] = diseasesIn(record);
   const { hasTransplant, conditions } = currentHealth(record);
   const { text, isAlarming } = summaryOf(record, hasTransplant);
+  const advised = advisedFor(record);
   const hasHepatitis = conditions.some((name) => /乙型肝炎|乙肝/.test(name));
   return {
     // Where the values point to no disease, the doctor reads what they are.
@@ -102,8 +102,10 @@ export function diagnosisFrom(record: HealthRecord): LabDiagnosisResult {
       summaryA1Detail: main ?? {},
       summaryA2Detail: further,
       summaryA2Txt: '还需要留意：',
-      adviseReportDetail: advisedFor(record),
-      adviseIndexDetail: [],
+      adviseReportDetail: advised.map(({ reportId, reportName }) => ({ reportId, reportName })),
+      adviseIndexDetail: advised.flatMap(({ indexes }) =>
+        indexes.map(({ indexId: id, indexName: name }) => ({ id, name })),
+      ),
       adviseTxt: '为了使诊断更准确，建议患者再检查：',
     },
     tumorResult: {},
