@@ -103,6 +103,7 @@ test('a value in another unit is judged, compared and shown to doctors as any ot
   const values = [
     [13, 1301, '1.4'], // 124 μmol/L of creatinine, too much
     [15, 1501, '100'], // 5.6 mmol/L of glucose, which is normal
+    [16, 1601, '阴性(-)'], // no protein in the urine
   ] as const;
   for (const [basReportId, indexId, indexValue] of values) {
     await platform('PUT', 'k/healthApp/saveExam', {
@@ -123,7 +124,7 @@ test('a value in another unit is judged, compared and shown to doctors as any ot
   const newest = abnormal.map(({ indexId, valueList }) => [indexId, valueList![0]] as const);
   const creatinine = { checkDate: daysAgo(0), indexValue: '124', unit: 'μmol/L', indexAnomaly: 'high' };
   expect(newest).toContainEqual([1301, creatinine]);
-  expect(newest.map(([indexId]) => indexId)).not.toContain(1501);
+  expect(newest.filter(([indexId]) => [1501, 1601].includes(indexId as number))).toEqual([]);
   for (const [indexId, beginValue, countUser] of [
     [1301, '110', 2],
     [1501, '7', 0],

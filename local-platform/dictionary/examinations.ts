@@ -41,6 +41,13 @@ function report(reportId: number, reportName: string, group: string, kind: Repor
 
 const signs = ['阴性', '弱阳性', '阳性'];
 
+/** How sheets print them, and people type them: "-", "阴性(-)", "±", "2+". */
+const signPatterns = [
+  /^(阴性|neg(ative)?)?[-−]?$/i,
+  /^(弱阳性|可疑)?(±|\+-)?$/,
+  /^(阳性|pos(itive)?)?([1-4]?\+{1,4}|\+[1-4])?$/i,
+];
+
 export const reportDefinitions: readonly ReportDefinition[] = [
   report(11, '血常规', '血液检验', '1', [
     ['WBC', '白细胞计数', '10^9/L', 3.5, 9.5, 2, '升高多见于细菌感染和炎症，降低多见于病毒感染和免疫抑制剂影响。'],
@@ -149,15 +156,19 @@ const otherUnits: Record<string, Record<string, number>> = {
 export const unitsOf = ({ unit, indexCode }: IndexDefinition) =>
   unit ? [unit, ...Object.keys(otherUnits[indexCode] ?? {})] : [];
 
-/** In the unit in which the index has its range, and is drawn over time. */
-export function inOwnUnit({ indexCode, range }: IndexDefinition, value: string, unit?: string): string {
+/** In the unit in which the index has its range, or in its own words: so it is judged, and drawn over time. */
+export function inOwnUnit({ indexCode, range, words }: IndexDefinition, value: string, unit?: string): string {
+  if (words === signs) {
+    const sign = value.normalize('NFKC').replace(/[\s()]/g, '');
+    return (sign && signs[signPatterns.findIndex((pattern) => pattern.test(sign))]) || value;
+  }
   const share = otherUnits[indexCode]?.[unit ?? ''];
   const number = numberOf(value);
   return share && range && number ? (number / share).toFixed(range.digits) : value;
 }
 
 /** Sheets also print ">33.3" or "25.8↑". */
-function numberOf(value: string): number | undefined {
+export function numberOf(value: string): number | undefined {
   const [number, ...more] = numbersIn(value);
   return more.length ? undefined : number;
 }

@@ -4,6 +4,7 @@ import {
   type IndexDefinition,
   indexDefinition,
   isLabReport,
+  numberOf,
   referenceValue,
   reportDefinitions,
 } from '../dictionary/examinations';
@@ -175,7 +176,9 @@ function courseOf({ reports }: HealthRecord, index: IndexDefinition) {
       const { id, checkTime } = report;
       const indexValue = comparableValue(index, report)!;
       const place = words?.indexOf(indexValue) ?? -1;
-      return { date: checkTime, value: place < 0 ? indexValue : place, displayString: indexValue, examId: id };
+      const value = place < 0 ? (numberOf(indexValue) ?? indexValue) : place;
+      const displayString = words ? report.values[indexId].indexValue : indexValue;
+      return { date: checkTime, value, displayString, examId: id };
     }),
   };
 }
