@@ -96,6 +96,7 @@ it('keeps the drugs of a plan of one line, in which the doctor has gone on writi
 it.each([
   ['继续服用非布司他片，剂量不变', modeList],
   ['降尿酸药物：非布司他片，每日半片，不要漏服', modeList],
+  ['服用非布司他片后如有不适请停药', modeList],
   ['降尿酸药物：先复查，暂不用药', undefined],
   ['停用非布司他片，改用苯溴马隆片', undefined],
   ['停用降尿酸药物：非布司他片', undefined],

@@ -29,14 +29,17 @@ export function treatmentText(step: TreatmentStep): string {
 }
 
 /**
- * Whether what the doctor has made of a plan still recommends a drug that the plan names: "剂量不变" does, "停用" and
- * "暂不服用" do not. In doubt the patient is offered one drug too few.
+ * Whether what the doctor has made of a plan still recommends a drug that the plan names: its name stands there, and not
+ * beside a "停用". In doubt the patient is offered one drug too few.
  */
 export function keepsDrug(plan: string, revised: string, drugName: string): boolean {
   if (!plan.includes(drugName)) return true;
   const clauses = revised.split(/[，。；,;\n]/).filter((clause) => clause.includes(drugName));
-  const isStopped = clauses.some((clause) => /停|禁|勿|不(?!变)/.test(clause) && !plan.includes(clause));
-  return !!clauses.length && !isStopped;
+  const stops = (clause: string) => {
+    const [before = '', after = ''] = clause.split(drugName);
+    return /停|暂不/.test(before) || /^.{0,2}停/.test(after);
+  };
+  return !!clauses.length && !clauses.some(stops);
 }
 
 /** Both texts are shown as markup, in which what somebody has typed must not mean anything. */
