@@ -31,6 +31,8 @@ describe('CalendarMedicineReminder', () => {
     for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockReturnValue();
     start();
   });
+  // The phone's calendar is stored a moment later.
+  afterEach(() => new Promise((resolve) => setTimeout(resolve)));
 
   it('writes half an hour of local time with an alarm at its start', async () => {
     await rebuild();

@@ -6,9 +6,13 @@ const storageKey = 'phone-stand-in:calendar';
 
 /** The phone's calendar outlives the app, so its events lie in local storage. */
 export class BrowserCalendar implements CalendarPlugin {
+  /** On their way to the storage, all at once: to write a month of medicines one by one holds the page up for seconds. */
+  private unsaved?: StoredCalendarEvent[];
+
   constructor(private readonly settings: PhoneStandInSettings) {}
 
   events(): StoredCalendarEvent[] {
+    if (this.unsaved) return [...this.unsaved];
     const stored: StoredCalendarEvent[] = JSON.parse(localStorage.getItem(storageKey) ?? '[]');
     return stored.map((event) => ({
       ...event,
@@ -47,7 +51,13 @@ export class BrowserCalendar implements CalendarPlugin {
   }
 
   private store(events: StoredCalendarEvent[]) {
-    localStorage.setItem(storageKey, JSON.stringify(events));
+    if (!this.unsaved) {
+      setTimeout(() => {
+        localStorage.setItem(storageKey, JSON.stringify(this.unsaved));
+        this.unsaved = undefined;
+      });
+    }
+    this.unsaved = events;
   }
 }
 
