@@ -1,3 +1,5 @@
+import { coverLatestTap } from '@core/overlays/second-tap';
+
 /** How long a row takes to its new place, or to fade. */
 export const moveDuration = 150;
 
@@ -31,6 +33,8 @@ export class RowMover<T extends MovableRow> {
   remove(rows: T[], row: T, removed?: () => void): void {
     const position = rows.indexOf(row);
     if (this.isAnimating || position < 0) return;
+    // The next row slides under the finger before this one has gone.
+    coverLatestTap();
     const below = rows.slice(position + 1);
     row.animation = 'delete';
     this.slide(below.map((other) => [other, 'moveUp']));
