@@ -7,6 +7,7 @@ import { IndexAbnormalIconComponent } from '@shared/components/index-abnormal-ic
 import { IndexDescriptionComponent } from '@shared/components/index-description/index-description.component';
 import { isNumericValue } from '@shared/components/index-row/numeric-value';
 import { unitText } from '@shared/components/lab-value/unit-text';
+import { NumberFieldDirective } from '@shared/forms/number-field.directive';
 import type { IndexValue } from '@shared/health-record/server/index-value';
 import abnormal from '@theme/icons/anomaly-abnormal.svg';
 
@@ -33,7 +34,14 @@ let rows = 0;
  */
 @Component({
   selector: 'index-input-row-component',
-  imports: [FormsModule, IonIcon, IconButtonComponent, IndexAbnormalIconComponent, IndexDescriptionComponent],
+  imports: [
+    FormsModule,
+    IonIcon,
+    IconButtonComponent,
+    IndexAbnormalIconComponent,
+    IndexDescriptionComponent,
+    NumberFieldDirective,
+  ],
   templateUrl: './index-input-row.component.html',
   styleUrl: './index-input-row.component.css',
 })
