@@ -71,19 +71,19 @@ export class Changes {
   }
 }
 
-/** Says whether an editor that this page had opened has changed something since this was last asked. */
-export function editorHasSaved(): () => boolean {
+/** Says whether something was changed on a page above this one since this was last asked. */
+export function changedAbove(): () => boolean {
   const host = inject<ElementRef<Element>>(ElementRef).nativeElement;
   // Nothing was opened from a tab that does not show.
   const isBehindTab = (page: Element) =>
     [...page.querySelectorAll('.ion-page-hidden')].some((tab) => tab.contains(host));
-  let hasSaved = false;
+  let isChanged = false;
   inject(Changes)
     .leftBehind.pipe(takeUntilDestroyed())
-    .subscribe((page) => (hasSaved ||= page.contains(host) && !isBehindTab(page)));
+    .subscribe((page) => (isChanged ||= page.contains(host) && !isBehindTab(page)));
   return () => {
-    const had = hasSaved;
-    hasSaved = false;
-    return had;
+    const wasChanged = isChanged;
+    isChanged = false;
+    return wasChanged;
   };
 }

@@ -1,5 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
-import { Changes, editorHasSaved } from '@core/http/changes';
+import { Changes, changedAbove } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { tellFailure } from '@core/overlays/tell-failure';
@@ -100,7 +100,7 @@ export class PagedList<T, Q = void> implements Loading {
   private readonly changes = inject(Changes);
   private readonly tell = tellFailure();
   private readonly userHasChanged = userHasChanged();
-  private readonly editorHasSaved = editorHasSaved();
+  private readonly changedAbove = changedAbove();
   private readonly coverOutdated = coverOutdated();
 
   constructor(
@@ -133,12 +133,12 @@ export class PagedList<T, Q = void> implements Loading {
 
   /**
    * Loads at first, or again as far as the user has scrolled: all rows change at once, and the place stays. They stay, too,
-   * when it fails, unless an editor above this page has saved something: then it goes the way of `renew`. May be given the
+   * when it fails, unless something was changed on a page above this one: then it goes the way of `renew`. May be given the
    * event of a pull, which it ends. Says whether the rows have come.
    */
   async refresh(event?: Event): Promise<boolean> {
     // The entries of a conversation stay as they are. The answer to an earlier `renew` may not have come yet.
-    const isOutdated = (this.editorHasSaved() && !this.options.newestAtBottom) || this.isOutdated;
+    const isOutdated = (this.changedAbove() && !this.options.newestAtBottom) || this.isOutdated;
     const hasCome = await (isOutdated && this.isThere ? this.renew() : this.loadAgain());
     complete(event);
     return hasCome;

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Changes, editorHasSaved } from '@core/http/changes';
+import { Changes, changedAbove } from '@core/http/changes';
 import { RequestFailure } from '@core/http/server-reply';
 import { userHasChanged } from '@core/login/session';
 import { whenShown } from '@core/navigation/until-closed';
@@ -74,7 +74,7 @@ export class Loaded<T> implements Loading {
   private readonly whenShown = whenShown();
   private readonly tell = tellFailure();
   private readonly userHasChanged = userHasChanged();
-  private readonly editorHasSaved = editorHasSaved();
+  private readonly changedAbove = changedAbove();
   private readonly coverOutdated = coverOutdated();
 
   constructor(
@@ -87,14 +87,14 @@ export class Loaded<T> implements Loading {
   }
 
   /**
-   * Asks the server again, in the way of `renew` when an editor above this page has saved something. Says whether the answer
+   * Asks the server again, in the way of `renew` when something was changed on a page above this one. Says whether the answer
    * has come, and is still wanted, for what the page does next:
    *
    *     if ((await this.report.refresh()) && this.report.isEmpty) this.appNavCtrl.pop();
    */
   refresh(): Promise<boolean> {
     // The answer to an earlier `renew` may not have come yet.
-    const isOutdated = this.editorHasSaved() || this.isOutdated;
+    const isOutdated = this.changedAbove() || this.isOutdated;
     return isOutdated && this.isThere ? this.renew() : this.ask();
   }
 
