@@ -8,6 +8,8 @@ import { UploadServerApis } from './upload.server';
 @Injectable({ providedIn: 'root', useFactory: () => (isInShell() ? new RecordUtilsNative() : new RecordUtils()) })
 export class RecordUtils {
   readonly enabled: boolean = false;
+  /** Of the latest recording. */
+  fileName = '';
 
   /** Resolves once the recorder runs. */
   async startRecord(): Promise<void> {
@@ -18,8 +20,8 @@ export class RecordUtils {
     throw new Error('not implemented');
   }
 
-  /** Uploads the latest recording. */
-  async uploadAudio(): Promise<{ url: string }> {
+  /** Uploads the latest recording, or an earlier one. */
+  async uploadAudio(_fileName?: string): Promise<{ url: string }> {
     throw new Error('not implemented');
   }
 }
@@ -27,7 +29,6 @@ export class RecordUtils {
 @Injectable()
 export class RecordUtilsNative extends RecordUtils {
   override readonly enabled = true;
-  fileName = '';
   dirPath = '';
   mediaData?: MediaObject;
 
@@ -54,8 +55,8 @@ export class RecordUtilsNative extends RecordUtils {
     }
   }
 
-  override async uploadAudio(): Promise<{ url: string }> {
-    const recording = await phoneBridge().file.readAsDataURL(this.dirPath, this.fileName);
+  override async uploadAudio(fileName = this.fileName): Promise<{ url: string }> {
+    const recording = await phoneBridge().file.readAsDataURL(this.dirPath, fileName);
     return { url: await firstValueFrom(this.server.uploadFileBase64(recording)) };
   }
 

@@ -9,16 +9,17 @@ describe('a voice answer', () => {
   function open({ refuses = false, uploadFails = false } = {}) {
     const calls: string[] = [];
     const recorder = {
+      fileName: 'voice',
       startRecord: async () => {
         calls.push('start');
         await new Promise((resolve) => setTimeout(resolve, 1000));
         if (refuses) throw new Error('no microphone');
       },
       stopRecord: async () => void calls.push('stop'),
-      uploadAudio: async () => {
+      uploadAudio: async (fileName?: string) => {
         calls.push('upload');
         if (uploadFails) throw new Error('offline');
-        return { url: `voice-${calls.length}` };
+        return { url: `${fileName}-${calls.length}` };
       },
     };
     const underLoading = (async (work: () => Promise<unknown>) => work().catch(() => undefined)) as UnderLoading;
@@ -30,7 +31,7 @@ describe('a voice answer', () => {
         .filter((part) => part !== false && part !== '')
         .join(' ');
     };
-    return { voice, calls, see, pass: (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000) };
+    return { voice, recorder, calls, see, pass: (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000) };
   }
 
   it('is uploaded when it is stopped, and by itself after 90 seconds', async () => {
@@ -49,6 +50,17 @@ describe('a voice answer', () => {
     await pass(120);
     expect(see()).toBe('open over 90 voice-6');
     expect(calls).toEqual(['start', 'stop', 'upload', 'start', 'stop', 'upload']);
+  });
+
+  it('is the one for this patient, also where another was recorded before the user is back', async () => {
+    const { voice, recorder, see, pass } = open();
+    void voice.startRecord();
+    await pass(3);
+    const stopped = voice.stopRecord(new Promise((resolve) => setTimeout(resolve, 1000)));
+    recorder.fileName = 'other';
+    await pass(1);
+    await stopped;
+    expect(see()).toBe('open over 2 voice-3');
   });
 
   it.each([

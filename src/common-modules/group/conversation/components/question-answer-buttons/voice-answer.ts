@@ -55,7 +55,7 @@ export class VoiceAnswer {
   private recorderFree: Promise<unknown> = Promise.resolve();
 
   constructor(
-    private readonly recorder: Pick<RecordUtils, 'startRecord' | 'stopRecord' | 'uploadAudio'>,
+    private readonly recorder: Pick<RecordUtils, 'fileName' | 'startRecord' | 'stopRecord' | 'uploadAudio'>,
     private readonly underLoading: UnderLoading,
   ) {}
 
@@ -92,13 +92,15 @@ export class VoiceAnswer {
   /** Ends the recording and uploads it, once the user is there. When that fails, the box closes. */
   async stopRecord(userIsBack?: Promise<unknown>): Promise<void> {
     const recording = this.current;
+    // Until the user is back, another patient's answer may be recorded.
+    const { fileName } = this.recorder;
     this.stopClock();
     const upload = async () => {
       try {
         await this.recorder.stopRecord();
         await userIsBack;
         if (this.current !== recording) return;
-        const { url } = await this.uploadAudio();
+        const { url } = await this.uploadAudio(fileName);
         if (!url) throw new Error('The upload brought no address.');
         if (this.current !== recording) return;
         this.audioFileUrl = url;
@@ -118,16 +120,16 @@ export class VoiceAnswer {
    * Where the line drops for a moment, up to 90 seconds would have to be said again: they are sent once more. On a line that
    * has been silent for all the time of an upload, the user has waited long enough.
    */
-  private async uploadAudio(): Promise<{ url: string }> {
+  private async uploadAudio(fileName: string): Promise<{ url: string }> {
     const begun = Date.now();
     try {
-      return await this.recorder.uploadAudio();
+      return await this.recorder.uploadAudio(fileName);
     } catch (error) {
       const { isUnsent, isUnanswered } = RequestFailure.of(error);
       const isDropped = isUnsent || (isUnanswered && Date.now() - begun < settings.timeLimits.upload);
       if (!isDropped) throw error;
       await new Promise((resolve) => setTimeout(resolve, 3000));
-      return this.recorder.uploadAudio();
+      return this.recorder.uploadAudio(fileName);
     }
   }
 
