@@ -20,8 +20,8 @@ const BABY = '(宝宝|婴儿|新生儿|孩子|小孩|娃)';
 /** More than anybody takes of a drug at once. Food is none, nor what has been taken for days and "还没好". */
 const TOO_MANY =
   '(一?整?[瓶盒板]|一?大?[把堆]|大量|几十|\\d{2,}[多几]?[片粒颗])(?!.{0,3}(?<![药毒])[水酒奶饭冰瓜花果糖饼肉菜茶汤食乐饮力](?!药)|.*(没[见有]?好|还是(?!睡)))';
-const DRUG = '(莫司|酚酯|孢素|尼[松龙]|[匹法]林|地平|沙坦|洛尔|他汀|双胍|格列.|普利|列汀|列净|药)';
-const TWICE = '([吃服](重了|重复|了双份|了两遍)|重复[吃服]了|多[吃服]了?[一1]?[次遍顿]|又[吃服]了一遍)';
+const DRUG = '(莫司|考酚|孢素|尼[松龙]|[匹法]林|地平|沙坦|洛尔|他汀|双胍|格列.|普利|列汀|列净|药)';
+const TWICE = '([吃服](重了|重复|了双份|了两遍)|重复[吃服]了|多[吃服]了?[一两1-3]?[次遍顿]|又[吃服]了一遍)';
 /** By its name, a drug needs no 药 or 片 beside it. Of a meal, the same words mean nothing. */
 const TAKEN_TWICE = `(${DRUG}.{0,8}${TWICE}|${TWICE}.{0,6}${DRUG})`;
 
