@@ -91,17 +91,23 @@ it('keeps the drugs of a plan of one line, in which the doctor has gone on writi
     definitionContent: '请当天来院，带上病历',
     modeList,
   });
+  // The plan has not named it.
+  form.treatmentText += '，停用非布司他片';
+  expect(form.answer()).toMatchObject({ modeList: undefined });
 });
 
 it.each([
   ['继续服用非布司他片，剂量不变', modeList],
   ['降尿酸药物：非布司他片，每日半片，不要漏服', modeList],
   ['服用非布司他片后如有不适请停药', modeList],
+  ['降尿酸药物：非布司他片，不要自行停药', modeList],
   ['降尿酸药物：先复查，暂不用药', undefined],
   ['停用非布司他片，改用苯溴马隆片', undefined],
   ['停用降尿酸药物：非布司他片', undefined],
   ['降尿酸药物：非布司他片\n非布司他片先停一周', undefined],
   ['暂不服用非布司他片', undefined],
+  ['请勿服用非布司他片', undefined],
+  ['降尿酸药物：非布司他片，暂停一周', undefined],
 ])('offers a drug of the plan only as long as the doctor recommends it: %s', (line, offered) => {
   const form = new InquiryForm();
   form.treat(withDrug);

@@ -29,17 +29,15 @@ export function treatmentText(step: TreatmentStep): string {
 }
 
 /**
- * Whether what the doctor has made of a plan still recommends a drug that the plan names: its name stands there, and not
- * beside a "停用". In doubt the patient is offered one drug too few.
+ * Whether what the doctor has made of a plan still recommends a drug: its name stands there, if the plan names it, and the
+ * words beside it do not stop it, as "请勿服用…" or "…，暂停一周". In doubt the patient is offered one drug too few.
  */
 export function keepsDrug(plan: string, revised: string, drugName: string): boolean {
-  if (!plan.includes(drugName)) return true;
-  const clauses = revised.split(/[，。；,;\n]/).filter((clause) => clause.includes(drugName));
-  const stops = (clause: string) => {
-    const [before = '', after = ''] = clause.split(drugName);
-    return /停|暂不/.test(before) || /^.{0,2}停/.test(after);
-  };
-  return !!clauses.length && !clauses.some(stops);
+  const parts = revised.split(drugName);
+  const isStopped =
+    parts.slice(0, -1).some((before) => /(停|禁|勿|不再|暂不)[^，。；,;\n]*$/.test(before)) ||
+    parts.slice(1).some((after) => /^[^不勿。\n]{0,2}停/.test(after));
+  return !isStopped && (parts.length > 1 || !plan.includes(drugName));
 }
 
 /** Both texts are shown as markup, in which what somebody has typed must not mean anything. */
