@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SMS_CODE } from '../local-platform/people/login';
-import { chooseIn, expect, openApp, read, ringing, shownPage, test, topPage } from './app';
+import { chooseIn, closePage, expect, openApp, openPage, read, ringing, shownPage, test, topPage } from './app';
 
 const tap = (page: Page, name: string | RegExp) => topPage(page).getByRole('button', { name }).first().click();
 const wheels = (page: Page) => page.locator('column-picker-dialog');
@@ -32,13 +32,17 @@ async function register(page: Page, name: string, phone: string) {
 test('a new patient is reminded of a medicine, also while she looks after her husband’s account', async ({ page }) => {
   await register(page, '吴桂芳', '13911110066');
 
-  await test.step('her identity number says how old she is', async () => {
+  await test.step('her identity number says how old she is, and is known at the health house', async () => {
     await tap(page, '健康档案');
     const identity = page.locator('user-verification-component');
     await identity.getByPlaceholder('身份证号').fill('320501196005120622');
     await identity.getByRole('button', { name: '保存信息' }).click();
     const record = shownPage(page, 'health-record-lite-home-page');
     await expect(record.locator('patient-basic-information-component')).toContainText(/女\s*6\d岁/);
+    await openPage(page, 'quarnel-vtq/account-detail');
+    const account = shownPage(page, 'account-detail-page');
+    await expect(account.getByLabel('身份证号')).toHaveValue('320501196005120622');
+    await closePage(page);
   });
 
   await test.step('the phone rings for a medicine once it stands in her record', async () => {

@@ -7,31 +7,31 @@ import { type World, worldPart } from '../framework/world';
 import { vipMembershipOf } from '../mall/memberships';
 import { findRecord } from '../health-record/record';
 import { type Account, accountOf, phoneTo } from '../people/accounts';
-import { identityNumber } from '../people/people';
 import { accountWith, actFor, addRelative, mainAccount } from '../people/relatives';
 import { userDetailOf } from '../people/user-detail';
 
 const answer = answersFor<QuarnelVtqServerApis>();
 const done = { code: 0 };
 
-/** By user id. */
-const profiles = worldPart(() => new Map<number, VtqUserInfo>());
+/** What people have told the health house themselves, by user id. */
+const told = worldPart(() => new Map<number, Partial<VtqUserInfo>>());
 /** Has never been at the health house. */
 const NEWCOMER = 2002;
 
 /** What the health house knows of somebody, which need not be what the account says. */
 export function profileOf(world: World, account: Account): VtqUserInfo {
   const { userId, name, faceUrl, sex, birthday } = account;
-  const known = profiles(world).get(userId);
-  // Name and picture are those of the account, wherever they were changed.
-  if (known) return Object.assign(known, { name, faceUrl });
+  const { idCode: idCardNo = '' } = findRecord(world, userId).basicInformation;
   const details =
     userId !== NEWCOMER && sex && birthday
-      ? { gender: sex === '男' ? 1 : 2, birth: birthday, idCardNo: identityNumber({ userId, sex, birthday }) }
+      ? { gender: sex === '男' ? 1 : 2, birth: birthday, idCardNo }
       : { gender: 0, birth: '', idCardNo: '' };
-  const profile = { name, faceUrl, phone: phoneTo(account), ...details };
-  profiles(world).set(userId, profile);
-  return profile;
+  // Name and picture are those of the account, wherever they were changed.
+  return { phone: phoneTo(account), ...details, ...told(world).get(userId), name, faceUrl };
+}
+
+function tell(world: World, { userId }: Account, info: Partial<VtqUserInfo>): void {
+  told(world).set(userId, { ...told(world).get(userId), ...info });
 }
 
 /** The accounts of a family, and what the health house knows about each person. */
@@ -55,7 +55,7 @@ export const accountOperations = [
     (info, { world, account }) => {
       if (info.name) account.name = info.name;
       if (info.phone) account.contactPhone = info.phone;
-      Object.assign(profileOf(world, account), info);
+      tell(world, account, info);
       return done;
     },
   ),
@@ -89,7 +89,7 @@ export const accountOperations = [
       birthday: birth,
       idCode: idCardNo,
     });
-    Object.assign(profileOf(call.world, account), { phone, gender, birth, idCardNo });
+    tell(call.world, account, { phone, gender, birth, idCardNo });
     return done;
   }),
 ];
