@@ -5,7 +5,7 @@ import type {
 } from '../../src/common-modules/quarnel-vtq/examinations';
 import type { QuarnelVtqServerApis } from '../../src/common-modules/quarnel-vtq/quarnel-vtq.server';
 import type { Id } from '../../src/core/http/server-reply';
-import { today } from '../framework/days';
+import { ageOn, today } from '../framework/days';
 import { type Call, answersFor, findOrRefuse } from '../framework/operation';
 import { packageFor } from '../mall/exam-packages';
 import { profileOf } from './accounts';
@@ -34,9 +34,7 @@ const latest = (call: Call, name: string) =>
 
 function ageOf({ world, account }: Call): number | undefined {
   const { birth } = profileOf(world, account);
-  if (!birth) return undefined;
-  const [day, birthday] = [today(world), birth.slice(0, 10)];
-  return Number(day.slice(0, 4)) - Number(birthday.slice(0, 4)) - Number(day.slice(5) < birthday.slice(5));
+  return birth ? ageOn(birth.slice(0, 10), today(world)) : undefined;
 }
 
 /** What looks into abnormal values, by a word of its name. */
