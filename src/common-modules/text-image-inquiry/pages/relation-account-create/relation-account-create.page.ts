@@ -2,8 +2,10 @@ import { Component, inject } from '@angular/core';
 import { AppNavController } from '@core/navigation/app-nav-controller';
 import { ToastUtils } from '@core/overlays/toast-utils';
 import { underLoading } from '@core/overlays/under-loading';
+import { IdCardUtils } from '@core/person/id-card-utils';
 import type { ViewWillEnter } from '@ionic/angular';
 import { AppSharedModule } from '@shared/app-shared.module';
+import { dateText } from '@shared/dates/date-text';
 import { loaded } from '@shared/loading/loaded';
 import { map } from 'rxjs';
 import { ConsultationServer } from '../../consultation.server';
@@ -22,6 +24,7 @@ export class RelationAccountCreatePage implements ViewWillEnter {
   readonly appNavCtrl = inject(AppNavController);
   readonly server = inject(ConsultationServer);
   readonly toastUtils = inject(ToastUtils);
+  private readonly idCardUtils = inject(IdCardUtils);
   private readonly underLoading = underLoading();
 
   private readonly params = this.appNavCtrl.getParams<'text-image-inquiry/relation-account-create'>();
@@ -54,7 +57,9 @@ export class RelationAccountCreatePage implements ViewWillEnter {
       this.saved = person;
     }
     const { circleId } = this;
-    const patient = { gender: this.form.gender === '1' ? '男' : '女' };
+    const { gender, idCode } = this.form;
+    const age = this.idCardUtils.hasLayout(idCode) ? this.idCardUtils.getAge(idCode, dateText(new Date())) : undefined;
+    const patient = { gender: gender === '1' ? '男' : '女', age };
     // The list shows the new person, for whom the patient can ask from there.
     if (!circleId) this.appNavCtrl.pop();
     else void this.appNavCtrl.push('text-image-inquiry/text-image-inquiry-create', { circleId, patient });
