@@ -23,7 +23,8 @@ export const respondentOf = ({ world, account }: Call, authorInfoId: Id | null |
 /** Has registered for a health certificate. */
 export const isApplicant = (world: World, identityNumber: string): boolean =>
   respondents(world).some(
-    ({ idCode, hmModuleType }) => idCode === identityNumber && hmModuleType === HmModuleType.JiaZheng,
+    ({ idCode, hmModuleType }) =>
+      String(idCode).toUpperCase() === identityNumber.toUpperCase() && hmModuleType === HmModuleType.JiaZheng,
   );
 
 const answer = answersFor<CommonServer>();

@@ -22,8 +22,9 @@ const boundAccount = (world: World, openId: string) =>
   accounts(world).find((account) => account.openId === openId && account.condition);
 
 function accountOfPerson(world: World, idCode: string, phone: string): Account | undefined {
-  const account = accounts(world).find((item) => item.phone === phone.trim() && item.condition);
-  return account && findRecord(world, account.userId).basicInformation.idCode === idCode.trim() ? account : undefined;
+  const isTheirs = ({ userId }: Account) =>
+    findRecord(world, userId).basicInformation.idCode?.toUpperCase() === idCode.trim().toUpperCase();
+  return accounts(world).find((item) => item.phone === phone.trim() && item.condition && isTheirs(item));
 }
 
 export const physicalExaminationOperations = [
