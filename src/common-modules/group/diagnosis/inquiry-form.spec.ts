@@ -114,3 +114,11 @@ it.each([
   form.treatmentText = recommended.replace('降尿酸药物：非布司他片', line);
   expect(form.answer()).toMatchObject({ modeList: offered, indexList: '7' });
 });
+
+it('offers a drug of which the plan itself says when to stop it', () => {
+  const form = new InquiryForm();
+  const treatmentList = ['降尿酸药物：非布司他片', '出现皮疹时停用非布司他片'];
+  form.treat({ ...withDrug, step: { ...withDrug.step, treatmentList } });
+  form.treatmentText += '多喝水';
+  expect(form.answer()).toMatchObject({ modeList });
+});

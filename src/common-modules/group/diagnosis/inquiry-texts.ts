@@ -29,15 +29,17 @@ export function treatmentText(step: TreatmentStep): string {
 }
 
 /**
- * Whether what the doctor has made of a plan still recommends a drug: its name stands there, if the plan names it, and the
- * words beside it do not stop it, as "请勿服用…" or "…，暂停一周". In doubt the patient is offered one drug too few.
+ * Whether what the doctor has made of a plan still recommends a drug: its name stands there, if the plan names it, and no
+ * line of the doctor's own stops it, as "请勿服用…" or "…，暂停一周". In doubt the patient is offered one drug too few.
  */
 export function keepsDrug(plan: string, revised: string, drugName: string): boolean {
-  const parts = revised.split(drugName);
+  const planned = plan.split('\n');
+  const own = revised.split('\n').filter((line) => !planned.includes(line));
+  const parts = own.join('\n').split(drugName);
   const isStopped =
     parts.slice(0, -1).some((before) => /(停|禁|勿|不再|暂不)[^，。；,;\n]*$/.test(before)) ||
     parts.slice(1).some((after) => /^[^不勿。\n]{0,2}停/.test(after));
-  return !isStopped && (parts.length > 1 || !plan.includes(drugName));
+  return !isStopped && (revised.includes(drugName) || !plan.includes(drugName));
 }
 
 /** Both texts are shown as markup, in which what somebody has typed must not mean anything. */
